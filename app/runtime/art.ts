@@ -1,0 +1,14 @@
+/** Pictures of the second art set. */
+import { $, $$ } from './text'
+
+export const ART2 = (name: string) => `art/v2/${name}.jpg`
+
+/** A decorative banner before the first element of the view, once. */
+export function artHero(picture: string, style: string) {
+  if ($(`#main .${style}`)) return
+  const first = $$('#main .view > *').find(element => !element.matches('.back'))
+  first?.insertAdjacentHTML(
+    'beforebegin',
+    `<div class="arthero ${style}" style="background-image:url(${ART2(picture)})" aria-hidden="true"></div>`,
+  )
+}

@@ -1,0 +1,47 @@
+/** The clock and the calendar. Nothing here touches the page when it is imported. */
+import { store } from './store'
+import { pad } from './text'
+
+export const now = () => new Date()
+
+/** 2026-03-09: the device's calendar day. */
+export const dayKey = (date = now()) =>
+  `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`
+
+/** The same clock time, n calendar days later. */
+export function addDay(date: Date, n: number) {
+  const moved = new Date(date)
+  moved.setDate(moved.getDate() + n)
+  return moved
+}
+
+/** A counter from 0 to n - 1 that steps at 00:00 UTC, the same for every user. */
+export const dayIdx = (n: number) => Math.floor(Date.now() / 86_400_000) % n
+
+/** The day of the local year, from 0. */
+export function yearDay(date = now()) {
+  const utc = (d: Date) => Date.UTC(d.getFullYear(), d.getMonth(), d.getDate())
+  return Math.round((utc(date) - Date.UTC(date.getFullYear(), 0, 1)) / 86_400_000)
+}
+
+/** The date moved by the user's own correction of the Hijri calendar. */
+export const hijriDate = (date: Date) => addDay(date, Number(store.get('hijriAdj', 0)) || 0)
+
+let formatter: Intl.DateTimeFormat | undefined
+
+/** The Umm al-Qura date, or nothing where the platform lacks that calendar. */
+export function hijriOf(date: Date) {
+  try {
+    formatter ??= new Intl.DateTimeFormat('en-u-ca-islamic-umalqura-nu-latn', {
+      day: 'numeric',
+      month: 'numeric',
+      year: 'numeric',
+    })
+    const part = Object.fromEntries(formatter.formatToParts(hijriDate(date)).map(p => [p.type, +p.value]))
+    return part.day && part.month && part.year ? { d: part.day, m: part.month, y: part.year } : undefined
+  } catch {
+    return undefined
+  }
+}
+
+export const hijriParts = (date = now()) => hijriOf(date) ?? { d: 1, m: 1, y: 1448 }

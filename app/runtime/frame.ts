@@ -1,0 +1,51 @@
+/** The tabs, the bar's buttons, links between views and every way back. */
+import { closeLayer, layerShown, navGuard, topLayer } from './guard'
+import { cur, RD_BACK, redraw, setReturn, show, stack, VIEWS } from './router'
+import { closeSheet } from './sheet'
+import { $, $$ } from './text'
+import { isDark, setMode } from './theme'
+
+export function back() {
+  const ticket = RD_BACK
+  setReturn(undefined)
+  if (ticket?.v === cur) {
+    show(stack.pop() ?? 'mushaf', undefined, false)
+    ticket.go()
+  } else if (!VIEWS[cur]?.back?.()) show(stack.pop() ?? 'today', undefined, false)
+}
+
+/** The platform's back key took our history entry: close what is on top, else go back a view. */
+function stepBack() {
+  const top = topLayer()
+  if (top === 'onboarding') return
+  if (top) closeLayer(top)
+  else if (cur !== 'today') back()
+  else return
+  if (top === 'article' || cur !== 'today' || layerShown('reader')) navGuard()
+}
+
+function follow(e: MouseEvent) {
+  const target = e.target as Element
+  const link = target.closest<HTMLElement>('[data-go]')
+  if (link) {
+    e.preventDefault()
+    show(link.dataset.go!, link.dataset.arg)
+  }
+  if (target.closest('[data-back]')) back()
+  if (target.closest('[data-close]')) closeSheet()
+}
+
+export function start() {
+  for (const tab of $$('.tab')) {
+    tab.hidden = !VIEWS[tab.dataset.tab!]
+    tab.addEventListener('click', () => show(tab.dataset.tab!))
+  }
+  $('#barBack')!.addEventListener('click', back)
+  $('#barSet')!.addEventListener('click', () => show('settings'))
+  $('#barNight')!.addEventListener('click', () => {
+    setMode(isDark() ? 'light' : 'dark')
+    redraw('settings')
+  })
+  document.addEventListener('click', follow)
+  addEventListener('popstate', stepBack)
+}

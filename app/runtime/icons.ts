@@ -1,0 +1,25 @@
+/**
+ * Icons by name. A value that begins with "@" is a picture of the drawn set: icons.css gives each a
+ * custom property, and it is shown as a mask in the colour of the text around it. Any other value is
+ * path markup on a 24-unit grid.
+ */
+const DRAWN = [
+  ...['sunrise', 'sunset', 'sun', 'moon', 'moonstar', 'fajr', 'bed', 'nabawi', 'heart', 'drop', 'star'],
+  ...['sparkle', 'home', 'plane', 'radio', 'live', 'kaaba', 'compass', 'brain', 'pen', 'wave', 'bookmark'],
+  ...['search', 'game', 'palm', 'award', 'globe', 'rays', 'coin', 'scroll', 'people', 'quote', 'calendar'],
+  ...['widget', 'kid', 'shield', 'names', 'play', 'pause', 'pin', 'bell', 'check', 'mosque', 'clock'],
+  ...['image', 'list', 'tasbih', 'grid', 'mic', 'headphones', 'gear', 'share'],
+]
+
+export const I: Record<string, string> = {
+  ...Object.fromEntries(DRAWN.map(name => [name, `@${name}`])),
+  hands: '@dua',
+  book: '@quran',
+  watch:
+    '<rect x="6" y="6" width="12" height="12" rx="3.5"/><path d="M9 6l.6-3.5h4.8L15 6M9 18l.6 3.5h4.8L15 18M12 9.5V12l1.7 1.2"/>',
+}
+
+export const ic = (icon: string | undefined) =>
+  icon?.startsWith('@')
+    ? `<svg class="i im" viewBox="0 0 24 24" aria-hidden="true" style="--m:var(--ic-${icon.slice(1)})"></svg>`
+    : `<svg class="i" viewBox="0 0 24 24" aria-hidden="true">${icon ?? ''}</svg>`

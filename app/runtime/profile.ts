@@ -1,0 +1,26 @@
+/** Who the app speaks to. */
+import { store } from './store'
+
+export type Profile = { name: string; g: '' | 'm' | 'f' }
+
+export function profile(): Profile {
+  const kept = store.get<Partial<Profile> | null>('profile', null)
+  return {
+    name: typeof kept?.name === 'string' ? kept.name : '',
+    g: kept?.g === 'm' || kept?.g === 'f' ? kept.g : '',
+  }
+}
+
+export const setProfile = (change: Partial<Profile>) => store.set('profile', { ...profile(), ...change })
+
+export const pname = () => profile().name.trim()
+
+/** The form that fits the user's gender; masculine when it was never chosen. */
+export const GN = (m: string, f: string) => (profile().g === 'f' ? f : m)
+export const isF = () => profile().g === 'f'
+
+/** The days-of-excuse mode with its first day; nothing while it is off. */
+export function udhr(): { since: string } | undefined {
+  const kept = isF() ? store.get<{ since?: unknown } | null>('udhr', null) : null
+  return typeof kept?.since === 'string' ? { since: kept.since } : undefined
+}

@@ -1,0 +1,118 @@
+/** Views by key, and the one function that shows them. */
+import { appName, logoHTML } from './brand'
+import { navGuard } from './guard'
+import { fancy, fitTitle, isFancy } from './lettering'
+import { closeSheet } from './sheet'
+import { $, $$ } from './text'
+import { EN } from './translation/lang'
+import { enEl } from './translation/watch'
+
+export type View = {
+  title?: () => string
+  /** The argument comes from the caller of `show`, or as text from the pressed element. */
+  // biome-ignore lint/suspicious/noExplicitAny: each view knows its own argument
+  render: (arg?: any) => string
+  // biome-ignore lint/suspicious/noExplicitAny: each view knows its own argument
+  after?: (arg?: any) => void
+  tab?: 'mushaf' | 'prayer' | 'adhkar'
+  /** A step back inside the view; true when there was one. */
+  back?: () => boolean
+}
+
+export type Views = Record<string, View>
+
+export const VIEWS: Views = Object.create(null)
+export const TABS = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
+
+const TITLES: Record<string, string | undefined> = {
+  adhkar: 'الأذكار',
+  prayer: 'الصلاة',
+  tasbih: 'المسبحة',
+  mushaf: 'المصحف',
+}
+
+export let cur = 'today'
+export const stack: string[] = []
+const scrolls = new Map<string, number>()
+
+/** The one ticket back to the page reader: the view opened from it, and how to return. */
+export let RD_BACK: { v: string; go: () => void } | undefined
+export const setReturn = (ticket: typeof RD_BACK) => (RD_BACK = ticket)
+
+const shows: ((next: string, cur: string) => void)[] = []
+/** Called at every show of a known view, redraws included, before anything is drawn. */
+export const onShow = (step: (next: string, cur: string) => void) => shows.push(step)
+
+const hooks = new Map<string, (() => void)[]>()
+/** A step after each drawing of a view, also of one registered later. */
+export const afterHook = (key: string, step: () => void) => hooks.set(key, [...(hooks.get(key) ?? []), step])
+
+function attempt(what: string, step: () => void) {
+  try {
+    step()
+    return true
+  } catch (error) {
+    console.error(what, error)
+    return false
+  }
+}
+
+/** `show(cur, undefined, false)` draws the current view again where it stands. */
+export function show(key: string, arg?: unknown, push = true) {
+  const view = VIEWS[key]
+  if (!view) return
+  if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
+  for (const step of shows) attempt('onShow', () => step(key, cur))
+  closeSheet()
+  scrolls.set(cur, scrollY)
+  const isTab = TABS.includes(key)
+  if (isTab) stack.length = 0
+  else if (push && key !== cur) stack.push(cur)
+  cur = key
+  barButtons(isTab)
+  if (key !== 'today') navGuard()
+
+  const section = document.createElement('section')
+  section.className = 'view'
+  attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
+  $('#main')!.replaceChildren(section)
+  setTitle(view.title?.() ?? TITLES[key] ?? appName)
+  document.body.dataset.v = key
+  if (attempt(`after ${key}`, () => view.after?.(arg)))
+    for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
+
+  lightTab(view.tab ?? key)
+  const top = push ? 0 : (scrolls.get(key) ?? 0)
+  scrollTo(0, top)
+  if (top) requestAnimationFrame(() => cur === key && scrollTo(0, top))
+}
+
+/** Draws the view again in place, if it is still the one on screen. */
+export const redraw = (key = cur) => {
+  if (key === cur) show(key, undefined, false)
+}
+
+function barButtons(isTab: boolean) {
+  $('#barBack')!.hidden = isTab
+  const night = $('#barNight')!
+  if (isTab) $('.barstart')!.append(night)
+  else $('.barend')!.prepend(night)
+}
+
+function setTitle(title: string) {
+  const bar = $('#barTitle')!
+  if (title === appName) bar.innerHTML = `<span class="blk">${logoHTML()}</span>`
+  else if (isFancy(title)) bar.innerHTML = fancy(title)
+  else bar.textContent = title
+  if (EN) enEl(bar)
+  fitTitle()
+}
+
+function lightTab(tab: string) {
+  let lit = tab
+  if (tab === 'adhkarCat' || tab === 'tasbih') lit = 'adhkar'
+  else if (tab === 'settings') lit = ''
+  else if (!TABS.includes(tab)) lit = 'library'
+  for (const button of $$('.tab'))
+    button.setAttribute('aria-current', button.dataset.tab === lit ? 'page' : 'false')
+}

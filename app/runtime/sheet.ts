@@ -1,0 +1,62 @@
+/** The bottom sheet, the short note and the passing notice. */
+import { layer, navGuard } from './guard'
+import { I, ic } from './icons'
+import { $, esc } from './text'
+
+export function openSheet(markup: string) {
+  navGuard()
+  document.body.classList.remove('wdopen')
+  const sheet = $('#sheet')!
+  sheet.innerHTML = `<div class="grab"></div>${markup}`
+  sheet.hidden = false
+  $('#scrim')!.hidden = false
+  sheet.scrollTop = 0
+}
+
+export function closeSheet() {
+  $('#sheet')!.hidden = true
+  $('#scrim')!.hidden = true
+  document.body.classList.remove('wdopen')
+}
+
+export const sheetOpen = () => !$('#sheet')!.hidden
+
+let toastTimer: ReturnType<typeof setTimeout>
+
+export function toast(message: string) {
+  const note = $('#toast')!
+  note.textContent = message
+  note.hidden = false
+  clearTimeout(toastTimer)
+  toastTimer = setTimeout(() => (note.hidden = true), 2800)
+}
+
+/**
+ * A notice at the top of the page. One at a time: while another shows, the new one is dropped and
+ * nothing comes back. The button's markup is the caller's; a `.go` button also closes the notice.
+ */
+export function noteBox(title: string, subtitle = '', button = '', { after = 300, stay = 10_000 } = {}) {
+  if ($('.notebox')) return undefined
+  const box = document.createElement('div')
+  box.className = 'notebox'
+  box.setAttribute('role', 'status')
+  box.innerHTML = `<span class="ico">${ic(I.bell)}</span>
+    <div class="grow"><b>${esc(title)}</b>${subtitle && `<small>${esc(subtitle)}</small>`}</div>
+    ${button}<button type="button" class="x" aria-label="إغلاق">✕</button>`
+  const out = () => {
+    box.classList.remove('in')
+    setTimeout(() => box.remove(), 400)
+  }
+  box.addEventListener('click', e => {
+    if ((e.target as Element).closest('.x, .go')) out()
+  })
+  document.body.append(box)
+  setTimeout(() => box.classList.add('in'), after)
+  if (Number.isFinite(stay)) setTimeout(out, after + stay)
+  return box
+}
+
+export function start() {
+  $('#scrim')!.addEventListener('click', closeSheet)
+  layer('sheet', { shown: sheetOpen, close: closeSheet })
+}

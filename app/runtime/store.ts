@@ -1,0 +1,67 @@
+/** The app's memory: one JSON text for each key, in the web view's local storage. */
+
+const PREFIX = 'app4:'
+let frozen = false
+
+function get<T>(key: string, fallback: T): T {
+  try {
+    const text = localStorage.getItem(PREFIX + key)
+    return text === null ? fallback : JSON.parse(text)
+  } catch {
+    return fallback
+  }
+}
+
+/** Tells whether the value was kept. Writing `undefined` removes the entry. */
+function set(key: string, value: unknown): boolean {
+  if (frozen) return false
+  try {
+    const text = JSON.stringify(value)
+    if (text === undefined) localStorage.removeItem(PREFIX + key)
+    else localStorage.setItem(PREFIX + key, text)
+    return true
+  } catch {
+    return false
+  }
+}
+
+function drop(key: string) {
+  set(key, undefined)
+}
+
+export const store = { get, set, drop }
+
+/** Every entry with its storage key and raw text, as backups carry them. */
+export function rawEntries(): Record<string, string> {
+  const entries: Record<string, string> = {}
+  for (let i = 0; i < localStorage.length; i++) {
+    const key = localStorage.key(i)!
+    if (key.startsWith(PREFIX)) entries[key] = localStorage.getItem(key)!
+  }
+  return entries
+}
+
+/**
+ * Puts these raw entries in place of all present ones. If one is refused, the old ones come back
+ * and the answer is false. After a success nothing more is written until the page loads again,
+ * so that no timer lays old state over the new.
+ */
+export function replaceEntries(entries: Record<string, string>): boolean {
+  const before = rawEntries()
+  const clear = () => {
+    for (const key of Object.keys(rawEntries())) localStorage.removeItem(key)
+  }
+  const write = (all: Record<string, string>) => {
+    for (const [key, text] of Object.entries(all)) if (key.startsWith(PREFIX)) localStorage.setItem(key, text)
+  }
+  try {
+    clear()
+    write(entries)
+    frozen = true
+    return true
+  } catch {
+    clear()
+    write(before)
+    return false
+  }
+}

@@ -1,0 +1,79 @@
+/** Small helpers for elements, digits, markup and Arabic counting. */
+
+export const $ = <T extends HTMLElement = HTMLElement>(selector: string) =>
+  document.querySelector<T>(selector)
+export const $$ = <T extends HTMLElement = HTMLElement>(selector: string) => [
+  ...document.querySelectorAll<T>(selector),
+]
+
+const AR = '٠١٢٣٤٥٦٧٨٩'
+
+/** The value as text, in Western digits. */
+export const ar = (value: unknown) => String(value).replace(/[٠-٩]/g, d => String(AR.indexOf(d)))
+
+/** The number in Arabic-Indic digits, for the Mushaf's own places. */
+export const toAI = (value: number | string) => String(value).replace(/\d/g, d => AR[+d])
+
+export const pad = (value: unknown) => String(value).padStart(2, '0')
+
+/** For element content and for attribute values between double quotes. */
+export const esc = (value: unknown) =>
+  String(value).replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;')
+
+/** One, two (nominative), two (genitive), 3 to 10, 11 and above. */
+export const AR_N: Record<string, [string, string, string, string, string]> = {
+  سورة: ['سورة واحدة', 'سورتان', 'سورتين', 'سور', 'سورة'],
+  يوم: ['يوم واحد', 'يومان', 'يومين', 'أيام', 'يومًا'],
+  صفحة: ['صفحة واحدة', 'صفحتان', 'صفحتين', 'صفحات', 'صفحة'],
+  آية: ['آية واحدة', 'آيتان', 'آيتين', 'آيات', 'آية'],
+  نجمة: ['نجمة واحدة', 'نجمتان', 'نجمتين', 'نجوم', 'نجمة'],
+  صلاة: ['صلاة واحدة', 'صلاتان', 'صلاتين', 'صلوات', 'صلاة'],
+  سؤال: ['سؤال واحد', 'سؤالان', 'سؤالين', 'أسئلة', 'سؤالًا'],
+  جزء: ['جزء واحد', 'جزءان', 'جزأين', 'أجزاء', 'جزءًا'],
+  دقيقة: ['دقيقة واحدة', 'دقيقتان', 'دقيقتين', 'دقائق', 'دقيقة'],
+}
+
+/** "3 سور", "يومان": the count of a noun as Arabic says it. */
+export function nOf(count: number, noun: string, genitive = false): string {
+  const n = Number(count)
+  const forms = AR_N[noun]
+  if (!forms) return `${n} ${noun}`
+  const [one, two, twoGenitive, few, many] = forms
+  if (n === 1) return one
+  if (n === 2) return genitive ? twoGenitive : two
+  const rest = n % 100
+  if (rest >= 3 && rest <= 10) return `${n} ${few}`
+  return `${n} ${rest === 0 ? noun : many}`
+}
+
+/** The folding that every search box uses. */
+export const norm = (text: string) =>
+  text
+    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u0640]/g, '')
+    .replace(/[أإآٱ]/g, 'ا')
+    .replace(/ى/g, 'ي')
+    .replace(/ة/g, 'ه')
+    .replace(/ؤ/g, 'و')
+    .replace(/ئ/g, 'ي')
+
+/** Arabic without marks and punctuation, to compare how two texts begin. */
+export const nk = (text: string) =>
+  text
+    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u0640،,.؛:﴿﴾«»]/g, '')
+    .replace(/\s+/g, ' ')
+    .trim()
+
+export function shuffle<T>(list: readonly T[]): T[] {
+  const out = [...list]
+  for (let i = out.length - 1; i > 0; i--) {
+    const j = Math.floor(Math.random() * (i + 1))
+    ;[out[i], out[j]] = [out[j], out[i]]
+  }
+  return out
+}
+
+export function vib(pattern: number | number[]) {
+  try {
+    navigator.vibrate?.(pattern)
+  } catch {}
+}

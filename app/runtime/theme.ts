@@ -1,0 +1,96 @@
+/** Light, dark or black, and the size of the app's text. */
+import { store } from './store'
+
+const MODES = { light: 'فاتح', dark: 'غامق', black: 'أسود', auto: 'حسب الجهاز' }
+type Mode = keyof typeof MODES
+type Theme = { accent: string; font: string; pattern: string; mode: Mode }
+
+const ACCENT = { dark: '#B9A9E8', light: '#5B4A8B' }
+const SIZES: [number, string][] = [
+  [1, 'عادي'],
+  [1.1, 'كبير'],
+  [1.2, 'أكبر'],
+]
+
+const modeIn = (key: string) => {
+  const mode = store.get<Partial<Theme> | null>(key, null)?.mode
+  return mode && Object.hasOwn(MODES, mode) ? mode : undefined
+}
+
+export const theme: Theme = { accent: 'zarqen', font: 'sans', pattern: 'plain', mode: 'dark' }
+
+const system = () => matchMedia('(prefers-color-scheme: dark)')
+export const isDark = () =>
+  theme.mode === 'dark' || theme.mode === 'black' || (theme.mode === 'auto' && system().matches)
+
+export function hexA(colour: string, alpha: number) {
+  const channel = (at: number) => Number.parseInt(colour.slice(at, at + 2), 16)
+  return `rgba(${channel(1)},${channel(3)},${channel(5)},${alpha})`
+}
+
+const listeners: (() => void)[] = []
+/** For drawings that take their colours from the theme. */
+export const onTheme = (redraw: () => void) => listeners.push(redraw)
+
+const textSize = () => {
+  const size = store.get<unknown>('uiz', 1)
+  return SIZES.some(([value]) => value === size) ? (size as number) : 1
+}
+
+export function applyTheme() {
+  const dark = isDark()
+  const root = document.documentElement
+  const colour = dark ? ACCENT.dark : ACCENT.light
+  root.classList.toggle('dark', dark)
+  root.classList.toggle('black', theme.mode === 'black')
+  const values = {
+    '--uiz': String(textSize()),
+    '--accent': colour,
+    '--accent-soft': hexA(colour, dark ? 0.16 : 0.13),
+    '--accent-glow': hexA(colour, dark ? 0.22 : 0.2),
+    '--accent-ink': dark ? '#1B1530' : '#F7F6F2',
+    '--quran-bg': hexA(colour, dark ? 0.16 : 0.12),
+  }
+  for (const [name, value] of Object.entries(values)) root.style.setProperty(name, value)
+  store.set('theme3', theme)
+  for (const redraw of listeners) redraw()
+}
+
+export function setMode(mode: string) {
+  if (!Object.hasOwn(MODES, mode)) return
+  theme.mode = mode as Mode
+  applyTheme()
+}
+
+export const appearanceHTML = () => `
+  <h3>الإضاءة</h3>
+  <div class="seg">${Object.entries(MODES)
+    .map(
+      ([k, n]) => `<button type="button" data-mode="${k}" aria-pressed="${k === theme.mode}">${n}</button>`,
+    )
+    .join('')}</div>
+  <h3>حجم الخط في التطبيق</h3>
+  <div class="seg">${SIZES.map(
+    ([size, n]) =>
+      `<button type="button" data-uiz="${size}" aria-pressed="${size === textSize()}">${n}</button>`,
+  ).join('')}</div>`
+
+/** The stored look, before the first paint. */
+export function firstTheme() {
+  theme.mode = modeIn('theme3') ?? modeIn('theme2') ?? 'dark'
+  applyTheme()
+}
+
+export function start() {
+  system().addEventListener('change', () => {
+    if (theme.mode === 'auto') applyTheme()
+  })
+  document.addEventListener('click', e => {
+    const button = (e.target as Element).closest<HTMLElement>('[data-mode], [data-uiz]')
+    if (!button) return
+    if (button.dataset.uiz) store.set('uiz', Number(button.dataset.uiz))
+    setMode(button.dataset.mode ?? theme.mode)
+    const box = button.closest('[data-appearance]')
+    if (box) box.innerHTML = appearanceHTML()
+  })
+}

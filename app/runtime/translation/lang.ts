@@ -1,0 +1,62 @@
+/** The language the page is shown in. It is read once and lasts for the page's life. */
+import { store } from '../store'
+
+/** Code: name in its own script, locale, right to left. */
+export const LANGS = {
+  ar: ['العربية', 'ar-EG', true],
+  en: ['English', 'en-US', false],
+  fr: ['Français', 'fr-FR', false],
+  id: ['Bahasa Indonesia', 'id-ID', false],
+  tr: ['Türkçe', 'tr-TR', false],
+  ur: ['اردو', 'ur-PK', true],
+  bn: ['বাংলা', 'bn-BD', false],
+} as const
+
+export type Lang = keyof typeof LANGS
+
+const stored = store.get<string>('lang', 'ar')
+
+export const LANG: Lang = Object.hasOwn(LANGS, stored) ? (stored as Lang) : 'ar'
+/** Any language but Arabic: English is laid over the Arabic screens. */
+export const EN = LANG !== 'ar'
+/** A further language is laid over the English. */
+export const L2 = EN && LANG !== 'en'
+export const FR = LANG === 'fr'
+export const RTL: boolean = LANGS[LANG][2]
+export const LOC = `${LANGS[LANG][1]}-u-nu-latn`
+
+/** The published translation of the Quran: its file key, and the label shown behind an ayah. */
+const QTRS: Partial<Record<Lang, [string, string]>> = {
+  fr: ['pelrand', 'Muhammad Hamidullah'],
+  id: ['id', 'Kementerian Agama RI'],
+  tr: ['tr', 'Diyanet İşleri Başkanlığı'],
+  ur: ['ur', 'ابوالاعلیٰ مودودی'],
+  bn: ['bn', 'মুহিউদ্দীন খান'],
+}
+export const QTR = QTRS[LANG] ?? ['sahih', 'Sahih International']
+
+/** Keeps a clock time readable inside Urdu's right-to-left text. */
+export const LRI = (text: string) => (EN && RTL ? `\u2066${text}\u2069` : text)
+
+/** The platform writes the Hijri era in Bengali with the word for "age". */
+export const hfix = (text: string) => (LANG === 'bn' ? String(text).replaceAll('যুগ', 'হিজরি') : text)
+
+/** The sentence of this language, else the English one. */
+export const TT = (sentences: Partial<Record<Lang, string>>) => sentences[LANG] ?? sentences.en ?? ''
+
+/** Direction and language of the page, before anything is painted. */
+export function markPage() {
+  const root = document.documentElement
+  root.classList.toggle('en', EN && !RTL)
+  for (const element of [root, document.querySelector<HTMLElement>('.app')]) {
+    if (!element) continue
+    element.lang = LANG
+    element.dir = RTL ? 'rtl' : 'ltr'
+  }
+}
+
+export function setLang(code: string) {
+  if (code === LANG || !Object.hasOwn(LANGS, code)) return
+  store.set('lang', code)
+  location.reload()
+}

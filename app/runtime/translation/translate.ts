@@ -1,0 +1,2 @@
+/** The text in the reader's language. */
+export const tl = (text: string) => text

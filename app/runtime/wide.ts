@@ -1,0 +1,17 @@
+/** From 900 px on, the tabs stand in a rail along the start edge, under the app's name. */
+import { $ } from './text'
+import { LANG } from './translation/lang'
+
+const measure = () => document.documentElement.classList.toggle('desk', innerWidth >= 900)
+
+export function start() {
+  measure()
+  addEventListener('resize', measure)
+  const [name, tagline] =
+    LANG === 'ar' ? ['زرقين', 'كل ما يحتاجه المسلم في يومه'] : ['Zarqen', 'All a Muslim needs in a day']
+  if (!$('.deskbrand'))
+    $('nav.tabs')?.insertAdjacentHTML(
+      'afterbegin',
+      `<div class="deskbrand" data-ar><b>${name}</b><small>${tagline}</small></div>`,
+    )
+}

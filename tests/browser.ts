@@ -1,0 +1,31 @@
+/** One Chromium and one server for all journeys of a run. */
+import { chromium } from 'playwright-core'
+import type { TestProject } from 'vitest/node'
+import { findBrowser } from '../tools/browser'
+import build from '../tools/build'
+import { serve } from '../tools/serve'
+
+declare module 'vitest' {
+  export interface ProvidedContext {
+    browser: string
+    url: string
+  }
+}
+
+export default async function setup(project: TestProject) {
+  const executablePath = findBrowser()
+  if (!executablePath)
+    throw new Error('No Chromium, Chrome or Edge was found. Install one, or name it in CHROMIUM.')
+  await build()
+  const { url, server } = await serve('dist/app')
+  const browser = await chromium.launchServer({
+    executablePath,
+    args: ['--autoplay-policy=no-user-gesture-required'],
+  })
+  project.provide('browser', browser.wsEndpoint())
+  project.provide('url', url)
+  return async () => {
+    await browser.close()
+    server.close()
+  }
+}

@@ -1,0 +1,42 @@
+/** Opens the real page as a user would find it: with this store, language, clock and window. */
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { afterAll, inject } from 'vitest'
+
+export type Start = {
+  /** store keys with their values; a first start when `onbDone4` is false */
+  store?: Record<string, unknown>
+  lang?: string
+  look?: 'light' | 'dark' | 'black'
+  /** the first view */
+  view?: string
+  /** the page's clock, which `page.clock` then moves */
+  at?: string
+  width?: number
+  height?: number
+} & Pick<BrowserContextOptions, 'timezoneId' | 'geolocation' | 'permissions' | 'hasTouch' | 'colorScheme'>
+
+const READY = { onbDone4: true, tourDone: true, lang: 'ar' }
+
+let browser: ReturnType<typeof chromium.connect> | undefined
+
+export async function open(start: Start = {}): Promise<Page> {
+  browser ??= chromium.connect(inject('browser'))
+  const { store, lang, look, view, at, width = 1280, height = 860, ...context } = start
+  const page = await (await browser)
+    .newContext({ viewport: { width, height }, ...context })
+    .then(c => c.newPage())
+  if (at) await page.clock.install({ time: new Date(at) })
+  const entries = { ...READY, ...(lang && { lang }), ...(look && { theme3: { mode: look } }), ...store }
+  await page.addInitScript(all => {
+    if (localStorage.length) return
+    for (const [key, value] of Object.entries(all)) localStorage.setItem(`app4:${key}`, JSON.stringify(value))
+  }, entries)
+  page.on('pageerror', error => console.error('page error:', error.message))
+  await page.goto(`${inject('url')}?viewscan&dictdebug#${view ?? ''}`)
+  await page.waitForSelector('body[data-v]')
+  return page
+}
+
+afterAll(async () => {
+  await (await browser)?.close()
+})

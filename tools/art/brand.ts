@@ -1,0 +1,45 @@
+/** Draws the brand's pictures and the program's icons from one mark. Run after a change of the mark. */
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { chromium } from 'playwright-core'
+import { drops } from '../../app/runtime/brand'
+import { findBrowser } from '../browser'
+
+/** A drop that holds a dome, its stem and a crescent. */
+const DROP = 'M50 2C62 20 92 46 92 78A42 42 0 0 1 8 78C8 46 38 20 50 2Z'
+const mark = (fill: string) =>
+  `<svg viewBox="0 0 100 124" width="100%" height="100%">${drops.replace(/^<svg[^>]*>|<\/svg>$/g, '')}<path d="${DROP}" fill="${fill}" mask="url(#gmM)"/></svg>`
+
+const amiri = readFileSync('node_modules/@fontsource/amiri/files/amiri-arabic-700-normal.woff2').toString(
+  'base64',
+)
+const word = (
+  colour: string,
+) => `<style>@font-face{font-family:A;src:url(data:font/woff2;base64,${amiri})}</style>
+  <div style="font:700 104px/190px A;color:${colour};text-align:center;direction:rtl">زرقيـــن</div>`
+const tile = `<div style="height:100%;padding:17% 0;box-sizing:border-box;border-radius:22.5%;background:linear-gradient(160deg,#3a2c5c,#1d1442)">${mark('url(#gmG)')}</div>`
+const tray = mark('#000')
+
+const PICTURES: [file: string, width: number, height: number, markup: string][] = [
+  ['app/public/brand/mark.png', 160, 198, mark('url(#gmG)')],
+  ['app/public/brand/wordmark.png', 360, 190, word('#3f3266')],
+  ['app/public/brand/wordmark-light.png', 360, 190, word('#f3ecff')],
+  ['assets/icon.png', 1024, 1024, `<div style="position:absolute;inset:9%">${tile}</div>`],
+  ['assets/trayTemplate.png', 18, 18, tray],
+  ['assets/trayTemplate@2x.png', 36, 36, tray],
+  ['assets/tray-32.png', 32, 32, mark('url(#gmG)')],
+  ['assets/tray-16.png', 16, 16, mark('url(#gmG)')],
+]
+
+export default async function brand() {
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+  mkdirSync('app/public/brand', { recursive: true })
+  mkdirSync('assets', { recursive: true })
+  for (const [file, width, height, markup] of PICTURES) {
+    const page = await browser.newPage({ viewport: { width, height } })
+    await page.setContent(`<style>body{margin:0;height:100vh;overflow:hidden}</style>${markup}`)
+    await page.evaluate(() => document.fonts.ready)
+    writeFileSync(file, await page.screenshot({ omitBackground: true }))
+    await page.close()
+  }
+  await browser.close()
+}

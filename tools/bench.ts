@@ -1,0 +1,28 @@
+/** Measures the built app in a real browser; each file in tools/bench/ gives some lines of the table. */
+import { readdirSync } from 'node:fs'
+import { type Browser, chromium } from 'playwright-core'
+import { findBrowser } from './browser'
+import build from './build'
+import { serve } from './serve'
+
+export type Row = { what: string; ms: number; beside: string; base: number; goal?: string }
+export type Bench = (browser: Browser, url: string) => Promise<Row[]>
+
+export const median = (list: number[]) => list.toSorted((a, b) => a - b)[Math.floor(list.length / 2)]
+
+export default async function bench(names: string[]) {
+  await build()
+  const { url, server } = await serve('dist/app')
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const all = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
+  const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))
+  for (const name of all.filter(name => !names.length || names.includes(name))) {
+    const rows: Row[] = await (await import(`./bench/${name}.ts`)).default(browser, url)
+    for (const { what, ms, beside, base, goal } of rows)
+      console.log(
+        `${what.padEnd(44)} ${round(ms).padStart(6)} ms   ${beside}: ${round(base)} ms${goal ? `   goal: ${goal}` : ''}`,
+      )
+  }
+  await browser.close()
+  server.close()
+}

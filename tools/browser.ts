@@ -1,0 +1,43 @@
+/** Finds an installed Chromium, Chrome or Edge; on Debian as root it can bring one. */
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const { env, platform } = process
+
+const PLACES: Partial<Record<NodeJS.Platform, string[]>> = {
+  darwin: ['Google Chrome', 'Chromium', 'Microsoft Edge'].flatMap(name =>
+    ['/Applications', join(env.HOME ?? '', 'Applications')].map(
+      at => `${at}/${name}.app/Contents/MacOS/${name}`,
+    ),
+  ),
+  win32: [env.PROGRAMFILES, env['PROGRAMFILES(X86)'], env.LOCALAPPDATA]
+    .filter(at => at !== undefined)
+    .flatMap(at => [
+      `${at}\\Google\\Chrome\\Application\\chrome.exe`,
+      `${at}\\Microsoft\\Edge\\Application\\msedge.exe`,
+    ]),
+}
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge']
+
+/** CHROMIUM names one outright. */
+export function findBrowser(): string | undefined {
+  const onPath = (env.PATH ?? '').split(delimiter).flatMap(at => NAMES.map(name => join(at, name)))
+  return [env.CHROMIUM ?? '', ...(PLACES[platform] ?? []), ...onPath].find(file => file && existsSync(file))
+}
+
+export function bringBrowser(): string | undefined {
+  const found = findBrowser()
+  if (found || platform !== 'linux' || process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get'))
+    return found
+  console.log('Installing a browser for the tests …')
+  const apt = (...args: string[]) =>
+    spawnSync('apt-get', args, {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...env, DEBIAN_FRONTEND: 'noninteractive' },
+    })
+  apt('update', '-qq')
+  apt('install', '-y', '-qq', 'chromium')
+  return findBrowser()
+}

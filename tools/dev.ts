@@ -1,0 +1,8 @@
+/** The page app with live reload, in any browser. */
+import { createServer } from 'vite'
+
+export default async function dev(args: string[]) {
+  const server = await createServer({ server: { port: Number(args[0]) || 5173 } })
+  await server.listen()
+  server.printUrls()
+}

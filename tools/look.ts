@@ -1,0 +1,80 @@
+/**
+ * Pictures of a view for the eye: npm run look -- prayer "settings" --lang=ar,en --look=light,dark --width=400,1280
+ * Each line of the sheet is a language. More: --at=2026-03-01T12:00 --store='{"city2":3}' --click='#homeCity'
+ * --height=860 (or "full") --out=name
+ */
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { chromium, type Page } from 'playwright-core'
+import { findBrowser } from './browser'
+import build from './build'
+import { serve } from './serve'
+
+const DEFAULTS = {
+  lang: 'ar,en',
+  look: 'light,dark',
+  width: '400,1280',
+  height: '860',
+  at: '',
+  store: '{}',
+  click: '',
+  out: '',
+}
+
+export default async function look(args: string[]) {
+  const options = { ...DEFAULTS }
+  for (const arg of args) {
+    const [, key, value] = /^--(\w+)=(.*)$/s.exec(arg) ?? []
+    if (key && key in options) options[key as keyof typeof DEFAULTS] = value
+  }
+  const views = args.filter(arg => !arg.startsWith('--'))
+  await build()
+  mkdirSync('.cache/look', { recursive: true })
+  const { url, server } = await serve('dist/app')
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+
+  const shot = async (view: string, lang: string, mode: string, width: number) => {
+    const height = Number(options.height) || 860
+    const context = await browser.newContext({ viewport: { width, height } })
+    const page = await context.newPage()
+    page.on('pageerror', error => console.log(`${view} ${lang}: ${error.message}`))
+    if (options.at) await page.clock.install({ time: new Date(options.at) })
+    const store = { onbDone4: true, tourDone: true, lang, theme3: { mode }, ...JSON.parse(options.store) }
+    await page.addInitScript(all => {
+      for (const [key, value] of Object.entries(all))
+        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
+    }, store)
+    await page.goto(`${url}#${view}`)
+    await page.waitForSelector('body[data-v]')
+    for (const selector of options.click.split('>>').filter(s => s.trim())) await page.click(selector.trim())
+    await settle(page)
+    const png = await page.screenshot({ fullPage: options.height === 'full' })
+    await context.close()
+    return `<img src="data:image/png;base64,${png.toString('base64')}">`
+  }
+
+  for (const view of views) {
+    const lines: string[] = []
+    for (const lang of options.lang.split(',')) {
+      const shots = options.width
+        .split(',')
+        .flatMap(width => options.look.split(',').map(mode => shot(view, lang, mode, Number(width))))
+      lines.push(`<div>${(await Promise.all(shots)).join('')}</div>`)
+    }
+    const sheet = await browser.newPage({ viewport: { width: 800, height: 600 } })
+    await sheet.setContent(
+      `<style>body{margin:0;display:inline-block;background:#888}div{display:flex;gap:8px;padding:4px;align-items:start}</style>${lines.join('')}`,
+    )
+    const file = `.cache/look/${options.out || view}.png`
+    writeFileSync(file, await sheet.locator('body').screenshot())
+    await sheet.close()
+    console.log(file)
+  }
+  await browser.close()
+  server.close()
+}
+
+async function settle(page: Page) {
+  await page.waitForLoadState('networkidle')
+  await page.evaluate(() => document.fonts.ready)
+  await page.waitForTimeout(400)
+}

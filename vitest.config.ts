@@ -1,0 +1,10 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  test: {
+    include: ['{app,main,tools,tests}/**/*.test.ts'],
+    globalSetup: 'tests/browser.ts',
+    testTimeout: 30_000,
+    hookTimeout: 60_000,
+  },
+})
