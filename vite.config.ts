@@ -15,6 +15,9 @@ const renderBlocking: Plugin = {
   },
 }
 
+/** A language's small tables reach the page as one file. */
+const TABLES = /[\\/]layers[\\/](\w+)[\\/][\w-]+\.json$/
+
 export default defineConfig({
   root: 'app',
   base: './',
@@ -25,7 +28,13 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['app/index.html', ...deskPages.map(f => `app/desk/${f}`)],
+      output: {
+        codeSplitting: {
+          groups: [{ debugName: 'words', test: TABLES, name: id => `words-${TABLES.exec(id)?.[1]}` }],
+        },
+      },
     },
   },
+  json: { stringify: true },
   plugins: [renderBlocking],
 })

@@ -4,18 +4,24 @@ import './runtime/icons.css'
 import './runtime/frame.css'
 import './runtime/kit.css'
 import * as home from './home'
+import { loadLayers } from './layers/load'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { afterHook, show, VIEWS, type Views } from './runtime/router'
 import { openSheet } from './runtime/sheet'
 import { firstTheme } from './runtime/theme'
-import { markPage } from './runtime/translation/lang'
+import { EN, LANG, markPage } from './runtime/translation/lang'
+import { EN_D, EN_R, L2D, L2R } from './runtime/translation/tables'
+import { watchPage } from './runtime/translation/watch'
 
 declare global {
   interface Window {
+    __D?: { EN_D: typeof EN_D; EN_R: typeof EN_R; L2D: typeof L2D; L2R: typeof L2R }
     __S?: { show: typeof show; VIEWS: typeof VIEWS; afterHook: typeof afterHook; openSheet: typeof openSheet }
   }
 }
+
+const debug = location.search.includes('dictdebug')
 
 type Feature = { views?: Views; start: () => void }
 
@@ -38,10 +44,22 @@ function begin() {
 
 /** Handles for looking into a running app. */
 function handles() {
+  if (debug) window.__D = { EN_D, EN_R, L2D, L2R }
   if (location.search.includes('viewscan')) window.__S = { show, VIEWS, afterHook, openSheet }
 }
 
-markPage()
-firstTheme()
-handles()
-begin()
+/** In Arabic nothing is fetched; in other languages the page stays blank until it can be read. */
+async function open() {
+  markPage()
+  firstTheme()
+  if (EN || debug) {
+    document.body.hidden = true
+    await loadLayers(LANG, debug).catch(error => console.error('No translations:', error))
+    document.body.hidden = false
+  }
+  watchPage()
+  handles()
+  begin()
+}
+
+void open()

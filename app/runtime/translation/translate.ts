@@ -1,2 +1,56 @@
+/** From Arabic to the reader's language: first into English, then from English onwards. */
+import { EN, L2, LANG } from './lang'
+import { byLine } from './rules'
+import { EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
+
+export const AR_RE = /[\u0600-\u06FF]/
+const DOT = ' · '
+
+/** Words of dates, swapped one by one when nothing else knows the text. */
+export const EN_T: [string, string][] = [
+  ['محرم', 'Muharram'],
+  ['صفر', 'Safar'],
+  ['ربيع الأول', 'Rabi al-Awwal'],
+  ['ربيع الآخر', 'Rabi al-Akhir'],
+  ['جمادى الأولى', 'Jumada al-Ula'],
+  ['جمادى الآخرة', 'Jumada al-Akhirah'],
+  ['رجب', 'Rajab'],
+  ['شعبان', 'Shaban'],
+  ['شوال', 'Shawwal'],
+  ['ذو القعدة', 'Dhul-Qadah'],
+  ['ذو الحجة', 'Dhul-Hijjah'],
+  ['ذي الحجة', 'Dhul-Hijjah'],
+  ['بعد', 'in'],
+  ['يوم', 'days'],
+  ['أيام', 'days'],
+  ['هـ', 'AH'],
+]
+
+/** The English of an Arabic text; the text itself when nothing knows it. */
+export function enTx(text: string): string {
+  if (!AR_RE.test(text)) return text
+  const known = EN_D[text] ?? byLine(EN_R0, text, enTx)
+  if (known !== undefined) return known
+  if (text.includes(DOT)) {
+    const parts = text.split(DOT).map(enTx)
+    if (!parts.some(part => AR_RE.test(part))) return parts.join(DOT)
+  }
+  const line = byLine(EN_R, text, enTx)
+  if (line !== undefined) return line
+  const swapped = EN_T.reduce((whole, [word, english]) => whole.replaceAll(word, english), text)
+  return AR_RE.test(swapped) ? text : swapped
+}
+
+/** The further language's text for an English one. */
+export function frTx(text: string): string {
+  const known = L2D[LANG]?.[text]
+  if (known !== undefined) return known
+  const parts = text.includes(DOT) ? text.split(DOT) : undefined
+  const translated = parts?.map(frTx)
+  if (translated?.every((part, i) => part !== parts![i] || !/[A-Za-z]{3}/.test(part)))
+    return translated.join(DOT)
+  return byLine(L2R[LANG] ?? [], text, frTx) ?? translated?.join(DOT) ?? text
+}
+
 /** The text in the reader's language. */
-export const tl = (text: string) => text
+export const tl = (text: string) => (!EN ? text : L2 ? frTx(enTx(text)) : enTx(text))

@@ -1,2 +1,84 @@
+/** Keeps the page in the reader's language: every text is translated as it arrives, before it is painted. */
+import { EN, L2, RTL } from './lang'
+import { AR_RE, tl } from './translate'
+
+const LABELS = ['placeholder', 'aria-label', 'title']
+
+/** What stays Arabic. The lists differ on purpose. */
+const KEPT = '.q, .qv, .qi, .tx, .mp, .pgs, [data-ar], textarea, script, style'
+const KEPT_WALK = `${KEPT}, .mhead`
+const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
+
+/** What was last written into a text, so that our own writing isn't translated again. */
+const written = new WeakMap<Node, string>()
+
+export const flipChev = (text: string) => text.replace(/[‹›]/g, c => (c === '‹' ? '›' : '‹'))
+
+export function enNode(node: Text) {
+  const { data } = node
+  if (written.get(node) === data) return
+  const text = data.trim()
+  if (!text) return
+  let out = tl(text)
+  if (RTL) {
+    if (out === text) return
+    out = flipChev(out)
+  } else if (out === text) {
+    out = flipChev(text)
+    if (out === text) return
+  }
+  const value = data.replace(text, () => out)
+  written.set(node, value)
+  if (value !== data) node.data = value
+}
+
+export function enAttr(element: Element, name: string) {
+  const text = element.getAttribute(name)?.trim()
+  if (!text || !AR_RE.test(text) || element.closest(KEPT)) return
+  const out = tl(text)
+  if (out !== text) element.setAttribute(name, out)
+}
+
+function labels(element: Element) {
+  for (const name of LABELS) {
+    const text = element.getAttribute(name)?.trim()
+    if (!text || !(L2 || AR_RE.test(text))) continue
+    const out = tl(text)
+    if (out !== text) element.setAttribute(name, out)
+  }
+}
+
 /** Translates an element with all its texts and labels, in place and at once. */
-export function enEl(_target: Node) {}
+export function enEl(target: Node) {
+  if (!EN) return
+  if (target instanceof Text) {
+    if (!target.parentElement?.closest(KEPT_ALONE)) enNode(target)
+    return
+  }
+  if (!(target instanceof Element) || target.closest(KEPT)) return
+  const walk = document.createTreeWalker(target, NodeFilter.SHOW_TEXT)
+  for (let node = walk.nextNode() as Text | null; node; node = walk.nextNode() as Text | null)
+    if (!node.parentElement?.closest(KEPT_WALK)) enNode(node)
+  labels(target)
+  for (const element of target.querySelectorAll('[placeholder], [aria-label], [title]')) labels(element)
+}
+
+function onChange(changes: MutationRecord[]) {
+  for (const { type, target, addedNodes, attributeName } of changes) {
+    if (type === 'characterData') enEl(target)
+    else if (type === 'attributes') enAttr(target as Element, attributeName!)
+    else for (const node of addedNodes) enEl(node)
+  }
+}
+
+/** Called when the tables are there: an unknown text would be taken for good. */
+export function watchPage() {
+  if (!EN) return
+  enEl(document.body)
+  new MutationObserver(onChange).observe(document.body, {
+    subtree: true,
+    childList: true,
+    characterData: true,
+    attributeFilter: LABELS,
+  })
+}
