@@ -1,6 +1,7 @@
 /** Builds dist/: the main script, beside it app/ with all that the pages load, and assets/. */
-import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { cpSync, existsSync, readdirSync, statSync, writeFileSync } from 'node:fs'
+import { builtinModules } from 'node:module'
+import { join, resolve } from 'node:path'
 import { build as bundle } from 'vite'
 
 const SOURCES = ['app', 'main', 'bridge', 'assets', 'package-lock.json', 'vite.config.ts']
@@ -14,9 +15,32 @@ function newest(path: string): number {
 
 export const isBuilt = () => existsSync(STAMP) && Math.max(...SOURCES.map(newest)) < statSync(STAMP).mtimeMs
 
+/**
+ * One script from one entry, for the desktop shell. `electron` stays an import for the shell to fill,
+ * unless a file is named to stand for it.
+ */
+export const bundleScript = (entry: string, file: string, format: 'es' | 'cjs', electron?: string) =>
+  bundle({
+    configFile: false,
+    logLevel: 'warn',
+    resolve: { alias: electron ? { electron: resolve(electron) } : {}, conditions: ['node'] },
+    build: {
+      outDir: 'dist',
+      emptyOutDir: false,
+      target: 'node20',
+      minify: false,
+      lib: { entry, formats: [format], fileName: () => file },
+      rolldownOptions: { external: [...builtinModules, /^node:/, ...(electron ? [] : ['electron'])] },
+    },
+  })
+
 export default async function build() {
   if (isBuilt()) return
   console.log('Building …')
   await bundle({ logLevel: 'warn' })
+  await bundleScript('main/main.ts', 'main.js', 'es')
+  // A sandboxed preload is one CommonJS file: it can load no neighbours.
+  await bundleScript('bridge/desk.ts', 'desk.cjs', 'cjs')
+  cpSync('assets', 'dist/assets', { recursive: true })
   writeFileSync(STAMP, '')
 }

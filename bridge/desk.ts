@@ -1,0 +1,18 @@
+/** Loaded into every page before its own scripts: gives it `desk`, and nothing else of the shell. */
+import { contextBridge, ipcRenderer } from 'electron'
+import { LISTEN, REQUEST, SEND } from './messages'
+
+const has = (list: string[], channel: string) => list.includes(channel)
+
+contextBridge.exposeInMainWorld('desk', {
+  platform: process.platform,
+  send(channel: string, value: unknown) {
+    if (has(SEND, channel)) ipcRenderer.send(channel, value)
+  },
+  invoke(channel: string, value: unknown) {
+    return has(REQUEST, channel) ? ipcRenderer.invoke(channel, value) : Promise.reject(new Error('channel'))
+  },
+  on(channel: string, handler: (value: unknown) => void) {
+    if (has(LISTEN, channel)) ipcRenderer.on(channel, (_event, value) => handler(value))
+  },
+})

@@ -1,0 +1,195 @@
+/**
+ * Everything that crosses between a page and the main process. Values cross as copies of plain data;
+ * "none" is null. A page may send, ask and listen on the channels of these lists and on no other.
+ */
+
+export type PrayerKey = 'fajr' | 'sunrise' | 'dhuhr' | 'asr' | 'maghrib' | 'isha'
+
+export type Prayer = { k: PrayerKey; n: string; at: number; fard: boolean }
+
+/** Today's six times, then tomorrow's. */
+export type Schedule = { city: string; list: Prayer[]; adhan: string }
+
+export type PlayerState = {
+  k: 'radio' | 'quran' | 'ayah' | null
+  t: string
+  s: string
+  on: boolean
+  /** The reciter of whole-Quran listening. */
+  rec: string
+  /** The active station, -1 when the radio is off. */
+  st: number
+  vol: number
+  fav: string[]
+  sur: number
+  pos?: number
+  dur?: number
+}
+
+export type PlayerLists = {
+  /** Key, display name, country. */
+  recs: [string, string, string][]
+  lands: string[]
+  stations: string[]
+  surahs: string[]
+}
+
+export type PlayerCommand =
+  | { a: 'toggle' | 'next' | 'prev' | 'stop' | 'quran' | 'radio' }
+  | { a: 'vol'; v: number }
+  | { a: 'rec'; k: string }
+  | { a: 'surah'; s: number }
+  | { a: 'station'; i: number }
+
+export type Settings = {
+  mode: 'pause' | 'notify' | 'off'
+  /** These five in minutes; 0 leaves the note out. */
+  pauseMin: number
+  pre: number
+  nudge: number
+  prayedAfter: number
+  daily: boolean
+  sound: boolean
+  login: boolean
+  pill: boolean
+}
+
+export type Status = 'due' | 'done' | 'pause' | 'skip' | 'later'
+
+/** Day key, then prayer key. */
+export type Log = Record<string, Partial<Record<PrayerKey, Status>>>
+
+export type MiniState = {
+  sched: Schedule | null
+  set: Settings
+  log: Log
+  tasbih: number
+  snooze: boolean
+  platform: string
+  update: { v: string; notes: string } | null
+  version: string
+  thread: { n: string; k: PrayerKey; start: number } | null
+}
+
+export type PauseInfo = {
+  p: Prayer
+  start: number
+  until: number
+  /** The pause that comes back shortly before the prayer's time runs out. */
+  last: boolean
+  adhanPlayed: boolean
+  now: number
+  sound: boolean
+  adhan: string
+  prayedAfter: number
+  city: string | null
+}
+
+export type Note = {
+  kind: 'pre' | 'adhan' | 'daily' | 'dhikr' | 'update' | 'info'
+  title: string
+  text: string
+  p?: Prayer
+  /** The view that a daily note opens. */
+  go?: string
+  /** The voice that an adhan note plays. */
+  adhan?: string | null
+}
+
+export type NoteAction = 'done' | 'go' | 'update' | 'later'
+
+export type Sends = {
+  'desk:schedule': Schedule
+  'desk:media': PlayerState
+  'desk:mlists': PlayerLists
+}
+
+export type Requests = {
+  'mini:state': () => MiniState
+  'mini:set': (part: Partial<Settings>) => MiniState
+  'mini:go': (view: string) => void
+  'mini:count': (count: number) => void
+  'mini:hide': () => void
+  'mini:quit': () => void
+  'mini:update': () => void
+  'mini:prayed': () => MiniState
+  'mini:media': (
+    ask: 'state' | PlayerCommand,
+  ) => true | { media: PlayerState | null; lists: PlayerLists | null }
+  'pause:info': () => PauseInfo | null
+  'pause:done': () => void
+  'pause:later': () => boolean
+  'pause:skip': () => void
+  'pause:end': () => void
+  'thread:info': () => { start: number; n: string } | null
+  'pill:click': () => void
+  'pill:move': (by: { dx: number; dy: number }) => void
+  'pill:moved': () => void
+  'toast:info': () => Note | null
+  'toast:action': (action: NoteAction) => void
+  'toast:close': () => void
+}
+
+export type Pushes = {
+  /** Silence, at the adhan. */
+  'desk:hush': null
+  'desk:mcmd': PlayerCommand
+  /** A view's key, or "kahf". */
+  'desk:go': string
+  'mini:refresh': MiniState
+  'mini:media': PlayerState
+  'toast:update': Note | null
+}
+
+/** The one door between a page and the main process. */
+export type Desk = {
+  platform: string
+  send<C extends keyof Sends>(channel: C, value: Sends[C]): void
+  invoke<C extends keyof Requests>(
+    channel: C,
+    ...value: Parameters<Requests[C]>
+  ): Promise<ReturnType<Requests[C]>>
+  on<C extends keyof Pushes>(channel: C, handler: (value: Pushes[C]) => void): void
+}
+
+export const SEND: (keyof Sends)[] = ['desk:schedule', 'desk:media', 'desk:mlists']
+
+export const REQUEST: (keyof Requests)[] = [
+  'mini:state',
+  'mini:set',
+  'mini:go',
+  'mini:count',
+  'mini:hide',
+  'mini:quit',
+  'pause:info',
+  'pause:done',
+  'pause:later',
+  'mini:prayed',
+  'thread:info',
+  'pill:click',
+  'mini:media',
+  'mini:update',
+  'pill:move',
+  'pill:moved',
+  'pause:skip',
+  'pause:end',
+  'toast:info',
+  'toast:action',
+  'toast:close',
+]
+
+export const LISTEN: (keyof Pushes)[] = [
+  'desk:hush',
+  'desk:mcmd',
+  'desk:go',
+  'mini:refresh',
+  'mini:media',
+  'toast:update',
+]
+
+declare global {
+  interface Window {
+    /** Only where the app runs as a desktop program. */
+    desk?: Desk
+  }
+}

@@ -1,0 +1,134 @@
+/** What the desktop layer remembers: desk.json for good, `live` until the program ends. */
+import { readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { app } from 'electron'
+import { dayKey } from '../app/runtime/days'
+import type {
+  Log,
+  Note,
+  PauseInfo,
+  PlayerLists,
+  PlayerState,
+  Prayer,
+  Schedule,
+  Settings,
+  Status,
+} from '../bridge/messages'
+
+const LOG_DAYS = 120
+
+export const DEF: Settings = {
+  mode: 'pause',
+  pauseMin: 10,
+  pre: 5,
+  nudge: 0,
+  daily: true,
+  sound: true,
+  login: true,
+  prayedAfter: 3,
+  pill: process.platform === 'win32',
+}
+
+type Saved = {
+  set: Settings
+  log: Log
+  /** Today's count of the small window's dhikr card, under its day key. */
+  tasbih: Record<string, number>
+  /** The user was told that the app goes on when its window is closed. */
+  toldHide: boolean
+  pillPos?: { x: number; y: number }
+  updTold?: { v: string; at: number }
+}
+
+export let S: Saved = { set: { ...DEF }, log: {}, tasbih: {}, toldHide: false }
+
+export type Thread = { p: Prayer; start: number; end: number; remindAt: number; reminded: boolean }
+
+export const live = {
+  sched: null as Schedule | null,
+  media: null as PlayerState | null,
+  mlists: null as PlayerLists | null,
+  pause: null as Pick<PauseInfo, 'p' | 'start' | 'until' | 'last' | 'adhanPlayed'> | null,
+  thread: null as Thread | null,
+  note: null as Note | null,
+  upd: null as { v: string; notes: string; url: string; page: string | null } | null,
+  snoozeUntil: 0,
+  quitting: false,
+}
+
+/** Called after a change of the settings with their keys, after a change of the log with none. */
+export const changed: ((keys: string[]) => void)[] = []
+
+const file = () => join(app.getPath('userData'), 'desk.json')
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Those of the values that are settings of the right type. */
+export function fitting(values: unknown): Partial<Settings> {
+  if (!isRecord(values)) return {}
+  const fits = ([key, value]: [string, unknown]) =>
+    Object.hasOwn(DEF, key) &&
+    typeof value === typeof DEF[key as keyof Settings] &&
+    (typeof value !== 'number' || Number.isFinite(value))
+  return Object.fromEntries(Object.entries(values).filter(fits))
+}
+
+export function load() {
+  try {
+    const read = JSON.parse(readFileSync(file(), 'utf8'))
+    if (!isRecord(read)) return
+    S = {
+      ...S,
+      ...read,
+      set: { ...DEF, ...fitting(read.set) },
+      log: isRecord(read.log) ? (read.log as Log) : {},
+      tasbih: isRecord(read.tasbih) ? (read.tasbih as Saved['tasbih']) : {},
+    }
+  } catch {}
+}
+
+let waiting: NodeJS.Timeout | undefined
+
+export function save() {
+  clearTimeout(waiting)
+  waiting = setTimeout(saveNow, 300)
+}
+
+/** Writes beside the file and renames, so that a whole file stands there at every moment. */
+export function saveNow() {
+  if (!waiting) return
+  clearTimeout(waiting)
+  waiting = undefined
+  try {
+    writeFileSync(`${file()}.new`, JSON.stringify(S), { flush: true })
+    renameSync(`${file()}.new`, file())
+  } catch {}
+}
+
+const tell = (keys: string[] = []) => {
+  for (const hear of changed) hear(keys)
+}
+
+export function logSet(p: Prayer, status: Status) {
+  const day = dayKey(new Date(p.at))
+  S.log[day] ??= {}
+  if (S.log[day][p.k] !== 'done') S.log[day][p.k] = status
+  const days = Object.keys(S.log).sort()
+  for (const old of days.slice(0, -LOG_DAYS)) delete S.log[old]
+  save()
+  tell()
+}
+
+export function setSet(part: Partial<Settings>) {
+  Object.assign(S.set, part)
+  save()
+  tell(Object.keys(part))
+}
+
+export const count = () => S.tasbih[dayKey()] ?? 0
+
+export function setCount(value: unknown) {
+  S.tasbih = { [dayKey()]: Math.max(0, Number(value) || 0) }
+  save()
+}

@@ -1,0 +1,53 @@
+/** The main window: one page holds the whole app, and closing it only hides it. */
+import { join } from 'node:path'
+import { BrowserWindow } from 'electron'
+import { ASSETS, guardLinks, pageUrl, webPreferences } from './page'
+import { live, S, save } from './state'
+
+export let win: BrowserWindow | undefined
+
+export function createWindow(hidden: boolean) {
+  const window = new BrowserWindow({
+    width: 1280,
+    height: 860,
+    minWidth: 400,
+    minHeight: 600,
+    title: 'زرقين',
+    icon: join(ASSETS, 'icon.png'),
+    backgroundColor: '#F5F1E8',
+    autoHideMenuBar: true,
+    show: false,
+    webPreferences: {
+      ...webPreferences,
+      spellcheck: false,
+      // The page reports the schedule and the player also while its window is hidden.
+      backgroundThrottling: false,
+    },
+  })
+  win = window
+  guardLinks(window)
+  window.once('ready-to-show', () => {
+    if (!hidden) window.show()
+  })
+  window.on('close', event => {
+    if (live.quitting) return
+    event.preventDefault()
+    window.hide()
+    if (S.toldHide) return
+    S.toldHide = true
+    save()
+  })
+  window.on('closed', () => {
+    win = undefined
+  })
+  window.loadURL(pageUrl()).catch(() => {})
+}
+
+/** Brings the window forward, on a view of the app when one is named. */
+export function showMain(view = '') {
+  if (!win) return
+  if (win.isMinimized()) win.restore()
+  win.show()
+  win.focus()
+  if (view) win.webContents.send('desk:go', view)
+}
