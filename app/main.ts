@@ -5,6 +5,7 @@ import './runtime/frame.css'
 import './runtime/kit.css'
 import * as home from './home'
 import { loadLayers } from './layers/load'
+import * as prayer from './prayer'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { afterHook, show, VIEWS, type Views } from './runtime/router'
@@ -26,7 +27,7 @@ const debug = location.search.includes('dictdebug')
 type Feature = { views?: Views; start: () => void }
 
 /** From the ground up: a later one may stand on all before it. */
-const FEATURES: Record<string, Feature> = { runtime, home }
+const FEATURES: Record<string, Feature> = { runtime, prayer, home }
 
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)

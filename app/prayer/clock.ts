@@ -1,0 +1,179 @@
+/** The prayer clock: today's times, what comes next and how long until then. */
+import { addDay, dayKey, hijriDate, hijriOf, now } from '../runtime/days'
+import { store } from '../runtime/store'
+import { $, esc, pad } from '../runtime/text'
+import { EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
+import type { City } from './cities/cities'
+import { chooseCity, city, loadCity } from './city'
+import { type Key, type Times, timesFor } from './times'
+
+export { city }
+
+export type Prayer = {
+  k: Key
+  n: string
+  /** icon and tint */
+  i: string
+  c: string
+  /** sunrise is a time, not a prayer */
+  nf?: 1
+}
+
+export const PRAYERS: Prayer[] = [
+  { k: 'fajr', n: 'الفجر', i: 'fajr', c: 'sun' },
+  { k: 'sunrise', n: 'الشروق', i: 'sunrise', c: 'sun', nf: 1 },
+  { k: 'dhuhr', n: 'الظهر', i: 'sun', c: 'sun' },
+  { k: 'asr', n: 'العصر', i: 'sunset', c: 'sun' },
+  { k: 'maghrib', n: 'المغرب', i: 'sunset', c: 'rose' },
+  { k: 'isha', n: 'العشاء', i: 'moonstar', c: 'moon' },
+]
+/** The five obligatory prayers. */
+export const FARD = PRAYERS.filter(p => !p.nf)
+
+type Call = { p: Prayer; at: Date }
+
+/** Today's six times, replaced whole. */
+export let T: Times = timesFor(now())
+let reckoned = now()
+let calls: Call[] | undefined
+
+/** After every change of a setting that the times depend on. */
+export function retime() {
+  reckoned = now()
+  T = timesFor(reckoned)
+  calls = undefined
+}
+
+export function setCity(chosen: City, index: number) {
+  chooseCity(chosen, index)
+  retime()
+}
+
+function followDay() {
+  if (dayKey(reckoned) !== dayKey()) retime()
+}
+
+/**
+ * The obligatory prayers around today, in order. Two days to each side, since the device may be half
+ * the world away from the city, and Isha may come after midnight.
+ */
+function around() {
+  followDay()
+  calls ??= [-2, -1, 0, 1, 2].flatMap(n => {
+    const times = n ? timesFor(addDay(reckoned, n)) : T
+    return FARD.map(p => ({ p, at: times[p.k] }))
+  })
+  return calls
+}
+
+export function nextPrayer(): Call {
+  const moment = now()
+  return around().find(({ at }) => at > moment)!
+}
+
+/** When the prayer that is due now began. */
+export function prevPrayerTime(): Date {
+  const moment = now()
+  return around().findLast(({ at }) => at <= moment)!.at
+}
+
+/** The night that is current or coming, from Maghrib to Fajr. */
+export function night() {
+  const moment = now()
+  const all = around()
+  const end = all.findIndex(({ p, at }) => p.k === 'fajr' && at > moment)
+  const fajr = all[end].at
+  const maghrib = all[end - 2].at
+  const part = (share: number) => new Date(+maghrib + (+fajr - +maghrib) * share)
+  return { mid: part(1 / 2), third: part(2 / 3), fajr }
+}
+
+export function countdown(at: Date) {
+  const left = Math.max(0, Math.floor((+at - +now()) / 1000))
+  return { h: Math.floor(left / 3600), m: Math.floor(left / 60) % 60, s: left % 60 }
+}
+
+/** 1:05:09 */
+export const cdText = (c: ReturnType<typeof countdown>) => `${c.h}:${pad(c.m)}:${pad(c.s)}`
+
+/** Today's prayer marks. */
+export const prayed = () => store.get<Partial<Record<Key, boolean>>>(`prayed:${dayKey()}`, {}) ?? {}
+
+const formats = new Map<string, Intl.DateTimeFormat>()
+
+function hourFormat(whole: boolean, zone: string | undefined) {
+  const key = `${whole} ${zone}`
+  let format = formats.get(key)
+  if (!format) {
+    const form: Intl.DateTimeFormatOptions = whole
+      ? { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' }
+      : { hour: 'numeric', minute: '2-digit' }
+    const make = (timeZone?: string) => new Intl.DateTimeFormat(whole ? 'en-GB' : LOC, { ...form, timeZone })
+    try {
+      format = make(zone)
+    } catch {
+      format = make()
+    }
+    formats.set(key, format)
+  }
+  return format
+}
+
+/** The clock time in the city, in the user's 12- or 24-hour form. */
+export const fmt0 = (date: Date) => hourFormat(store.get('clock24', false), city.tz).format(date)
+
+/** As it is shown inside a text. */
+export const fmt = (date: Date) => LRI(fmt0(date))
+
+let weekdays: Intl.DateTimeFormat | undefined
+let hijriDates: Intl.DateTimeFormat | undefined
+
+/** Weekday and Hijri date, as the language writes them; empty where the platform lacks the calendar. */
+export function hijri(date: Date) {
+  try {
+    weekdays ??= new Intl.DateTimeFormat(LOC, { weekday: 'long' })
+    hijriDates ??= new Intl.DateTimeFormat(LOC.replace('-u-', '-u-ca-islamic-umalqura-'), {
+      day: 'numeric',
+      month: 'long',
+      year: 'numeric',
+    })
+    const day = hfix(hijriDates.format(hijriDate(date)))
+    return weekdays.format(date) + (RTL ? '، ' : ', ') + day
+  } catch {
+    return ''
+  }
+}
+
+/** Day of the Hijri month. */
+export const hijriDay = () => hijriOf(now())?.d ?? 1
+
+const STRETCHED: Record<Key, string> = {
+  fajr: 'الفجـــر',
+  sunrise: '<span class="swash">الشروق</span>',
+  dhuhr: 'الظهـــر',
+  asr: 'العصـــر',
+  maghrib: '<span class="swash">المغرب</span>\u200c',
+  isha: 'العشـــاء',
+}
+
+/** The name for big headings, as markup. */
+export const prayerName = (p: Pick<Prayer, 'k' | 'n'>) =>
+  EN ? esc(p.n) : `<span class="fx">${STRETCHED[p.k]}</span>`
+
+function tick() {
+  followDay()
+  if (document.hidden) return
+  const home = $('#tdCount')
+  const screen = $('#prCount')
+  if (!home && !screen) return
+  const left = cdText(countdown(nextPrayer().at))
+  if (home) home.textContent = `بعد ${left}`
+  if (screen) screen.textContent = `⏳ بعد ${left}`
+}
+
+export function start() {
+  loadCity()
+  retime()
+  setInterval(tick, 1000)
+  document.addEventListener('visibilitychange', tick)
+}

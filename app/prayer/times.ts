@@ -1,0 +1,92 @@
+/** The six times of a day, from the city and the user's settings. */
+import { CalculationMethod, CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
+import { hijriOf } from '../runtime/days'
+import { store } from '../runtime/store'
+import { city } from './city'
+import { METHOD_N, PR_CUSTOM } from './methods'
+
+export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
+export type Key = (typeof SIX)[number]
+export type Times = Record<Key, Date>
+
+const HIGH_LATITUDE = {
+  middle: 'middleofthenight',
+  seventh: 'seventhofthenight',
+  angle: 'twilightangle',
+} as const
+
+/** The method in force: the user's choice, else the one that the city's authority publishes. */
+export function prMethod(place = city) {
+  const chosen = store.get<string>('prMethod', 'auto')
+  return chosen !== 'auto' && Object.hasOwn(METHOD_N, chosen) ? chosen : place.m
+}
+
+/** The user's own method: Fajr angle, Isha angle, Isha minutes after Maghrib (0: the angle counts). */
+export const prCust = () => ({ f: 18, i: 17, im: 0, ...store.get('prCustom', {}) })
+
+/** The user's minutes for one of the six times. */
+export const prAdj = (key: Key) => Number(store.get<Partial<Record<Key, number>>>('prAdj', {})?.[key]) || 0
+
+/** Month of the Hijri year; 0 where the platform lacks the calendar. */
+export const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
+
+function methodParams(method: string) {
+  if (method === 'custom') {
+    const { f, i, im } = prCust()
+    return new CalculationParameters(null, f, im ? 0 : i, im)
+  }
+  if (method !== 'Other' && Object.hasOwn(CalculationMethod, method))
+    return CalculationMethod[method as keyof typeof CalculationMethod]()
+  const [fajr, isha = 0, interval = 0, minutes] = PR_CUSTOM[method] ?? [18, 17]
+  const params = new CalculationParameters(null, fajr, isha, interval)
+  Object.assign(params.methodAdjustments, minutes)
+  return params
+}
+
+export function prParams(date: Date, place = city) {
+  const method = prMethod(place)
+  const params = methodParams(method)
+  if (store.get<string>('prAsr', 'shafi') === 'hanafi') params.madhab = 'hanafi'
+
+  const rule = store.get<string>('prHL', 'auto')
+  const far = Math.abs(place.lat)
+  if (Object.hasOwn(HIGH_LATITUDE, rule))
+    params.highLatitudeRule = HIGH_LATITUDE[rule as keyof typeof HIGH_LATITUDE]
+  else if (far > 48) params.highLatitudeRule = HIGH_LATITUDE.seventh
+  if (far > 60) params.polarCircleResolution = 'AqrabYaum'
+
+  const ramadanRule = method === 'UmmAlQura' && store.get<string>('prRamIsha', 'auto') === 'auto'
+  if (ramadanRule && params.ishaInterval === 90 && hMonth(date) === 9) params.ishaInterval = 120
+
+  for (const key of SIX) params.adjustments[key] = prAdj(key)
+  return params
+}
+
+/** The day is that of `date` on the device's calendar. */
+export function timesFor(date: Date, place = city): Times {
+  try {
+    const day = new PrayerTimes(new Coordinates(place.lat, place.lng), date, prParams(date, place))
+    return Object.fromEntries(SIX.map(key => [key, day[key]])) as Times
+  } catch {
+    const at = (h: number, m: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), h, m)
+    return {
+      fajr: at(4, 48),
+      sunrise: at(6, 14),
+      dhuhr: at(11, 40),
+      asr: at(14, 49),
+      maghrib: at(17, 8),
+      isha: at(18, 27),
+    }
+  }
+}
+
+/** How the times are computed, in a line. */
+export const prSummary = () =>
+  [
+    store.get<string>('prMethod', 'auto') === 'auto' && 'تلقائي',
+    METHOD_N[prMethod()],
+    store.get<string>('prAsr', 'shafi') === 'hanafi' && 'العصر على المذهب الحنفي',
+    SIX.some(prAdj) && 'مع ضبط يدوي',
+  ]
+    .filter(Boolean)
+    .join(' · ')
