@@ -3,6 +3,7 @@ import { cpSync, existsSync, readdirSync, statSync, writeFileSync } from 'node:f
 import { builtinModules } from 'node:module'
 import { join, resolve } from 'node:path'
 import { build as bundle } from 'vite'
+import data from './data'
 
 const SOURCES = ['app', 'main', 'bridge', 'assets', 'package-lock.json', 'vite.config.ts']
 const STAMP = 'dist/.built'
@@ -35,6 +36,7 @@ export const bundleScript = (entry: string, file: string, format: 'es' | 'cjs', 
   })
 
 export default async function build() {
+  await data()
   if (isBuilt()) return
   console.log('Building …')
   await bundle({ logLevel: 'warn' })

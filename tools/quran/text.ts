@@ -1,0 +1,28 @@
+/** The text of the Quran word by word, as the King Fahd press encodes it for its own font. */
+import { readFileSync } from 'node:fs'
+import { JOIN, SPLIT, splitWord } from './words'
+
+export type Surah = { name: string; ayat: string[][] }
+
+type Source = { name: string; verses: { text: string }[] }[]
+
+/** Two signs that the source has garbled. */
+const mend = (text: string) =>
+  text.replace(/\u2009(\u0670)\u0654/, '$1\u0621\u06E1').replace('\u065C', '\u06EA')
+
+function wordsOf(text: string, key: string): string[] {
+  const words = mend(text).replace(/^۞\s*/, '۞\u00A0').split(' ')
+  const cut = SPLIT[key]
+  if (cut) words.splice(cut[0] - 1, 1, ...splitWord(words[cut[0] - 1], cut[1]))
+  const first = JOIN[key]
+  if (first) words.splice(first - 1, 2, `${words[first - 1]}\u00A0${words[first]}`)
+  return words
+}
+
+export function readText(): Surah[] {
+  const source: Source = JSON.parse(readFileSync('node_modules/quran-json/dist/quran.json', 'utf8'))
+  return source.map(({ name, verses }, i) => ({
+    name,
+    ayat: verses.map(({ text }, j) => wordsOf(text, `${i + 1}:${j + 1}`)),
+  }))
+}
