@@ -1,22 +1,74 @@
 /** The desktop program: takes the lock, and when the shell is ready brings up every piece. */
-import { app } from 'electron'
+import { app, globalShortcut, powerMonitor } from 'electron'
+import { HOUR } from '../app/desk/next'
+import { tick } from './clock'
+import { setAppMenu, trayMenu } from './menu'
+import { createMini, refreshMini, toggleMini } from './mini'
+import { IS_MAC } from './page'
+import { applyPill } from './pill'
+import { startProbe } from './probe'
+import { listen } from './requests'
 import { registerScheme, serveScheme } from './scheme'
-import { live, load, saveNow } from './state'
+import { changed, live, load, S, saveNow } from './state'
+import { createTray } from './tray'
+import { checkUpdate } from './update'
 import { createWindow, showMain } from './window'
+
+const STEP = 10_000
+
+/** Started by the system at login: everything runs, and the main window stays hidden. */
+const startedHidden = () =>
+  process.argv.includes('--hidden') || (IS_MAC && app.getLoginItemSettings().wasOpenedAtLogin)
+
+function applyLogin() {
+  try {
+    app.setLoginItemSettings({ openAtLogin: S.set.login, args: ['--hidden'] })
+  } catch {}
+}
+
+function runClock() {
+  setInterval(tick, STEP)
+  setTimeout(tick, 4000)
+  powerMonitor.on('resume', () => setTimeout(tick, 3000))
+  setTimeout(checkUpdate, Number(process.env.ZARQEN_UPDATE_DELAY) || 25_000)
+  setInterval(checkUpdate, 6 * HOUR)
+}
+
+function ready(hidden: boolean) {
+  serveScheme()
+  setAppMenu()
+  if (process.platform === 'win32') app.setAppUserModelId('com.zarqen.desktop')
+  createWindow(hidden)
+  createTray(toggleMini, trayMenu)
+  createMini()
+  applyLogin()
+  applyPill()
+  globalShortcut.register(IS_MAC ? 'Command+Alt+G' : 'Control+Alt+G', toggleMini)
+  runClock()
+  app.on('activate', () => showMain())
+  startProbe()
+}
 
 function begin() {
   load()
-  const startHidden = process.argv.includes('--hidden')
+  const hidden = startedHidden()
+  changed.push(keys => {
+    if (keys.includes('login')) applyLogin()
+    if (keys.includes('pill')) applyPill()
+    refreshMini()
+  })
+  listen()
   app.on('second-instance', () => showMain())
   app.on('before-quit', () => {
     live.quitting = true
   })
-  app.on('will-quit', saveNow)
-  app.on('window-all-closed', () => {})
-  void app.whenReady().then(() => {
-    serveScheme()
-    createWindow(startHidden)
+  app.on('will-quit', () => {
+    globalShortcut.unregisterAll()
+    saveNow()
   })
+  // The quiet layer goes on without a window.
+  app.on('window-all-closed', () => {})
+  void app.whenReady().then(() => ready(hidden))
 }
 
 registerScheme()

@@ -1,14 +1,20 @@
 /** Where the pages lie, and the windows that show them. */
 import { join } from 'node:path'
-import { BrowserWindow, type BrowserWindowConstructorOptions, shell, type WebPreferences } from 'electron'
+import {
+  BrowserWindow,
+  type BrowserWindowConstructorOptions,
+  type Rectangle,
+  shell,
+  type WebPreferences,
+} from 'electron'
+import { live } from './state'
 
 export const ROOT = join(import.meta.dirname, 'app')
 export const ASSETS = join(import.meta.dirname, 'assets')
 export const IS_MAC = process.platform === 'darwin'
 
 const ORIGIN = 'app://kelvar/'
-
-export const pageUrl = (path = '') => ORIGIN + path
+const REVIVE = 3000
 
 export const webPreferences: WebPreferences = {
   preload: join(import.meta.dirname, 'desk.cjs'),
@@ -21,8 +27,14 @@ export function openWeb(url: string) {
   if (/^https?:\/\//i.test(url)) void shell.openExternal(url).catch(() => {})
 }
 
-/** Keeps a page where it is; its web links open in the system's browser. */
-export function guardLinks(window: BrowserWindow) {
+/** Shows a page for good: it stays when a link leads away, and comes back when its process dies. */
+export function load(window: BrowserWindow, path = '') {
+  const show = () => {
+    if (!window.isDestroyed()) window.loadURL(ORIGIN + path).catch(() => {})
+  }
+  window.webContents.on('render-process-gone', () => {
+    if (!live.quitting) setTimeout(show, REVIVE)
+  })
   window.webContents.setWindowOpenHandler(({ url }) => {
     openWeb(url)
     return { action: 'deny' }
@@ -32,6 +44,7 @@ export function guardLinks(window: BrowserWindow) {
     event.preventDefault()
     openWeb(url)
   })
+  show()
 }
 
 /** A window of the quiet layer: no frame, no place in the taskbar, above the others, hidden at first. */
@@ -48,12 +61,20 @@ export function deskWindow(page: string, options: BrowserWindowConstructorOption
     ...options,
     webPreferences,
   })
-  guardLinks(window)
-  window.loadURL(pageUrl(`desk/${page}`)).catch(() => {})
+  // Only the program itself ends these windows.
+  window.on('close', event => {
+    if (!live.quitting) event.preventDefault()
+  })
+  load(window, `desk/${page}`)
   return window
 }
 
 /** Also over other programs' full-screen windows; macOS alone has such workspaces. */
 export function onEveryWorkspace(window: BrowserWindow) {
   if (IS_MAC) window.setVisibleOnAllWorkspaces(true, { visibleOnFullScreen: true })
+}
+
+export function moveTo(window: BrowserWindow, to: Rectangle) {
+  const at = window.getBounds()
+  if (at.x !== to.x || at.y !== to.y || at.width !== to.width || at.height !== to.height) window.setBounds(to)
 }

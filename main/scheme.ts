@@ -2,8 +2,8 @@
 import { type FileHandle, open } from 'node:fs/promises'
 import { extname, join, normalize, sep } from 'node:path'
 import { protocol } from 'electron'
+import { policy } from './outside'
 import { ROOT } from './page'
-import { policy } from './policy'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

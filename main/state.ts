@@ -42,6 +42,7 @@ type Saved = {
 
 export let S: Saved = { set: { ...DEF }, log: {}, tasbih: {}, toldHide: false }
 
+/** A prayer that the user postponed; the line of light stands for it. */
 export type Thread = { p: Prayer; start: number; end: number; remindAt: number; reminded: boolean }
 
 export const live = {
@@ -61,7 +62,7 @@ export const changed: ((keys: string[]) => void)[] = []
 
 const file = () => join(app.getPath('userData'), 'desk.json')
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** Those of the values that are settings of the right type. */

@@ -1,8 +1,9 @@
 /** The main window: one page holds the whole app, and closing it only hides it. */
 import { join } from 'node:path'
 import { BrowserWindow } from 'electron'
-import { ASSETS, guardLinks, pageUrl, webPreferences } from './page'
+import { ASSETS, IS_MAC, load, webPreferences } from './page'
 import { live, S, save } from './state'
+import { showToast } from './toast'
 
 export let win: BrowserWindow | undefined
 
@@ -25,7 +26,6 @@ export function createWindow(hidden: boolean) {
     },
   })
   win = window
-  guardLinks(window)
   window.once('ready-to-show', () => {
     if (!hidden) window.show()
   })
@@ -36,11 +36,16 @@ export function createWindow(hidden: boolean) {
     if (S.toldHide) return
     S.toldHide = true
     save()
+    showToast({
+      kind: 'info',
+      title: 'زرقين ما زال معك',
+      text: IS_MAC ? 'من الأيقونة في شريط القوائم أعلى الشاشة' : 'من الأيقونة بجوار الساعة أسفل الشاشة',
+    })
   })
   window.on('closed', () => {
     win = undefined
   })
-  window.loadURL(pageUrl()).catch(() => {})
+  load(window)
 }
 
 /** Brings the window forward, on a view of the app when one is named. */

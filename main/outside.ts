@@ -1,11 +1,17 @@
-/** What a page may load, and from whom: the app's own files, and these hosts by name. */
+/** Everything outside the app that it speaks to. */
 
+/** The manifest that tells of a newer version, and the page to get it from. Empty: the check rests. */
+export const MANIFEST = ''
+export const DOWNLOADS = ''
+
+/** The hosts that pages load from, by what they give. */
 const HOSTS: Record<'connect' | 'media' | 'img', string[]> = {
   connect: [],
   media: [],
   img: [],
 }
 
+/** What a page may load: the app's own files, and from these hosts. */
 export const policy = [
   "default-src 'self'",
   "script-src 'self' 'wasm-unsafe-eval'",

@@ -1,0 +1,111 @@
+/** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
+import { powerMonitor } from 'electron'
+import { DAY, DHIKR, MINUTE } from '../app/desk/next'
+import { dayKey } from '../app/runtime/days'
+import { nOf } from '../app/runtime/text'
+import type { Note, Prayer, PrayerKey } from '../bridge/messages'
+import { hushAll } from './hush'
+import { openPause, watchPause } from './pause'
+import { live, logSet, S } from './state'
+import { closeThread, placeThread } from './thread'
+import { showToast } from './toast'
+import { updateTray } from './tray'
+
+/** What was done and must not be done again, by day. */
+const fired = new Set<string>()
+let lastNudge = Date.now()
+
+/** True for the first time within these bounds. */
+function once(key: string, now: number, from: number, to: number) {
+  if (fired.has(key) || now < from || now >= to) return false
+  fired.add(key)
+  return true
+}
+
+const dayOf = (time: number) => dayKey(new Date(time))
+
+export function tick() {
+  const now = Date.now()
+  updateTray()
+  watchPause(now)
+  if (!live.sched) return
+  const snoozed = now < live.snoozeUntil
+  watchThread(now)
+  for (const p of live.sched.list.filter(p => p.fard)) {
+    const key = `${dayOf(p.at)}:${p.k}`
+    const { pre, mode } = S.set
+    if (pre && mode !== 'off' && once(`pre${key}`, now, p.at - pre * MINUTE, p.at - 20_000))
+      if (!snoozed && !live.pause) showToast(beforeNote(p, pre))
+    if (once(key, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
+  }
+  const quiet = snoozed || live.pause
+  if (S.set.daily && !quiet) remind(now, live.sched.list)
+  if (S.set.nudge && !quiet) nudge(now)
+  const yesterday = dayOf(now - DAY)
+  for (const key of fired) if (key.replace(/^pre/, '') < yesterday) fired.delete(key)
+}
+
+/** The line of light ends with its prayer's time, and brings the pause back once before that. */
+function watchThread(now: number) {
+  const line = live.thread
+  if (!line) return
+  if (now >= line.end) return closeThread()
+  placeThread()
+  if (line.reminded || now < line.remindAt || live.pause) return
+  line.reminded = true
+  openPause(line.p, true)
+}
+
+const beforeNote = (p: Prayer, minutes: number): Note => ({
+  kind: 'pre',
+  title: `${p.n} بعد ${nOf(minutes, 'دقيقة', true)}`,
+  text: 'استعد للصلاة، وأنهِ ما في يدك على مهل',
+  p,
+})
+
+/** The call to prayer: first silence, then the pause or the note. */
+async function call(p: Prayer) {
+  const { mode, sound } = S.set
+  logSet(p, 'due')
+  if (sound) await hushAll()
+  if (mode === 'pause') openPause(p)
+  if (mode === 'notify')
+    showToast({
+      kind: 'adhan',
+      title: `حان الآن وقت ${p.n}`,
+      text: 'حيّ على الصلاة، حيّ على الفلاح',
+      p,
+      adhan: sound ? live.sched?.adhan || 'haram' : null,
+    })
+}
+
+function remind(now: number, list: Prayer[]) {
+  const today = dayOf(now)
+  const after = (k: PrayerKey, minutes: number) => {
+    const p = list.find(p => p.k === k && dayOf(p.at) === today)
+    return p && p.at + minutes * MINUTE
+  }
+  const friday = new Date(now).getDay() === 5
+  const notes: [string, number | undefined, string, string, string][] = [
+    ['am', after('sunrise', 20), 'أذكار الصباح', 'دقائق تحفظ يومك كله', 'adhkar'],
+    ['pm', after('asr', 30), 'أذكار المساء', 'قبل أن يدخل الليل', 'adhkar'],
+    [
+      'kahf',
+      friday ? new Date(now).setHours(10, 0, 0, 0) : undefined,
+      'يوم الجمعة',
+      'نورٌ ما بين الجمعتين: سورة الكهف',
+      'kahf',
+    ],
+  ]
+  for (const [id, at, title, text, go] of notes)
+    if (at && once(`${today}:${id}`, now, at, at + 5 * MINUTE)) showToast({ kind: 'daily', title, text, go })
+}
+
+/** A passing dhikr, for someone who is there to read it. */
+function nudge(now: number) {
+  if (now < lastNudge) lastNudge = now
+  if (now - lastNudge < S.set.nudge * MINUTE) return
+  lastNudge = now
+  if (powerMonitor.getSystemIdleTime() >= 120) return
+  showToast({ kind: 'dhikr', title: 'ذكر', text: DHIKR[Math.floor(now / MINUTE) % DHIKR.length] })
+}

@@ -1,0 +1,77 @@
+/** The prayer strip near the clock, for systems that show no text beside the tray icon. */
+import { type BrowserWindow, type Rectangle, screen } from 'electron'
+import { deskWindow } from './page'
+import { live, S, save } from './state'
+
+const SIZE = { width: 210, height: 44 }
+
+let pill: BrowserWindow | undefined
+
+const inside = (area: Rectangle, at: { x: number; y: number }) =>
+  at.x >= area.x &&
+  at.y >= area.y &&
+  at.x + SIZE.width <= area.x + area.width &&
+  at.y + SIZE.height <= area.y + area.height
+
+/** Where the user left it, as long as a display holds that place. */
+function home() {
+  const saved = S.pillPos
+  if (saved && screen.getAllDisplays().some(display => inside(display.workArea, saved))) return saved
+  const { workArea: area } = screen.getPrimaryDisplay()
+  return { x: area.x + area.width - SIZE.width - 16, y: area.y + area.height - SIZE.height - 10 }
+}
+
+function create() {
+  const { x, y } = home()
+  const window = deskWindow('pill.html', {
+    x,
+    y,
+    ...SIZE,
+    minWidth: SIZE.width,
+    minHeight: SIZE.height,
+    maxWidth: SIZE.width,
+    maxHeight: SIZE.height,
+    transparent: true,
+    hasShadow: false,
+    focusable: false,
+  })
+  window.once('ready-to-show', showPill)
+  window.on('closed', () => {
+    pill = undefined
+  })
+  return window
+}
+
+function showPill() {
+  if (S.set.pill && !live.pause) pill?.showInactive()
+}
+
+export function applyPill() {
+  if (!S.set.pill) pill?.hide()
+  else if (pill) showPill()
+  else pill = create()
+}
+
+export const hidePill = () => pill?.hide()
+
+export function movePill(dx: number, dy: number) {
+  if (!pill) return
+  const [oldX, oldY] = pill.getPosition()
+  const x = Math.round(oldX + dx)
+  const y = Math.round(oldY + dy)
+  const centre = { x: x + SIZE.width / 2, y: y + SIZE.height / 2 }
+  const { workArea: area } = screen.getDisplayNearestPoint(centre)
+  // With its size: on scaled Windows displays a frameless window that is only moved grows a little.
+  pill.setBounds({
+    x: Math.max(area.x, Math.min(x, area.x + area.width - SIZE.width)),
+    y: Math.max(area.y, Math.min(y, area.y + area.height - SIZE.height)),
+    ...SIZE,
+  })
+}
+
+export function keepPill() {
+  if (!pill) return
+  const [x, y] = pill.getPosition()
+  S.pillPos = { x, y }
+  save()
+}

@@ -1,0 +1,73 @@
+/** The line of light: along the top of the screen for as long as a postponed prayer waits. */
+import { type BrowserWindow, screen } from 'electron'
+import { fardOf, HOUR, MINUTE } from '../app/desk/next'
+import { dayKey } from '../app/runtime/days'
+import type { Prayer } from '../bridge/messages'
+import { refreshMini } from './mini'
+import { deskWindow, IS_MAC, moveTo, onEveryWorkspace } from './page'
+import { live, logSet } from './state'
+
+let window: BrowserWindow | undefined
+
+/** Fajr ends at sunrise, every other prayer when the next one comes in. */
+function endOf(p: Prayer) {
+  const list = live.sched?.list ?? []
+  const day = dayKey(new Date(p.at))
+  const sunrise = list.find(one => one.k === 'sunrise' && dayKey(new Date(one.at)) === day)
+  const end = p.k === 'fajr' && sunrise ? sunrise : fardOf(list).find(one => one.at > p.at)
+  return end?.at ?? p.at + 3 * HOUR
+}
+
+function bounds() {
+  const { bounds, workArea } = screen.getPrimaryDisplay()
+  return { x: bounds.x, y: IS_MAC ? workArea.y : bounds.y, width: bounds.width, height: 4 }
+}
+
+function create() {
+  const made = deskWindow('thread.html', {
+    ...bounds(),
+    transparent: true,
+    hasShadow: false,
+    focusable: false,
+    movable: false,
+    enableLargerThanScreen: true,
+  })
+  made.setAlwaysOnTop(true, 'screen-saver')
+  made.setIgnoreMouseEvents(true)
+  onEveryWorkspace(made)
+  made.once('ready-to-show', () => {
+    made.setBounds(bounds())
+    made.showInactive()
+  })
+  made.on('closed', () => {
+    window = undefined
+  })
+  return made
+}
+
+export function openThread(p: Prayer) {
+  const start = Date.now()
+  const end = endOf(p)
+  const remindAt = Math.max(start + 10 * MINUTE, end - 20 * MINUTE)
+  live.thread = { p, start, end, remindAt, reminded: false }
+  window ??= create()
+  refreshMini()
+}
+
+/** Displays come, go and change their size. */
+export function placeThread() {
+  if (window?.isVisible()) moveTo(window, bounds())
+}
+
+export function closeThread() {
+  live.thread = null
+  window?.destroy()
+  refreshMini()
+}
+
+export function prayedNow() {
+  if (live.thread) logSet(live.thread.p, 'done')
+  closeThread()
+}
+
+export const threadWindow = () => window

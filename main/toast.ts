@@ -1,0 +1,65 @@
+/** The note in the corner: one at a time, never taking the focus. */
+import { type BrowserWindow, screen } from 'electron'
+import type { Note } from '../bridge/messages'
+import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
+import { live } from './state'
+
+const WIDTH = 384
+const HEIGHT = 150
+const MARGIN = 14
+
+/** How long a note stays, in seconds. An adhan note stays until it is answered or its voice ends. */
+export const STAY: Record<Note['kind'], number> = {
+  pre: 30,
+  update: 45,
+  daily: 14,
+  dhikr: 14,
+  info: 14,
+  adhan: 0,
+}
+
+let window: BrowserWindow | undefined
+let closing: NodeJS.Timeout | undefined
+
+function show() {
+  const { workArea: area } = screen.getPrimaryDisplay()
+  const x = area.x + area.width - WIDTH - MARGIN
+  const y = IS_MAC ? area.y + 10 : area.y + area.height - HEIGHT - MARGIN
+  window?.setBounds({ x, y, width: WIDTH, height: HEIGHT })
+  window?.showInactive()
+}
+
+function create() {
+  const made = deskWindow('toast.html', {
+    width: WIDTH,
+    height: HEIGHT,
+    transparent: true,
+    hasShadow: false,
+    focusable: false,
+  })
+  made.setAlwaysOnTop(true, 'floating')
+  onEveryWorkspace(made)
+  // By now the note may be closed again.
+  made.once('ready-to-show', () => live.note && show())
+  made.on('closed', () => {
+    window = undefined
+  })
+  return made
+}
+
+export function showToast(note: Note) {
+  live.note = note
+  if (window) {
+    window.webContents.send('toast:update', note)
+    show()
+  } else window = create()
+  clearTimeout(closing)
+  if (STAY[note.kind]) closing = setTimeout(closeToast, STAY[note.kind] * 1000)
+}
+
+export function closeToast() {
+  clearTimeout(closing)
+  live.note = null
+  window?.webContents.send('toast:update', null)
+  window?.hide()
+}
