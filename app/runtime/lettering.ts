@@ -4,6 +4,7 @@ import { EN } from './translation/lang'
 
 const swash = (word: string) => `<span class="swash">${word}</span>`
 
+/** data-ar */
 const FANCY: Record<string, string | undefined> = {
   'القرآن الكريم': `<span class="nw">${swash('القرآن')} الكريم</span>`,
   'أذكار اليوم والليلة': 'أذكار اليوم والليلـــة',
@@ -24,6 +25,7 @@ export const isFancy = (title: string) => !EN && Object.hasOwn(FANCY, title)
 export const fancy = (title: string) =>
   isFancy(title) ? `<span class="fx">${FANCY[title]}</span>` : esc(title)
 
+/** data-ar */
 const JOINS = 'بتثجحخسشصضطظعغفقكمنهيئى'
 
 /** The word with one joint stretched, the last that can be; a lam is never parted from its alef. */

@@ -1,7 +1,7 @@
 /** The language the page is shown in. It is read once and lasts for the page's life. */
 import { store } from '../store'
 
-/** Code: name in its own script, locale, right to left. */
+/** Code: name in its own script (data-ar), locale, right to left. */
 export const LANGS = {
   ar: ['العربية', 'ar-EG', true],
   en: ['English', 'en-US', false],
@@ -25,7 +25,7 @@ export const FR = LANG === 'fr'
 export const RTL: boolean = LANGS[LANG][2]
 export const LOC = `${LANGS[LANG][1]}-u-nu-latn`
 
-/** The published translation of the Quran: its file key, and the label shown behind an ayah. */
+/** The published translation of the Quran: its file key, and the label (data-ar) shown behind an ayah. */
 const QTRS: Partial<Record<Lang, [string, string]>> = {
   fr: ['pelrand', 'Muhammad Hamidullah'],
   id: ['id', 'Kementerian Agama RI'],

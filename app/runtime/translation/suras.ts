@@ -17,6 +17,7 @@ Al-Kawthar, Al-Kafirun, An-Nasr, Al-Masad, Al-Ikhlas, Al-Falaq, An-Nas`
   .trim()
   .split(/,\s*/)
 
+/** As they follow the word for juz; data-ar, since lines carry them whole. */
 export const JUZ_N = [
   'الأول',
   'الثاني',

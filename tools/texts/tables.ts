@@ -1,0 +1,27 @@
+/** Reads the translation tables as they are written, doubled keys included. */
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+
+export type Entry = { file: string; key: string; value: string }
+
+const PAIR = /("(?:[^"\\]|\\.)*")\s*:\s*("(?:[^"\\]|\\.)*")\s*(?=[,}])/g
+
+export function entries(lang: string): Entry[] {
+  const folder = `app/layers/${lang}`
+  if (!existsSync(folder)) return []
+  return readdirSync(folder)
+    .filter(name => name.endsWith('.json'))
+    .flatMap(name => {
+      const file = `${folder}/${name}`
+      const source = readFileSync(file, 'utf8')
+      try {
+        JSON.parse(source)
+      } catch (error) {
+        throw new Error(`${file}: ${error instanceof Error ? error.message : error}`)
+      }
+      return [...source.matchAll(PAIR)].map(([, key, value]) => ({
+        file,
+        key: JSON.parse(key),
+        value: JSON.parse(value),
+      }))
+    })
+}
