@@ -4,6 +4,7 @@ import './runtime/icons.css'
 import './runtime/frame.css'
 import './runtime/kit.css'
 import * as home from './home'
+import { deskBridge } from './home/desktop'
 import { loadLayers } from './layers/load'
 import * as prayer from './prayer'
 import * as runtime from './runtime'
@@ -41,6 +42,7 @@ function begin() {
   applyName()
   const first = decodeURIComponent(location.hash.slice(1))
   show(VIEWS[first] ? first : 'today')
+  if (window.desk) deskBridge(window.desk)
 }
 
 /** Handles for looking into a running app. */

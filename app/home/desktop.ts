@@ -1,0 +1,41 @@
+/** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
+import type { Desk, Schedule } from '../../bridge/messages'
+import { startRemote } from '../listening/remote'
+import { city, PRAYERS } from '../prayer/clock'
+import { timesFor } from '../prayer/times'
+import { addDay, now } from '../runtime/days'
+import { show } from '../runtime/router'
+import { closeSheet } from '../runtime/sheet'
+import { store } from '../runtime/store'
+
+/** In northern summers Isha comes after midnight: its day is over only when it was called. */
+function firstDay() {
+  const yesterday = addDay(now(), -1)
+  return +timesFor(yesterday).isha + 10 * 60_000 > +now() ? yesterday : now()
+}
+
+export function schedule(): Schedule {
+  const first = firstDay()
+  const list = [first, addDay(first, 1)].flatMap(day => {
+    const times = timesFor(day)
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf }))
+  })
+  return { city: city?.n ?? '', list, adhan: store.get('adhan', 'haram') }
+}
+
+function openView(view: string) {
+  if (!view) return
+  closeSheet()
+  show(view)
+}
+
+export function deskBridge(desk: Desk) {
+  const report = () => desk.send('desk:schedule', schedule())
+  report()
+  setInterval(report, 60_000)
+  document.addEventListener('visibilitychange', report)
+  // The page of a hidden desktop window counts as visible, so coming forward is told by the focus.
+  window.addEventListener('focus', report)
+  desk.on('desk:go', openView)
+  startRemote(desk)
+}
