@@ -7,6 +7,7 @@ import * as home from './home'
 import { deskBridge } from './home/desktop'
 import { loadLayers } from './layers/load'
 import * as prayer from './prayer'
+import * as quran from './quran'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { afterHook, show, VIEWS, type Views } from './runtime/router'
@@ -28,7 +29,7 @@ const debug = location.search.includes('dictdebug')
 type Feature = { views?: Views; start: () => void }
 
 /** From the ground up: a later one may stand on all before it. */
-const FEATURES: Record<string, Feature> = { runtime, prayer, home }
+const FEATURES: Record<string, Feature> = { runtime, quran, prayer, home }
 
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)

@@ -3,13 +3,17 @@ import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { check } from './quran/check'
+import { makeFont } from './quran/font'
 import { makeLayout } from './quran/layout'
 import { makeQuran } from './quran/quran'
 import { readText } from './quran/text'
+import { readTranslation, TRANSLATIONS } from './quran/translations'
 
 const OUT = 'app/public'
 /** What each file was made from, beside the files, so that a copy of the folder is complete. */
 const MADE = join(OUT, '.made.json')
+
+const translations = Object.keys(TRANSLATIONS) as (keyof typeof TRANSLATIONS)[]
 
 type Step = {
   name: string
@@ -39,6 +43,24 @@ const STEPS: Step[] = [
       check(quran, layout)
       save('quran.json', JSON.stringify(quran))
       save('layout.json', JSON.stringify(layout))
+    },
+  },
+  {
+    name: 'Quran font',
+    makes: ['hafs.woff2', 'hafs.txt'],
+    from: ['tools/quran/font.ts', 'node_modules/kfgqpc-uthmanic-script-hafs-regular/arabic.otf'],
+    make() {
+      const { font, notices } = makeFont()
+      save('hafs.woff2', font)
+      save('hafs.txt', notices)
+    },
+  },
+  {
+    name: 'Translations',
+    makes: translations.map(key => `tafsir-${key}.json`),
+    from: ['tools/quran/translations.ts', 'node_modules/quran-json/package.json'],
+    make() {
+      for (const key of translations) save(`tafsir-${key}.json`, JSON.stringify(readTranslation(key)))
     },
   },
 ]

@@ -1,5 +1,4 @@
 /** What must hold before a word of it reaches the app. */
-import type { Layout } from './layout'
-import type { Quran } from './quran'
+import type { Layout, Quran } from '../../app/quran/model'
 
 export function check(_quran: Quran, _layout: Layout) {}

@@ -1,16 +1,11 @@
 /** Every word on its page and line, as in the Madinah print of 1405 H. */
 import { readFileSync } from 'node:fs'
+import type { Layout, Line, Word } from '../../app/quran/model'
 import { toAI } from '../../app/runtime/text'
 import type { Surah } from './text'
 import { JOIN, letters, NO_MARK } from './words'
 
-/** An ayah's end mark has the ayah's number as text, and 1. */
-export type Word = [surah: number, ayah: number, text: string, end: 0 | 1]
-/** Lines count from 1. "h" is a surah's title band, "b" the basmala before its first ayah. */
-export type Line =
-  [line: number, kind: 'h', surah: number] | [line: number, kind: 'b'] | [line: number, words: Word[]]
-/** Entry p - 1 holds page p. */
-export type Layout = Line[][]
+export type { Layout, Line, Word }
 
 type Piece = { l: number; t: string }
 /** The first two entries of a surah are its title and its basmala, empty where there is none. */

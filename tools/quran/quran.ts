@@ -1,15 +1,7 @@
 /** The Quran as the app's screens read it: surahs, juz, the ayat of each page, plain text for the search. */
-import type { Layout } from './layout'
+import type { Layout, Quran } from '../../app/quran/model'
 import { plain } from './plain'
 import type { Surah } from './text'
-
-export type Quran = {
-  surahs: [surah: number, name: string, ayat: number, page: number, juz: number][]
-  juz: [juz: number, page: number][]
-  /** The text ends in a fixed blank and the ayah's number. */
-  pages: [surah: number, ayah: number, firstLine: number, lastLine: number, text: string][][]
-  search: [surah: number, ayah: number, page: number, text: string][]
-}
 
 /** The page that the print gives as each juz's first. */
 const JUZ = Array.from({ length: 30 }, (_, i): [number, number] => [i + 1, i * 20 + 2])

@@ -1,0 +1,10 @@
+import type { Views } from '../runtime/router'
+import * as meaning from './meaning'
+import * as model from './model'
+
+export const views: Views = {}
+
+export function start() {
+  model.start()
+  meaning.start()
+}

@@ -1,0 +1,102 @@
+/** The one copy of the Quran that every screen reads, and the font that draws it. */
+import { redraw } from '../runtime/router'
+import { EN, RTL } from '../runtime/translation/lang'
+import { nameSuras, SURA_EN } from '../runtime/translation/suras'
+
+export type Quran = {
+  surahs: [surah: number, name: string, ayat: number, page: number, juz: number][]
+  juz: [juz: number, page: number][]
+  /** Entry p - 1 holds page p, each ayah whole. The text ends in a fixed blank and the ayah's number. */
+  pages: PageAyah[][]
+  /** Every ayah in everyday spelling. */
+  search: [surah: number, ayah: number, page: number, text: string][]
+}
+export type PageAyah = [surah: number, ayah: number, firstLine: number, lastLine: number, text: string]
+
+/** An ayah's end mark has the ayah's number as text, and 1. */
+export type Word = [surah: number, ayah: number, text: string, end: 0 | 1]
+/** Lines count from 1. "h" is a surah's title band, "b" the basmala before its first ayah. */
+export type Line =
+  [line: number, kind: 'h', surah: number] | [line: number, kind: 'b'] | [line: number, words: Word[]]
+/** What `layout.json` holds. Entry p - 1 holds page p. */
+export type Layout = Line[][]
+
+/** Null until it is there, and for good when it can't be loaded. Nobody writes into it. */
+export let Q: Quran | null = null
+
+let settle: (quran: Quran | null) => void
+let settled = false
+export const qReady = new Promise<Quran | null>(resolve => {
+  settle = resolve
+})
+
+/** The text is encoded for the press's own font. Every other one draws these four as other signs. */
+const OTHER_FACES: Record<string, string> = {
+  '\u0652': '\u06DF',
+  '\u0656': '\u08F2',
+  '\u0657': '\u08F0',
+  '\u065E': '\u08F1',
+}
+
+let face: Promise<boolean> | undefined
+
+function loadFace() {
+  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)').load().then(
+    loaded => !!document.fonts.add(loaded),
+    () => false,
+  )
+  return face
+}
+
+async function textOf(file: string) {
+  const answer = await fetch(file)
+  if (!answer.ok) throw new Error(`${file}: ${answer.status}`)
+  return answer.text()
+}
+
+/** A data file with Quran text. It is held back until the font is there, so that no other signs are ever seen. */
+export async function quranFile<T>(file: string): Promise<T> {
+  const [text, hafs] = await Promise.all([textOf(file), loadFace()])
+  return JSON.parse(hafs ? text : text.replace(/[\u0652\u0656\u0657\u065E]/g, sign => OTHER_FACES[sign]))
+}
+
+export async function start() {
+  try {
+    Q = await quranFile<Quran>('quran.json')
+    nameSuras(Q.surahs.map(([, name]) => name))
+  } catch (error) {
+    console.error('The Quran is missing:', error)
+  }
+  settled = true
+  settle(Q)
+}
+
+/** For a view's after-step: while the Quran is on its way, false, and the view is drawn again when it has come. */
+export function whenQuran(view: string) {
+  if (!settled) qReady.then(() => redraw(view))
+  return !!Q
+}
+
+export const sName = (surah: number) => (EN && !RTL ? SURA_EN[surah - 1] : (Q?.surahs[surah - 1]?.[1] ?? ''))
+
+/** The text, and the Arabic-Indic number at its end. */
+export function splitNum(text: string): [text: string, number: string] {
+  const found = /^(.*?)\s*([٠-٩]+)$/s.exec(text)
+  return found ? [found[1].trim(), found[2]] : [text.trim(), '']
+}
+
+const kept = new Map<number, [ayah: number, text: string][]>()
+
+/** The ayat of a surah without their numbers. */
+export function surahAyat(surah: number) {
+  let ayat = kept.get(surah)
+  if (!ayat) {
+    const [, , count, first] = Q!.surahs[surah - 1]
+    ayat = []
+    for (let page = first; ayat.length < count; page++)
+      for (const [s, ayah, , , text] of Q!.pages[page - 1])
+        if (s === surah) ayat.push([ayah, splitNum(text)[0]])
+    kept.set(surah, ayat)
+  }
+  return ayat
+}
