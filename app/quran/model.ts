@@ -30,11 +30,12 @@ export const qReady = new Promise<Quran | null>(resolve => {
   settle = resolve
 })
 
-/** The text is encoded for the press's own font. Every other one draws these four as other signs. */
+/** The text is encoded for the press's own font. Every other one draws these as other signs. */
 const OTHER_FACES: Record<string, string> = {
   '\u0652': '\u06DF',
   '\u0656': '\u08F2',
   '\u0657': '\u08F0',
+  '\u065C': '\u06EA',
   '\u065E': '\u08F1',
 }
 
@@ -57,7 +58,9 @@ async function textOf(file: string) {
 /** A data file with Quran text. It is held back until the font is there, so that no other signs are ever seen. */
 export async function quranFile<T>(file: string): Promise<T> {
   const [text, hafs] = await Promise.all([textOf(file), loadFace()])
-  return JSON.parse(hafs ? text : text.replace(/[\u0652\u0656\u0657\u065E]/g, sign => OTHER_FACES[sign]))
+  return JSON.parse(
+    hafs ? text : text.replace(/[\u0652\u0656\u0657\u065C\u065E]/g, sign => OTHER_FACES[sign]),
+  )
 }
 
 export async function start() {

@@ -6,9 +6,12 @@ export type Surah = { name: string; ayat: string[][] }
 
 type Source = { name: string; verses: { text: string }[] }[]
 
-/** Two signs that the source has garbled. */
+/**
+ * The package differs from the press's own file in two ways: a hamza in 2:72 has become a mark on a thin blank,
+ * and small alefs stand on a tatweel, which the font draws as a stray dash behind letters that don't join.
+ */
 const mend = (text: string) =>
-  text.replace(/\u2009(\u0670)\u0654/, '$1\u0621\u06E1').replace('\u065C', '\u06EA')
+  text.replace(/\u2009(\u0670)\u0654/, '$1\u0621\u06E1').replaceAll('\u0640\u0670', '\u0670')
 
 function wordsOf(text: string, key: string): string[] {
   const words = mend(text).replace(/^۞\s*/, '۞\u00A0').split(' ')
