@@ -16,7 +16,7 @@ async function english() {
   const tables = await import('../../app/runtime/translation/tables')
   const { lines, whole } = await import('../../app/layers/en/lines')
   const { enTx } = await import('../../app/runtime/translation/translate')
-  const { byLine, makeLines } = await import('../../app/runtime/translation/rules')
+  const { amount, byLine, makeLines } = await import('../../app/runtime/translation/rules')
   const { nameSuras } = await import('../../app/runtime/translation/suras')
   const { nOf } = await import('../../app/runtime/text')
   const quran = 'app/public/quran.json'
@@ -26,7 +26,7 @@ async function english() {
   }
   const table = entries('en')
   tables.setEnglish([Object.fromEntries(table.map(one => [one.key, one.value]))], whole, lines)
-  return { table, rows: [...whole, ...lines], enTx, byLine, makeLines, nOf }
+  return { table, rows: [...whole, ...lines], enTx, amount, byLine, makeLines, nOf }
 }
 
 const shape = (text: string) => ({
@@ -62,10 +62,21 @@ function nearest(key: string, texts: Found[]) {
 }
 
 const SLOT = /\[([^\]]+)\]/g
-const SAMPLES: Record<string, string> = { n: '7', d: '1.5', x: 'الكهف' }
+const SAMPLES: Record<string, string> = {
+  n: '7',
+  d: '1.5',
+  x: 'الكهف',
+  part: 'الكهف',
+  word: 'السين',
+  latin: 'Hafs',
+  juz: 'الأول',
+  amount: '5 آيات',
+  days: '5 أيام',
+  week: '5 أيام في الأسبوع',
+}
 
 export async function check(): Promise<Report> {
-  const { table, rows, enTx, byLine, makeLines, nOf } = await english()
+  const { table, rows, enTx, amount, byLine, makeLines, nOf } = await english()
   const { found, spoken } = codeTexts(nOf)
 
   const seen = new Map<string, string>()
@@ -96,8 +107,8 @@ export async function check(): Promise<Report> {
   const compiled = makeLines(rows)
   for (const [key, value] of rows) {
     const sample = key.replace(SLOT, (_, slot: string) => SAMPLES[slot] ?? slot.split('|')[0])
-    const answer = byLine(compiled, sample, enTx)
-    const own = byLine(makeLines([[key, value]]), sample, enTx)
+    const answer = byLine(compiled, sample, enTx, amount)
+    const own = byLine(makeLines([[key, value]]), sample, enTx, amount)
     if (own === undefined || answer !== own)
       form.push({ file: 'app/layers/en/lines.ts', text: key, note: `"${sample}" gives "${answer}"` })
   }

@@ -1,46 +1,335 @@
 /**
  * Lines that carry a number, a name or a date: the Arabic with slots, and its English.
- * Slots: [n] digits · [d] digits and points · [x] any text · [one|two] one of these words.
- * In the English, $1 is the first slot as it stands and ⟦1⟧ the first slot translated; where that
- * isn't enough, a function receives the slots. The order of the lines means nothing.
+ * Slots: [n] digits · [d] digits and points · [x] any text · [one|two] one of these words; less often
+ * [part] text up to the next " · " · [word] one word · [latin] a Latin name · [juz] a juz by its name ·
+ * [amount] ayat or pages · [days] · [week].
+ * In the English, $1 is the first slot as it stands, ⟦1⟧ the first slot translated, ⟪1⟫ an amount;
+ * where that isn't enough, a function receives the slots. The order of the lines means nothing.
  */
-import type { LineRow } from '../../runtime/translation/rules'
-import { enSura } from '../../runtime/translation/suras'
+import { type LineRow, letter } from '../../runtime/translation/rules'
+import { enSura, JUZ_N } from '../../runtime/translation/suras'
+import { enTx } from '../../runtime/translation/translate'
+
+const juz = (name: string) => JUZ_N.indexOf(name) + 1
+const western = (digits: string) => digits.replace(/[٠-٩]/g, d => String(d.charCodeAt(0) - 0x660))
+const small = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
 
 /** Tried before a text is cut at its " · ": only for lines that must stay whole. */
 export const whole: LineRow[] = [
   // runtime
+  ['الجزء [juz]', name => `Juz ${juz(name)}`],
+
   // quran
+  ['بداية الجزء [juz]', name => `Start of Juz ${juz(name)}`],
+  ['بداية الحزب [word]', n => `Start of Hizb ${western(n)}`],
+  ['التكرار للحفظ · سورة [x]', name => `Repeat to memorize · Surah ${enSura(name)}`],
+
   // prayer
+
   // listening
+
   // adhkar
+
   // memorisation
+
   // knowledge
+
   // journey
+
   // quizzes
+
   // home
 ]
 
 export const lines: LineRow[] = [
   // runtime
   ['سورة [x]', name => `Surah ${enSura(name)}`],
+  ['الجزء [n]', 'Juz $1'],
+  ['صفحة [n]', 'Page $1'],
+  ['[n] [سور|سورة]', '$1 surahs'],
+  ['[n] [آيات|آية]', '$1 ayat'],
+  ['[n] [صفحات|صفحة]', '$1 pages'],
+  ['[n] [أيام|يومًا|يوم]', '$1 days'],
+  ['[n] [نجوم|نجمة]', '$1 stars'],
+  ['[n] [صلوات|صلاة]', '$1 prayers'],
+  ['[n] [أسئلة|سؤالًا|سؤال]', '$1 questions'],
+  ['[n] [أجزاء|جزءًا|جزء]', '$1 juz'],
+  ['[n] [دقائق|دقيقة]', '$1 minutes'],
+  ['[n] [أقسام|قسمًا]', '$1 sections'],
+  ['[n] مرات', '$1 times'],
+  ['[n] مرة', '$1×'],
+  ['[n] من [n]', '$1 of $2'],
+  ['[n] / [n]', '$1 / $2'],
+  ['[n]٪', '$1%'],
+  ['[n] د', '$1 min'],
+  ['[n] ص', '$1 p'],
+  ['بعد [x]', 'in ⟦1⟧'],
+  ['بعد [n] [يوم|أيام]', 'in $1 days'],
+  ['بعد نحو [n] يوم', 'in about $1 days'],
+  ['من [x] إلى [x]', (from, to) => `From ${enSura(from)} to ${enSura(to)}`],
+  ['حذف «[x]»؟', 'Delete «⟦1⟧»?'],
+  [
+    '[n] [محرم|صفر|ربيع الأول|ربيع الآخر|جمادى الأولى|جمادى الآخرة|رجب|شعبان|رمضان|شوال|ذو القعدة|ذو الحجة|ذي الحجة]',
+    '$1 ⟦2⟧',
+  ],
+  ['[x] [n] هـ', '⟦1⟧ $2 AH'],
 
   // quran
   ['سورة [x] · الآية [n]', (name, n) => `Surah ${enSura(name)} · Ayah ${n}`],
+  ['سورة [x] · الآيات [n]–[n]', (name, a, b) => `Surah ${enSura(name)} · Ayat ${a}–${b}`],
+  ['سورة [x] · [n]-[n]', (name, a, b) => `Surah ${enSura(name)} · ${a}-${b}`],
+  [
+    'سورة [x] · الآية [n] · الكلمة [n] من [n]',
+    (name, a, w, n) => `Surah ${enSura(name)} · Ayah ${a} · word ${w} of ${n}`,
+  ],
+  [
+    'من سورة [x] [n] إلى سورة [x] [n]',
+    (s, a, t, b) => `From Surah ${enSura(s)} ${a} to Surah ${enSura(t)} ${b}`,
+  ],
+  ['من سورة [x] إلى سورة [x]', (s, t) => `From Surah ${enSura(s)} to Surah ${enSura(t)}`],
+  ['من [x] [n] إلى [x] [n]', (s, a, t, b) => `From ${enSura(s)} ${a} to ${enSura(t)} ${b}`],
+  ['الآية [n]', 'Ayah $1'],
+  ['الآية [n] من [n]', 'Ayah $1 of $2'],
+  ['الآيات [n]-[n]', 'Ayat $1-$2'],
+  ['من الآية [n] إلى الآية [n]', 'Ayah $1 to $2'],
+  ['من الآية [n]', 'From ayah $1'],
+  ['الكلمة [n] من [n]', 'word $1 of $2'],
+  ['الآية [n] · الكلمة [n]', 'Ayah $1 · word $2'],
+  ['[x] · الصفحة [n]', '⟦1⟧ · Page $2'],
+  ['[x] · صفحة [n]', '⟦1⟧ · page $2'],
+  ['المصحف · سورة [x] ص [n]', (name, n) => `Mushaf · Surah ${enSura(name)} · p. ${n}`],
+  ['ابحث عن «[x]» في القرآن', 'Search the Quran for «$1»'],
+  ['اقرأ في سورة [x]', name => `Read in Surah ${enSura(name)}`],
+  ['كل آية [n] مرات', 'Each ayah $1 times'],
+  ['كل آية مرتين', 'Each ayah twice'],
+  ['كل آية دائمًا', 'Each ayah always'],
+  ['المدى [n] مرات', 'The range $1 times'],
+  ['المدى مرتين', 'The range twice'],
+  ['المدى دائمًا', 'The range always'],
+  ['ثم المدى [n] مرات', 'Then the range $1 times'],
+  ['كل آية [x]، [x]', (each, range) => `${enTx(`كل آية ${each}`)}, ${small(enTx(range))}`],
+  ['تعتيم: [n]٪', 'Dim: $1%'],
+  ['تقليب تلقائي: كل [n] د', 'Auto turn: every $1 min'],
+  ['كل [n] دقيقة', 'every $1 min'],
+  ['وقت القراءة: اليوم [n] دقيقة', 'Reading time today: $1 min'],
+  ['هذا الأسبوع [n] دقيقة', 'this week: $1 min'],
+  ['وجدنا [x]، الأقرب أولًا', 'Found ⟦1⟧, closest first'],
+  ['وجدنا [x]، الأقرب أولًا، وهذه أول 60 منها', 'Found ⟦1⟧, closest first (first 60 shown)'],
+  ['سيذكّرك التطبيق بوردك كل يوم الساعة [x]', 'The app will remind you of your wird every day at $1'],
+  [
+    'علّمنا موضع حفظك: صفحة [word]، ووردك في الختمة كما هو',
+    n => `Your memorising place is marked: page ${western(n)}; your khatma is unchanged`,
+  ],
+  ['موضع حفظك: صفحة [x]', 'Your memorising place: page $1'],
+  ['ختمتك: [x] من [x] صفحة', 'Your khatma: $1 of $2 pages'],
 
   // prayer
+  ['⏳ بعد [x]', '⏳ in $1'],
+  ['صلّيت [x]', 'Prayed ⟦1⟧'],
+  ['قضيت صلاة [x]', 'Made up ⟦1⟧'],
+  ['أضف صلاة [x]', 'Add ⟦1⟧'],
+  ['إجمالي ما عليك: [n] صلاة', 'Total owed: $1 prayers'],
+  ['طريقة الحساب: [x]', 'Calculation method: ⟦1⟧'],
+  [
+    'طريقة الحساب: [x]. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.',
+    'Calculation method: ⟦1⟧. Times are calculated on your device and may differ by a minute or two from your mosque.',
+  ],
+  ['[n]° من الشمال · [x]', '$1° from north · ⟦2⟧'],
+  ['[n]° ناحية [x]', (degrees, way) => `${degrees}° ${enTx(`ناحية ${way}`)}`],
+  ['يبدأ الثلث الأخير [x]', 'Last third starts ⟦1⟧'],
+  ['آخر ساعة قبل المغرب: من [x] إلى [x] في [x]', 'The last hour before Maghrib: ⟦1⟧ to ⟦2⟧ in ⟦3⟧'],
+  ['حان الآن وقت صلاة [x]', 'It is time for ⟦1⟧'],
+  ['بعد [n] [دقائق|دقيقة] · استعد بالوضوء', 'In $1 minutes · get ready with wudu'],
+  ['الركعة [n] من [n]', 'Rakah $1 of $2'],
+  ['[n] ركعات', '$1 rakahs'],
+  ['أيام العذر · اليوم [n]', 'Days of excuse · day $1'],
+  ['اليوم [n] من أيام عذرك', 'Day $1 of your days of excuse'],
+  ['مواقيت الصلاة الآن حسب [x]', 'Prayer times now follow ⟦1⟧'],
 
   // listening
+  ['القارئ الحالي: [x]', 'Current reciter: ⟦1⟧'],
+  ['القارئ: [x]', 'Reciter: ⟦1⟧'],
+  ['[x] · مجوّد', '⟦1⟧ · Mujawwad'],
+  ['صفحة [n] من 604', 'Page $1 of 604'],
+  ['نحو [n] دقيقة', 'About $1 minutes'],
+  ['سمعت [n] سورة من [n]', 'Heard $1 of $2 surahs'],
+  ['[n]٪ من آيات القرآن', '$1% of the Quran’s ayat'],
+  ['استمعت اليوم [n] دقيقة', 'Today: $1 min'],
+  ['وفي آخر ٧ أيام [n] دقيقة', 'Last 7 days: $1 min'],
+  ['كمّل من سورة [part]', name => `Continue from Surah ${enSura(name)}`],
+  ['السرعة [d]×', 'Speed $1×'],
+  ['سورة [x] محفوظة على هاتفك ✓', name => `Surah ${enSura(name)} is saved on your phone ✓`],
+  ['أُضيفت سورة [x] إلى المفضلة', name => `Surah ${enSura(name)} added to favourites`],
+  ['أُزيلت سورة [x] من المفضلة', name => `Surah ${enSura(name)} removed from favourites`],
+  ['تتوقف التلاوة بعد نهاية سورة [x]', name => `The recitation stops after Surah ${enSura(name)}`],
+  ['احفظ سورة [x]', name => `Save Surah ${enSura(name)}`],
+  ['حُفظ [n] من [n]، والباقي يحتاج إنترنت', 'Saved $1 of $2; the rest needs internet'],
 
   // adhkar
+  ['أتممت دورة، والآن: [x]', 'Round complete. Now: $1'],
+  ['الهدف [n]', 'Goal $1'],
+  ['أيام الدعاء [له|لها]: [n]', (whom, n) => `Prayed for ${whom === 'له' ? 'him' : 'her'} ${n} days`],
+  ['ذكر جديد بعد [x]، فثبّت ما معك.', 'A new dhikr in ⟦1⟧; keep firm what you have.'],
+  [
+    'دعاء سيدنا [x] [عليه|عليهما] السلام · سورة [x] · الآية [n]',
+    (names, whom, sura, n) =>
+      `Dua of ${enTx(names.replace(' وسيدنا ', ' و'))} (peace be upon ${whom === 'عليهما' ? 'them' : 'him'}) · Surah ${enSura(sura)} · Ayah ${n}`,
+  ],
 
   // memorisation
+  ['ورد اليوم: [x]', 'Today’s portion: ⟦1⟧'],
+  ['ورد اليوم: [x] · وأوراد أخرى ([n])', 'Today’s portion: ⟦1⟧ · $2 more'],
+  ['الورد القادم · [x]', 'Next portion · $1'],
+  ['الورد القادم [x]: [x]', 'Next portion $1: ⟦2⟧'],
+  ['اليوم [n] · [x]', 'Day $1 · $2'],
+  ['[n] من [days] · تختم بإذن الله [x]', '$1 of ⟪2⟫ · ends $3, God willing'],
+  ['[n] من [days] · [amount] [week]', '$1 of ⟪2⟫ · ⟪3⟫ ⟪4⟫'],
+  ['[days] · تختم بإذن الله [x]', '⟪1⟫ · ends $2, God willing'],
+  ['تختم بإذن الله [x]', 'Ends $1, God willing'],
+  ['[n] من [days]', '$1 of ⟪2⟫'],
+  ['[amount] [week]', '⟪1⟫ ⟪2⟫'],
+  ['[days] أتممتها', '⟪1⟫ done'],
+  ['وبعدها [days]، حتى [x]', 'Then ⟪1⟫ more, until $2'],
+  ['[amount] · نحو [d] صفحة', '⟪1⟫ · about $2 pages'],
+  [
+    '[amount] · نحو [d] صفحة · من آخر المصحف نحو أوله، وكل سورة من أولها',
+    '⟪1⟫ · about $2 pages · from the end of the Mushaf back to its start, each surah from its beginning',
+  ],
+  ['[amount] في كل يوم من أيام الخطة', '⟪1⟫ on each day of the plan'],
+  ['تحفظ [x]، [amount] [week].', 'You will memorise ⟦1⟧, ⟪2⟫ ⟪3⟫.'],
+  ['تراجع [x]، [amount] [week].', 'You will review ⟦1⟧, ⟪2⟫ ⟪3⟫.'],
+  ['الدورة [n]', 'Round $1'],
+  [
+    'آخر تسميعاتك ([n])، بصوتك وأخطائك. اضغط على أي تسميع لتسمعه كاملًا أو تسمع كلمة بعينها.',
+    'Your last $1 recitations, with your voice and mistakes. Tap any recitation to hear all of it, or a single word.',
+  ],
+  ['قرأت [n] من [n] كلمة', 'Read $1 of $2 words'],
+  ['الأخطاء: [n]', 'Mistakes: $1'],
+  ['أجبت عن [n] من [n]', 'You answered $1 of $2 correctly'],
+  ['أجبت عن [n] من [n]. [x]', 'You answered $1 of $2 correctly. ⟦3⟧'],
+  ['تسجيلاتك وأخطاؤك ([n])', 'Your recordings and mistakes ($1)'],
+  [
+    '[تخطّيت كلمة|نطق قريب، راجع حروفها|الكلمة الصحيحة|قلتها خطأ ثم صحّحتها|لم نسمعها جيدًا، تأكد أنك قلتها|راجع نطق حرف فيها]:',
+    '⟦1⟧:',
+  ],
+  ['راجع نطق [word]، سمعناها [word]', (a, b) => `Check your ${letter(a)}: we heard ${letter(b)}`],
+  [
+    'راجع نطق [word]، سمعناها [word] · [x] [n]',
+    (a, b, sura, n) => `Check your ${letter(a)}: we heard ${letter(b)} · ${enSura(sura)} ${n}`,
+  ],
+  [
+    'قلت «[x]» ثم صحّحتها · [x] [n]',
+    (said, sura, n) => `You said “${said}”, then corrected it · ${enSura(sura)} ${n}`,
+  ],
+  [
+    'لم نسمعها جيدًا، تأكد أنك قلتها · [x] [n]',
+    (sura, n) => `We didn’t hear it clearly; make sure you said it · ${enSura(sura)} ${n}`,
+  ],
+  ['سمعناها: «[x]» · [x] [n]', (heard, sura, n) => `Heard: “${heard}” · ${enSura(sura)} ${n}`],
+  ['لم تُقرأ · [x] [n]', (sura, n) => `Not read · ${enSura(sura)} ${n}`],
+  ['تكرّر معك خطأ في [x] ([n] مرات)', 'You keep missing ⟦1⟧ ($2 times)'],
+  ['سُجّل خطأ في [x]', 'Marked as a mistake in ⟦1⟧'],
+  ['تراجعها بعد [n] أيام', 'Review in $1 days'],
+  ['ثبتت [n] آية بعد مراجعتها، ما شاء الله', '$1 verses are now firm after review, ma sha Allah'],
+  ['آيات تشبهها ([n])', 'Verses like it ($1)'],
+  ['لديك [n] [سورة|سور] للمراجعة اليوم', '$1 surah(s) to review today'],
+  ['المراجعة القادمة: [x]', when => `Next review: ${when === 'اليوم' ? 'today' : when}`],
+  ['جاري التحميل… [n]٪', 'Downloading… $1%'],
+  ['تحفظ [n] صفحة في نحو [x]', 'You will memorise $1 pages in about ⟦2⟧'],
+  ['مراجعتك اليومية نحو [d] صفحة', 'Your daily review is about $1 pages'],
+  ['نحو [d] صفحة', 'about $1 pages'],
+  [
+    'ستحفظ من آخر المصحف نحو أوله، وكل سورة من أولها.',
+    'You will memorise from the end of the Mushaf towards its start, each surah from its beginning.',
+  ],
+  [
+    'ستحفظ من آخر المصحف نحو أوله، وكل سورة من أولها. [x]',
+    'You will memorise from the end of the Mushaf towards its start, each surah from its beginning. ⟦1⟧',
+  ],
+  ['ستحفظ من أول المصحف نحو آخره.', 'You will memorise from the start of the Mushaf towards its end.'],
+  [
+    'ستحفظ من أول المصحف نحو آخره. [x]',
+    'You will memorise from the start of the Mushaf towards its end. ⟦1⟧',
+  ],
+  [
+    'تختم ما اخترته بإذن الله في [x]، بورد [x] [n] أيام في الأسبوع، مع مراجعة يومية وتثبيت [x].',
+    (date, portion, n, kept) =>
+      `God willing, you will finish what you chose on ${date}, with ${small(enTx(portion))} a day, ${n} days a week, with daily review and consolidation ${small(enTx(kept))}.`,
+  ],
 
   // knowledge
+  ['[x] عليه السلام', '$1 (peace be upon him)'],
+  ['بقي [n] يومًا على رمضان', '$1 days until Ramadan'],
+  ['رمضان [n] هـ · [x]', 'Ramadan $1 AH · ⟦2⟧'],
+  [
+    'يبدأ [x] (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)',
+    'Starts $1 (per the Umm al-Qura calendar; moon sighting may shift it by a day)',
+  ],
+  ['أتممت الشوط [n]', 'Finished circuit $1'],
+  ['المثال: [x]', 'Example: $1'],
+  ['[n] مشاهد', '$1 scenes'],
+  ['[n] قصة', '$1 stories'],
+  ['[n] فصول', '$1 chapters'],
+  ['نحو [n] دقيقة قراءة', 'about $1 min read'],
+  ['الفصل [n] من [n]', 'Chapter $1 of $2'],
+  ['[n] أبواب', '$1 parts'],
+  ['[n] محطة', '$1 stations'],
+  ['أتممت قصة [x]', 'You completed the story of ⟦1⟧'],
+  ['قرأت [n] من [n] قصة', 'Read $1 of $2 stories'],
+  ['أتممت [n]٪', '$1% done'],
 
   // journey
+  ['قرأت [n] من [n]', 'Read $1 of $2'],
+  ['بهذا المعدل تختم المصحف في نحو [n] يومًا.', "At this pace you'll complete the Quran in about $1 days."],
+  ['من صفحة [n] إلى [n]', 'Page $1 to $2'],
+  ['كمّل من صفحة [n]', 'Continue from page $1'],
+  ['صفحات [n] – [n] · قرأت [n] من [n]', 'Pages $1–$2 · $3 of $4 read'],
+  ['[x] · صفحات [n] – [n] · قرأت [n] من [n]', '$1 · Pages $2–$3 · $4 of $5 read'],
+  ['بهذا الورد تختم في نحو [x]، بإذن الله.', 'At this pace you finish in about ⟦1⟧, in sha Allah.'],
+  ['أتممت الجزء [x]، تقبّل الله منك 🤍', 'You finished juz $1, may Allah accept it 🤍'],
+  ['ختمتَ القرآن [x] من قبل، ما شاء الله', 'You have completed the Quran ⟦1⟧ before, masha’Allah'],
+  ['[عدد الصفحات كل يوم|عدد الأرباع كل يوم|عدد الأحزاب كل يوم|عدد الأجزاء كل يوم]: [x]', '⟦1⟧: ⟦2⟧'],
+  ['[n] من [n] أجزاء', '$1 of $2 juz'],
+  ['انضممت إلى «[x]»', 'You joined «$1»'],
+  ['[n] من [n] عادات اليوم', '$1 of $2 habits today'],
+  ['كل يوم · [x]', 'Every day · ⟦1⟧'],
+  ['خلفية [n]', 'Wallpaper $1'],
+  ['أتممت [x]', 'Completed: ⟦1⟧'],
+  ['الأسبوع [n]', 'Week $1'],
+  ['الرمز: [x]', 'Code: $1'],
 
   // quizzes
+  ['سؤال [n] من [n]', 'Question $1 of $2'],
+  ['[n] سؤال عن قصصها وأحكامها وفضلها', '$1 questions on its stories, rulings and virtues'],
+  ['[n] معلومة، ومع كل إجابة تصحيحها', '$1 facts, each with the correct answer'],
+  ['أجبت إجابة صحيحة عن [n] من [n]', 'You answered $1 of $2 correctly.'],
+  ['أجبت إجابة صحيحة عن [n] من [n].', 'You answered $1 of $2 correctly.'],
+  ['أجبت إجابة صحيحة عن [n] من [n]. [x]', 'You answered $1 of $2 correctly.'],
+  ['أجبت إجابة صحيحة عن [n] في دقيقة.', 'You answered $1 correctly in a minute.'],
+  ['أفضل نتيجة: [x]', 'Best: $1'],
+  ['أفضل نتيجة لك: [n] من 10', 'Your best: $1 of 10'],
+  ['الإجابات الصحيحة: [n] · أفضل نتيجة لك: [n]', 'Correct: $1 · Your best: $2'],
+  ['رقم قياسي جديد: [n]', 'New record: $1'],
+  ['صحيح: [n]', 'Correct: $1'],
+  ['أكمل الكلمة الناقصة · الآية [n]', 'Fill in the missing word · Ayah $1'],
+  ['[n] آية · أفضل نتيجة: [n] من 10', '$1 ayat · best: $2 of 10'],
 
   // home
+  ['لا توجد نتائج في الأقسام لـ«[x]».', 'No results in the sections for «$1».'],
+  ['[n] قسمًا في ست مجموعات', '$1 sections in six groups'],
+  ['[n] قسمًا في ست مجموعات · اكتشفت [n] منها', '$1 sections in six groups · you have explored $2'],
+  ['في ست مجموعات · اكتشفت [n] منها', 'in six groups · you have explored $1'],
+  ['اكتشفت [n] [أقسام|قسمًا] حتى الآن', 'Explored $1 sections so far'],
+  ['اكتشفت قسمين حتى الآن', 'Explored 2 sections so far'],
+  ['اكتشفت [n] من [n]', 'Explored $1 of $2'],
+  ['اكتشفت [n] من [n] قسمًا', 'You have explored $1 of $2 sections'],
+  ['أقسام القرآن · [n] قسمًا', 'Quran sections · $1'],
+  ['أقسام [x] · [n] أقسام', '⟦1⟧ · $2 sections'],
+  ['[n] [أقسام|قسمًا] ‹', '$1 sections ›'],
+  ['جرّب اليوم: [x]', 'Try today: ⟦1⟧'],
+  [
+    'تصميم خاص بـ«[x]» مستوحى من المحراب: [x]',
+    name =>
+      `${enTx(name)}'s own design, inspired by the mihrab: the arch fills as the next prayer comes closer, the countdown ticks every second, and the prayers you have prayed are marked.`,
+  ],
 ]

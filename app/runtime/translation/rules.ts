@@ -1,9 +1,9 @@
 /** Lines with slots: "الصفحة [n]" answers "الصفحة 7" with "Page 7". */
+import { JUZ_N } from './suras'
 
 export type LineRow = [key: string, value: string | ((...slots: string[]) => string)]
 
 export type Line = {
-  key: string
   /** the fixed text before the first slot and behind the last: most texts fail here, cheaply */
   head: string
   tail: string
@@ -11,26 +11,37 @@ export type Line = {
   value: LineRow[1]
 }
 
-const SLOT = /\[([^\]]+)\]/
-const SLOTS: Record<string, string> = { n: '\\d+', d: '[\\d.]+', x: '.+' }
+const AMOUNT = String.raw`آية واحدة|آيتان|\d+ آيات|\d+ آية|نصف صفحة|صفحة ونصف|صفحة واحدة|صفحتان|[\d.]+ صفحات|[\d.]+ صفحة`
+
+const SLOTS: Record<string, string> = {
+  n: String.raw`\d+`,
+  d: String.raw`[\d.]+`,
+  x: '.+',
+  word: String.raw`\S+`,
+  /** up to the next " · " */
+  part: '(?:(?! · ).)+',
+  latin: '[A-Za-z][^·]*',
+  juz: JUZ_N.join('|'),
+  amount: AMOUNT,
+  days: String.raw`يوم واحد|يومان|\d+ أيام|\d+ يومًا|\d+ يوم`,
+  week: String.raw`كل يوم|\d أيام في الأسبوع`,
+}
 
 const literal = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')
 
 function makeLine([key, value]: LineRow): Line & { fixed: number; numbers: number } {
-  const parts = key.split(SLOT)
+  const parts = key.split(/\[([^\]]+)\]/)
   const fixed = parts.filter((_, i) => i % 2 === 0)
-  const slots = parts.filter((_, i) => i % 2)
   const source = parts.map((part, i) =>
     i % 2 ? `(${SLOTS[part] ?? part.split('|').map(literal).join('|')})` : literal(part),
   )
   return {
-    key,
-    value,
     head: fixed[0],
     tail: fixed.at(-1)!,
     pattern: new RegExp(`^${source.join('')}$`),
+    value,
     fixed: fixed.join('').length,
-    numbers: slots.filter(slot => slot === 'n' || slot === 'd').length,
+    numbers: parts.filter((part, i) => i % 2 && part !== 'x').length,
   }
 }
 
@@ -38,16 +49,81 @@ function makeLine([key, value]: LineRow): Line & { fixed: number; numbers: numbe
 export const makeLines = (rows: LineRow[]): Line[] =>
   rows.map(makeLine).sort((a, b) => b.fixed - a.fixed || b.numbers - a.numbers)
 
-/** What the first fitting line answers; `again` translates a slot marked ⟦1⟧. */
-export function byLine(lines: Line[], text: string, again: (slot: string) => string) {
+type Turn = (slot: string) => string
+
+/** What the first fitting line answers: $1 is a slot as it stands, ⟦1⟧ translated, ⟪1⟫ as an amount. */
+export function byLine(lines: Line[], text: string, again: Turn, amount: Turn) {
   for (const { head, tail, pattern, value } of lines) {
     if (!text.startsWith(head) || !text.endsWith(tail)) continue
     const found = pattern.exec(text)
     if (!found) continue
     const slots = found.slice(1)
     if (typeof value === 'function') return value(...slots)
-    return value.replace(/\$(\d)|⟦(\d)⟧/g, (_, plain, translated) =>
-      plain ? slots[plain - 1] : again(slots[translated - 1]),
+    return value.replace(/\$(\d)|⟦(\d)⟧|⟪(\d)⟫/g, (_, plain, turned, counted) =>
+      plain ? slots[plain - 1] : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
     )
   }
 }
+
+const AMOUNTS: Record<string, string> = {
+  'آية واحدة': '1 ayah',
+  آيتان: '2 ayat',
+  'صفحة واحدة': '1 page',
+  صفحتان: '2 pages',
+  'نصف صفحة': 'half a page',
+  'صفحة ونصف': '1½ pages',
+  'يوم واحد': '1 day',
+  يومان: '2 days',
+  'كل يوم': 'every day',
+}
+
+const UNITS: [RegExp, string][] = [
+  [/^(\d) أيام في الأسبوع$/, 'days a week'],
+  [/^([\d.]+) (?:آيات|آية)$/, 'ayat'],
+  [/^([\d.]+) (?:صفحات|صفحة)$/, 'pages'],
+  [/^(\d+) (?:أيام|يومًا|يوم)$/, 'days'],
+]
+
+/** "3 آيات", "نصف صفحة" or "كل يوم" in English. */
+export function amount(phrase: string): string {
+  for (const [pattern, unit] of UNITS) {
+    const found = pattern.exec(phrase)
+    if (found) return `${found[1]} ${unit}`
+  }
+  return AMOUNTS[phrase] ?? phrase
+}
+
+/** An English amount in a further language, with that language's words; `again` for any other text. */
+export function l2n(phrase: string, words: Record<string, string>, again: Turn): string {
+  if (phrase === 'half a page') return words.half
+  if (phrase === '1½ pages') return words.oneHalf
+  if (phrase === 'every day') return words.every
+  const week = /^(\d+) days a week$/.exec(phrase)
+  if (week) return words.wk.replace('{n}', week[1])
+  const [, count, unit] = /^([\d.]+) (ayah|ayat|page|day)s?$/.exec(phrase) ?? []
+  if (!count) return again(phrase)
+  const noun = unit === 'ayat' ? 'ayah' : unit
+  return `${count} ${words[+count === 1 ? noun : `${noun}s`]}`
+}
+
+const LETTERS: Record<string, string> = {
+  الذال: 'dhal (ذ)',
+  الزاي: 'zay (ز)',
+  الظاء: 'dha (ظ)',
+  الضاد: 'dad (ض)',
+  الثاء: 'tha (ث)',
+  السين: 'sin (س)',
+  الصاد: 'sad (ص)',
+  الطاء: 'ta (ط)',
+  التاء: 'ta (ت)',
+  الحاء: 'ha (ح)',
+  الهاء: 'ha (ه)',
+  القاف: 'qaf (ق)',
+  الكاف: 'kaf (ك)',
+  العين: 'ayn (ع)',
+  الهمزة: 'hamzah (ء)',
+  الألف: 'alif (ا)',
+}
+
+/** The name of an Arabic letter, as the recitation check says it. */
+export const letter = (name: string) => LETTERS[name] ?? name

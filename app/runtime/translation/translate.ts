@@ -1,7 +1,7 @@
 /** From Arabic to the reader's language: first into English, then from English onwards. */
 import { EN, L2, LANG } from './lang'
-import { byLine } from './rules'
-import { EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
+import { amount, byLine, l2n } from './rules'
+import { AMOUNTS, EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
 
 export const AR_RE = /[\u0600-\u06FF]/
 const DOT = ' · '
@@ -29,13 +29,13 @@ export const EN_T: [string, string][] = [
 /** The English of an Arabic text; the text itself when nothing knows it. */
 export function enTx(text: string): string {
   if (!AR_RE.test(text)) return text
-  const known = EN_D[text] ?? byLine(EN_R0, text, enTx)
+  const known = EN_D[text] ?? byLine(EN_R0, text, enTx, amount)
   if (known !== undefined) return known
   if (text.includes(DOT)) {
     const parts = text.split(DOT).map(enTx)
     if (!parts.some(part => AR_RE.test(part))) return parts.join(DOT)
   }
-  const line = byLine(EN_R, text, enTx)
+  const line = byLine(EN_R, text, enTx, amount)
   if (line !== undefined) return line
   const swapped = EN_T.reduce((whole, [word, english]) => whole.replaceAll(word, english), text)
   return AR_RE.test(swapped) ? text : swapped
@@ -49,7 +49,8 @@ export function frTx(text: string): string {
   const translated = parts?.map(frTx)
   if (translated?.every((part, i) => part !== parts![i] || !/[A-Za-z]{3}/.test(part)))
     return translated.join(DOT)
-  return byLine(L2R[LANG] ?? [], text, frTx) ?? translated?.join(DOT) ?? text
+  const counted = (phrase: string) => l2n(phrase, AMOUNTS[LANG] ?? {}, frTx)
+  return byLine(L2R[LANG] ?? [], text, frTx, counted) ?? translated?.join(DOT) ?? text
 }
 
 /** The text in the reader's language. */
