@@ -1,0 +1,2 @@
+/** The user's own khatma. */
+export function mkSeen(_page: number) {}

@@ -1,0 +1,87 @@
+/** The places a reader keeps in the Mushaf at once; one of them receives the pages being read. */
+import { dayKey } from '../runtime/days'
+import { store } from '../runtime/store'
+import { mkSeen } from './khatma'
+
+export type Position = { k: string; n: string; p: number }
+
+export const POS_DEF: Position[] = [
+  { k: 'khatma', n: 'الختمة', p: 1 },
+  { k: 'hifz', n: 'الحفظ', p: 1 },
+  { k: 'review', n: 'المراجعة', p: 1 },
+  { k: 'qiyam', n: 'القيام', p: 582 },
+]
+
+const isPage = (p: unknown): p is number => Number.isInteger(p) && (p as number) >= 1 && (p as number) <= 604
+
+/** The user's own readings. */
+function myPos(): Position[] {
+  const kept = store.get<unknown>('myPos', [])
+  return Array.isArray(kept)
+    ? kept.filter(one => typeof one?.k === 'string' && typeof one.n === 'string')
+    : []
+}
+
+export const posList = () => [...POS_DEF, ...myPos()]
+
+export function positions(): Record<string, number> {
+  const kept = Object.entries(store.get<Record<string, unknown> | null>('positions', null) ?? {})
+  return {
+    free: 1,
+    ...Object.fromEntries(posList().map(({ k, p }) => [k, isPage(p) ? p : 1])),
+    ...Object.fromEntries(kept.filter((entry): entry is [string, number] => isPage(entry[1]))),
+  }
+}
+
+/** The reading that counts; the khatma when the kept one no longer exists. */
+export function activePos(): string {
+  const kept = store.get<string>('activePos', 'khatma')
+  return kept === 'free' || posList().some(({ k }) => k === kept) ? kept : 'khatma'
+}
+export const setActive = (key: string) => store.set('activePos', key)
+
+export function lastRead(): { p: number; k: string } {
+  const kept = store.get<{ p?: unknown; k?: unknown } | null>('lastRead', null)
+  const known = positions()
+  return isPage(kept?.p) && typeof kept.k === 'string' && kept.k in known
+    ? { p: kept.p, k: kept.k }
+    : { p: known.free, k: 'free' }
+}
+
+/** Adds a reading of the user's own, and tells its key. */
+export function posAdd(name: string, page: number) {
+  const k = `u${Date.now().toString(36)}`
+  store.set('myPos', [...myPos(), { k, n: name, p: page }])
+  store.set('positions', { ...positions(), [k]: page })
+  return k
+}
+
+export function posDel(key: string) {
+  const { [key]: _, ...others } = store.get<Record<string, number> | null>('positions', null) ?? {}
+  store.set(
+    'myPos',
+    myPos().filter(({ k }) => k !== key),
+  )
+  store.set('positions', others)
+  if (store.get('activePos', 'khatma') === key) setActive('khatma')
+}
+
+export const khatmaMax = () => {
+  const kept = store.get<unknown>('khatmaMax', 1)
+  return isPage(kept) ? kept : 1
+}
+
+/** Pages shown in the reader, by day. */
+export const readDays = () => store.get<Record<string, number[]> | null>('readDays', null) ?? {}
+
+/** A page is being drawn: it counts for the active reading. `highest` is the last page on show. */
+export function savePos(page: number, highest = page) {
+  const active = activePos()
+  mkSeen(page)
+  store.set('positions', { ...store.get<Record<string, number> | null>('positions', null), [active]: page })
+  store.set('lastRead', { p: page, k: active })
+  if (active === 'khatma' && highest > khatmaMax()) store.set('khatmaMax', highest)
+  const days = readDays()
+  const today = Array.isArray(days[dayKey()]) ? days[dayKey()] : []
+  if (!today.includes(page)) store.set('readDays', { ...days, [dayKey()]: [...today, page] })
+}

@@ -1,0 +1,109 @@
+/** What goes on beside the reading: the screen stays on, time and pages are counted, sajdahs and juz announced. */
+import { JUZ_N } from '../../runtime/translation/suras'
+import { addDay, dayKey, now } from '../../runtime/days'
+import { toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { RUB, SAJ } from '../ayat'
+import { Q } from '../model'
+import { pagesShown } from './look'
+import { page, readerOpen } from './state'
+
+let lock: WakeLockSentinel | undefined
+
+/** Asks for the screen to stay on, or gives it back. A lock that arrives after the closing goes back at once. */
+export async function rAwake() {
+  const wanted = () => readerOpen() && store.get<boolean>('rAwake', true)
+  try {
+    if (wanted() && !lock) {
+      const got = await navigator.wakeLock.request('screen')
+      if (!wanted() || lock) return void (await got.release())
+      lock = got
+      got.addEventListener('release', () => {
+        if (lock === got) lock = undefined
+      })
+    } else if (!wanted() && lock) {
+      const held = lock
+      lock = undefined
+      await held.release()
+    }
+  } catch {}
+}
+
+/** Seconds read, by day. */
+const readT = () => store.get<Record<string, number> | null>('readT', null) ?? {}
+
+function countTime() {
+  if (!readerOpen() || document.hidden) return
+  const days = readT()
+  days[dayKey()] = (days[dayKey()] || 0) + 15
+  store.set('readT', Object.fromEntries(Object.entries(days).sort().slice(-60)))
+}
+
+/** Minutes read today, and in the seven days that end today. */
+export function rReadMin(): [today: number, week: number] {
+  const days = readT()
+  const seconds = Array.from({ length: 7 }, (_, i) => Number(days[dayKey(addDay(now(), -i))]) || 0)
+  return [Math.round(seconds[0] / 60), Math.round(seconds.reduce((sum, s) => sum + s, 0) / 60)]
+}
+
+export type Recent = { p: number; t: number }
+export const recentPages = () => {
+  const kept = store.get<unknown>('recentPages', [])
+  return (Array.isArray(kept) ? kept : []).filter((r): r is Recent => Number.isInteger(r?.p) && r.p >= 1 && r.p <= 604)
+}
+
+let staying: ReturnType<typeof setTimeout>
+
+/** Only a page the reader stays on is remembered. */
+function rRecent(p: number) {
+  clearTimeout(staying)
+  staying = setTimeout(() => {
+    if (!readerOpen() || page !== p) return
+    store.set('recentPages', [{ p, t: Date.now() }, ...recentPages().filter(r => r.p !== p)].slice(0, 6))
+  }, 3000)
+}
+
+let lastSeen = 0
+let juzNoted = Number.NEGATIVE_INFINITY
+
+function rJuzTip(shown: number[]) {
+  const before = lastSeen
+  lastSeen = page
+  if (!Q || !before || page <= before || page > before + 2 || !store.get<boolean>('jzTip', true)) return
+  for (let p = before + 1; p <= shown[shown.length - 1]; p++) {
+    const juz = Q.juz.find(([n, first]) => n > 1 && first === p)
+    const hizb = RUB.findIndex((n, q) => q > 0 && q % 4 === 0 && Q!.search[n - 1][2] === p) / 4
+    if (!juz && hizb <= 0) continue
+    toast(juz ? `بداية الجزء ${JUZ_N[juz[0] - 1]}` : `بداية الحزب ${hizb + 1}`)
+    juzNoted = performance.now()
+    return
+  }
+}
+
+let announced = 0
+
+function rSajdah(shown: number[]) {
+  const here = SAJ.some(([s, a]) => Q?.search.some(row => row[0] === s && row[1] === a && shown.includes(row[2])))
+  if (!here) announced = 0
+  else if (announced !== shown[0]) {
+    announced = shown[0]
+    const wait = performance.now() - juzNoted < 400 ? 2800 : 350
+    setTimeout(() => {
+      if (readerOpen() && shown.includes(page)) toast('۩ في هذه الصفحة سجدة تلاوة')
+    }, wait)
+  }
+}
+
+export function afterDrawing() {
+  const shown = pagesShown()
+  rRecent(page)
+  rJuzTip(shown)
+  rSajdah(shown)
+}
+
+export function start() {
+  setInterval(countTime, 15_000)
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) void rAwake()
+  })
+}

@@ -1,0 +1,17 @@
+/** The line above a page: surah, page and juz, each a button. It stays Arabic in every language. */
+import { pgInfo } from '../ayat'
+import { Q } from '../model'
+import { toAI } from '../../runtime/text'
+
+/** Odd pages lie on the right of the opened book. */
+export const sideMark = (p: number) =>
+  `<i class="side" aria-hidden="true"><i class="${p % 2 ? '' : 'in'}"></i><i class="${p % 2 ? 'in' : ''}"></i></i>`
+
+export function mHeadHTML(p: number) {
+  if (!Q) return ''
+  const { s, j, h, qj } = pgInfo(p)
+  const [, name, ayat] = Q.surahs[s - 1]
+  return `<button type="button" data-mh="s" aria-label="عن سورة ${name}">${toAI(s)} ${name} <small>(${toAI(ayat)})</small></button>
+    <button type="button" data-mh="p" aria-label="عن صفحة ${p}">${sideMark(p)} ${toAI(p)}</button>
+    <button type="button" data-mh="j" aria-label="عن الجزء والحزب">الجزء ${toAI(j)} <small>الحزب ${toAI(h)} (${toAI(qj)}/${toAI(8)})</small></button>`
+}

@@ -1,0 +1,131 @@
+/** How a page is shown: one or two pages, wide or typed; its size; light or night. */
+import { store } from '../../runtime/store'
+import { isDark } from '../../runtime/theme'
+import { barsSettle, el, page, readerOpen, ZM } from './state'
+
+/** The writing sizes; from the second on the page is typed, since a larger picture would only blur. */
+export const ZLV: [size: number, name: string][] = [
+  [1, 'عادي'],
+  [1.35, 'كبير'],
+  [2.1, 'الأكبر'],
+]
+
+export function writingSize() {
+  const size = Number(store.get<unknown>('rdZoom', 1))
+  return Math.abs(size - 1.7) < 0.01 ? 1.35 : size >= 1 && size <= 3 ? size : 1
+}
+
+const on = (key: string, fallback: boolean) => store.get<unknown>(key, fallback) === true
+
+export type Layout = 'one' | 'two' | 'wide' | 'text'
+export const rLayout = (): Layout =>
+  on('mushafText', false) ? 'text' : on('wideRead', true) ? 'wide' : on('spread', true) ? 'two' : 'one'
+
+export function setLayout(layout: Layout) {
+  store.set('spread', layout === 'two')
+  store.set('wideRead', layout === 'wide')
+  store.set('mushafText', layout === 'text')
+}
+
+export const useText = () => on('mushafText', false) || writingSize() > 1.01
+
+/** Two facing pages are chosen and the pictures are in use. */
+export const spreadOn = () => on('spread', true) && !useText()
+
+/** The facing pages on show, the right one first; pages 1 and 2 stand alone. */
+export function pagesShown(): number[] {
+  if (!spreadOn() || page <= 2) return [page]
+  const right = page % 2 ? page : page - 1
+  return [right, right + 1]
+}
+
+/** A page as wide as the screen, on a short landscape one. */
+export const wideNow = () =>
+  on('wideRead', true) &&
+  readerOpen() &&
+  matchMedia('(orientation: landscape) and (max-height: 560px)').matches &&
+  pagesShown().length === 1
+
+export function wideSet() {
+  if (el.reader().classList.toggle('wide', wideNow())) el.stage().scrollTop = 0
+}
+
+/** The day's fajr and maghrib, given by the prayer clock. */
+export const nightHours: { of?: () => { fajr: Date; maghrib: Date } } = {}
+
+function autoNightNow() {
+  const hours = nightHours.of?.()
+  const now = new Date()
+  return !!hours && (now >= hours.maghrib || now < hours.fajr)
+}
+
+export function rNight(): boolean {
+  if (on('mAuto', false)) return autoNightNow()
+  const chosen = store.get<unknown>('mNight', null)
+  return typeof chosen === 'boolean' ? chosen : isDark()
+}
+
+/** Light, night, or by the hours of the day. */
+export type Ground = 'app' | 'night' | 'auto'
+export const rBg = (): Ground => (on('mAuto', false) ? 'auto' : rNight() ? 'night' : 'app')
+
+export function rBgSet(ground: Ground) {
+  store.set('mAuto', ground === 'auto')
+  if (ground !== 'auto') store.set('mNight', ground === 'night')
+  rNightSet()
+}
+
+export const toggleNight = () => rBgSet(rNight() ? 'app' : 'night')
+
+/** Steps that follow a change of the page's look. */
+export const lookChanged: (() => void)[] = []
+
+export function rNightSet() {
+  const night = rNight()
+  el.reader().classList.toggle('mnight', night)
+  el.reader().classList.toggle('mlight', !night)
+  for (const step of lookChanged) step()
+}
+
+/** Greys, and an ornamented frame around the page. */
+export function rDecoSet() {
+  el.reader().classList.toggle('nocol', on('rNoCol', false))
+  el.reader().classList.toggle('frm', on('rFrm', false))
+}
+
+export function zApply() {
+  const zoomed = ZM.s > 1
+  el.pane().style.transform = zoomed ? `translate(${ZM.x}px, ${ZM.y}px) scale(${ZM.s})` : ''
+  el.reader().classList.toggle('zoomed', zoomed)
+}
+
+export function zClamp() {
+  const { clientWidth: w, clientHeight: h } = el.pane()
+  ZM.s = Math.min(4, Math.max(1, ZM.s))
+  ZM.x = Math.min(0, Math.max(w * (1 - ZM.s), ZM.x))
+  ZM.y = Math.min(0, Math.max(h * (1 - ZM.s), ZM.y))
+}
+
+export function zReset() {
+  Object.assign(ZM, { s: 1, x: 0, y: 0 })
+  zApply()
+}
+
+/** Measures at normal size, so that what is drawn over a page grows with it. */
+export function zNone<T>(measure: () => T): T {
+  const { style } = el.pane()
+  const kept = style.transform
+  style.transform = ''
+  const result = measure()
+  style.transform = kept
+  return result
+}
+
+/** The pane is on its way to another place: nothing can be measured yet. */
+export const moving = () => ZM.s === 1 && (barsSettle() > 0 || !['', 'none'].includes(el.pane().style.transform))
+
+export function start() {
+  setInterval(() => {
+    if (readerOpen() && on('mAuto', false) && el.reader().classList.contains('mnight') !== rNight()) rNightSet()
+  }, 60_000)
+}

@@ -1,0 +1,42 @@
+/** What all parts of the page reader share: the page on show, its zoom, and the layer's elements. */
+import { $ } from '../../runtime/text'
+
+export const PAGES = 604
+
+/** The current page, 1 to 604. */
+export let page = 1
+/** Direction of the next turn's animation: 1 forward, -1 back, 0 none. */
+export let turnDir = 0
+/** Raised by every drawing; one that finds it changed after waiting gives up. */
+export let loadSeq = 0
+
+export const clampPage = (p: unknown) => Math.min(PAGES, Math.max(1, Math.round(Number(p)) || 1))
+
+export function setPage(p: number, direction = 0) {
+  page = clampPage(p)
+  turnDir = direction
+}
+
+export const nextLoad = () => ++loadSeq
+
+/** Size and place of a magnified page. */
+export const ZM = { s: 1, x: 0, y: 0, moved: false }
+
+/** When the bars last began to move the page; until they settle nothing is measured. */
+export let barsMovedAt = Number.NEGATIVE_INFINITY
+export const barsMove = () => (barsMovedAt = performance.now())
+export const barsSettle = () => Math.max(0, 300 - (performance.now() - barsMovedAt))
+
+export const el = {
+  reader: () => $('#reader')!,
+  stage: () => $('#stage')!,
+  /** the picture pane, and inside it the box of the pages */
+  pane: () => $('#pimg')!,
+  pages: () => $('#pgs')!,
+  text: () => $('#mp')!,
+  main: () => $<HTMLImageElement>('#pageImg')!,
+  second: () => $<HTMLImageElement>('#pageImg2')!,
+}
+
+/** The reader's markup exists from its first opening on. */
+export const readerOpen = () => !el.reader().hidden && !!$('#stage')
