@@ -1,7 +1,7 @@
 /**
  * Pictures of a view for the eye: npm run look -- prayer "settings" --lang=ar,en --look=light,dark --width=400,1280
  * Each line of the sheet is a language. More: --at=2026-03-01T12:00 --store='{"city2":3}' --click='#homeCity'
- * --height=860 (or "full") --out=name
+ * --run='JavaScript in the page'  * --height=860 (or "full") --out=name
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { chromium, type Page } from 'playwright-core'
@@ -17,6 +17,7 @@ const DEFAULTS = {
   at: '',
   store: '{}',
   click: '',
+  run: '',
   out: '',
 }
 
@@ -46,6 +47,7 @@ export default async function look(args: string[]) {
     await page.goto(`${url}#${view}`)
     await page.waitForSelector('body[data-v]')
     for (const selector of options.click.split('>>').filter(s => s.trim())) await page.click(selector.trim())
+    if (options.run) await page.evaluate(options.run)
     await settle(page)
     const png = await page.screenshot({ fullPage: options.height === 'full' })
     await context.close()

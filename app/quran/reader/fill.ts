@@ -102,7 +102,16 @@ function ownersOf(dark: Uint8Array, W: number, H: number, cuts: number[]) {
       if (above && below) continue
       let belongs = above ? k : k + 1
       if (!above && !below) {
-        const near = nearestInk(dark, W, H, Math.max(0, x0 - 3), Math.min(W - 1, x1 + 3), y0, y1, Math.round(0.6 * line))
+        const near = nearestInk(
+          dark,
+          W,
+          H,
+          Math.max(0, x0 - 3),
+          Math.min(W - 1, x1 + 3),
+          y0,
+          y1,
+          Math.round(0.6 * line),
+        )
         belongs = (near || (rows / filled < cuts[k] ? -1 : 1)) < 0 ? k : k + 1
       }
       for (let i = 0; i < filled; i++) owner[stack[i]] = belongs
@@ -112,7 +121,16 @@ function ownersOf(dark: Uint8Array, W: number, H: number, cuts: number[]) {
 }
 
 /** -1 when ink stands nearer above the piece, 1 when below, 0 when neither. */
-function nearestInk(dark: Uint8Array, W: number, H: number, x0: number, x1: number, y0: number, y1: number, reach: number) {
+function nearestInk(
+  dark: Uint8Array,
+  W: number,
+  H: number,
+  x0: number,
+  x1: number,
+  y0: number,
+  y1: number,
+  reach: number,
+) {
   const inked = (y: number) => {
     if (y < 0 || y >= H) return false
     for (let at = y * W + x0; at <= y * W + x1; at++) if (dark[at]) return true
@@ -140,7 +158,8 @@ export async function fillPage(url: string, aspect: number): Promise<string> {
   source.context.drawImage(picture, 0, 0)
   const { data } = source.context.getImageData(0, 0, W, H)
   const dark = new Uint8Array(W * H)
-  for (let i = 0, j = 0; i < dark.length; i++, j += 4) dark[i] = data[j] + data[j + 1] + data[j + 2] < INK ? 1 : 0
+  for (let i = 0, j = 0; i < dark.length; i++, j += 4)
+    dark[i] = data[j] + data[j + 1] + data[j + 2] < INK ? 1 : 0
 
   const cuts = cutsOf(picture, H)
   const owner = ownersOf(dark, W, H, cuts)

@@ -1,8 +1,9 @@
 /** What goes on beside the reading: the screen stays on, time and pages are counted, sajdahs and juz announced. */
-import { JUZ_N } from '../../runtime/translation/suras'
+
 import { addDay, dayKey, now } from '../../runtime/days'
 import { toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
+import { JUZ_N } from '../../runtime/translation/suras'
 import { RUB, SAJ } from '../ayat'
 import { Q } from '../model'
 import { pagesShown } from './look'
@@ -49,7 +50,9 @@ export function rReadMin(): [today: number, week: number] {
 export type Recent = { p: number; t: number }
 export const recentPages = () => {
   const kept = store.get<unknown>('recentPages', [])
-  return (Array.isArray(kept) ? kept : []).filter((r): r is Recent => Number.isInteger(r?.p) && r.p >= 1 && r.p <= 604)
+  return (Array.isArray(kept) ? kept : []).filter(
+    (r): r is Recent => Number.isInteger(r?.p) && r.p >= 1 && r.p <= 604,
+  )
 }
 
 let staying: ReturnType<typeof setTimeout>
@@ -83,7 +86,9 @@ function rJuzTip(shown: number[]) {
 let announced = 0
 
 function rSajdah(shown: number[]) {
-  const here = SAJ.some(([s, a]) => Q?.search.some(row => row[0] === s && row[1] === a && shown.includes(row[2])))
+  const here = SAJ.some(([s, a]) =>
+    Q?.search.some(row => row[0] === s && row[1] === a && shown.includes(row[2])),
+  )
   if (!here) announced = 0
   else if (announced !== shown[0]) {
     announced = shown[0]

@@ -9,7 +9,7 @@ import { paintAyc, paintLater } from './paint'
 import { pageURL, urlDone, urlKey } from './pictures'
 import { renderPage, turn } from './reader'
 import { cancelPress, choose, pressEnded } from './select'
-import { barsMove, el, loadSeq, page, PAGES, readerOpen, setPage, ZM } from './state'
+import { barsMove, el, loadSeq, PAGES, page, readerOpen, setPage, ZM } from './state'
 import { tapWord } from './tapword'
 
 type Point = { x: number; y: number }
@@ -44,7 +44,14 @@ function pinchOf([a, b]: Point[]): Pinch {
 
 function panFrom(touch: Touch): Pan {
   const width = el.pane().clientWidth
-  return { p: onStage(touch), x: ZM.x, y: ZM.y, left: ZM.x >= -1, right: ZM.x <= width * (1 - ZM.s) + 1, dx: 0 }
+  return {
+    p: onStage(touch),
+    x: ZM.x,
+    y: ZM.y,
+    left: ZM.x >= -1,
+    right: ZM.x <= width * (1 - ZM.s) + 1,
+    dx: 0,
+  }
 }
 
 function touchStart(e: TouchEvent) {

@@ -1,7 +1,8 @@
 /** The line above a page: surah, page and juz, each a button. It stays Arabic in every language. */
+
+import { toAI } from '../../runtime/text'
 import { pgInfo } from '../ayat'
 import { Q } from '../model'
-import { toAI } from '../../runtime/text'
 
 /** Odd pages lie on the right of the opened book. */
 export const sideMark = (p: number) =>

@@ -7,7 +7,17 @@ import { layLoad } from './lines'
 import { start as startLook, useText } from './look'
 import { buildNeighbours, syncNeighbours } from './neighbours'
 import { paintLater } from './paint'
-import { built, closed, closeReader, drawn, opened, openPosition, openReader, renderPage, turn } from './reader'
+import {
+  built,
+  closed,
+  closeReader,
+  drawn,
+  opened,
+  openPosition,
+  openReader,
+  renderPage,
+  turn,
+} from './reader'
 import { wirePress } from './select'
 import { el, readerOpen } from './state'
 import { fitMushaf } from './typed'
@@ -47,7 +57,11 @@ function press(e: MouseEvent) {
 
 export function start() {
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures)
-  drawn.push(afterDrawing, () => paintLater(400), () => void syncNeighbours())
+  drawn.push(
+    afterDrawing,
+    () => paintLater(400),
+    () => void syncNeighbours(),
+  )
   opened.push(() => void rAwake())
   closed.push(() => void rAwake())
   layer('reader', { shown: readerOpen, close: closeReader })
@@ -58,4 +72,3 @@ export function start() {
   startFollow()
   setTimeout(() => void layLoad(), 8000)
 }
-

@@ -1,9 +1,9 @@
 /** Where every word sits on a page: fifteen lines, spans guessed from letters and pinned to measured ink. */
+import { type Layout, type Line, quranFile, type Word } from '../model'
 import { PAGES } from './state'
 
-/** The last field tells the mark that ends an ayah, whose text is its number. */
-export type Word = [surah: number, ayah: number, text: string, end: 0 | 1]
-type Line = [line: number, what: 'h', surah: number] | [line: number, what: 'b'] | [line: number, words: Word[]]
+export type { Word }
+
 type Marks = {
   m: [surah: number, ayah: number, x: number, y: number, half: number][]
   e: ([start: number, end: number] | null)[]
@@ -17,20 +17,21 @@ export type Row =
 
 export type Span = { w: Word; a: number; b: number }
 
-export let LAY: Line[][] | null = null
+export let LAY: Layout | null = null
 let MKS: Record<string, Marks | undefined> | null = null
 
 let loading: Promise<void> | undefined
 
-async function json(file: string) {
-  const answer = await fetch(file)
-  if (!answer.ok) throw new Error(`${file}: ${answer.status}`)
-  return answer.json()
-}
-
 /** Brings the layout and the measured marks; a failure is forgotten, so that a later call asks again. */
 export function layLoad(): Promise<void> {
-  loading ??= Promise.all([json('layout.json'), MKS ?? json('mushaf/marks.json').catch(() => null)])
+  loading ??= Promise.all([
+    quranFile<Layout>('layout.json'),
+    MKS ??
+      fetch('mushaf/marks.json').then(
+        answer => (answer.ok ? answer.json() : null),
+        () => null,
+      ),
+  ])
     .then(([layout, marks]) => {
       LAY = layout
       MKS = marks
@@ -59,7 +60,9 @@ export function pageRows(p: number): Row[] {
   const measured = MKS?.[p]
   return pageRows0(p).map((row, i) => {
     if (row.t !== 'x' || !measured) return row
-    const mk = measured.m.filter(([, , , y]) => Math.min(14, Math.floor(y * 15)) === i).sort((a, b) => b[2] - a[2])
+    const mk = measured.m
+      .filter(([, , , y]) => Math.min(14, Math.floor(y * 15)) === i)
+      .sort((a, b) => b[2] - a[2])
     return { ...row, ex: measured.e[i], mk }
   })
 }

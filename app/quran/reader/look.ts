@@ -122,10 +122,12 @@ export function zNone<T>(measure: () => T): T {
 }
 
 /** The pane is on its way to another place: nothing can be measured yet. */
-export const moving = () => ZM.s === 1 && (barsSettle() > 0 || !['', 'none'].includes(el.pane().style.transform))
+export const moving = () =>
+  ZM.s === 1 && (barsSettle() > 0 || !['', 'none'].includes(el.pane().style.transform))
 
 export function start() {
   setInterval(() => {
-    if (readerOpen() && on('mAuto', false) && el.reader().classList.contains('mnight') !== rNight()) rNightSet()
+    if (readerOpen() && on('mAuto', false) && el.reader().classList.contains('mnight') !== rNight())
+      rNightSet()
   }, 60_000)
 }

@@ -5,7 +5,7 @@ import { pagesShown, useText } from './look'
 import { frameOut, frmPaint, paintLater } from './paint'
 import { pageURL, urlKey } from './pictures'
 import { rubWidth } from './quarters'
-import { el, page, PAGES, readerOpen, ZM } from './state'
+import { el, PAGES, page, readerOpen, ZM } from './state'
 
 type Side = { sign: -1 | 1; wrap: HTMLElement; img: HTMLImageElement; head: HTMLElement }
 
@@ -16,8 +16,7 @@ export const neighbour = (direction: number) => sides.find(side => side.sign ===
 
 export const gap = () => Math.max(rubWidth() + 18, Math.round(0.34 * innerWidth)) + 2 * frameOut()
 
-const off = () =>
-  pagesShown().length > 1 || ZM.s > 1 || useText() || el.pane().hidden || !readerOpen()
+const off = () => pagesShown().length > 1 || ZM.s > 1 || useText() || el.pane().hidden || !readerOpen()
 
 export function buildNeighbours() {
   sides = ([-1, 1] as const).map(sign => {

@@ -98,7 +98,11 @@ function paintWords() {
         const colour = wanted.get(w)
         if (colour === undefined) continue
         const box = lineBox(D, i, a, b, 2)
-        place('aycm wdcm', { ...box, top: box.top + 0.08 * box.height, height: 0.84 * box.height }, colourOf(colour))
+        place(
+          'aycm wdcm',
+          { ...box, top: box.top + 0.08 * box.height, height: 0.84 * box.height },
+          colourOf(colour),
+        )
       }
     })
   }

@@ -1,8 +1,9 @@
 /** Quarter marks in the gap beside a page, at the line where a quarter begins; seen while a page is dragged. */
-import { RUB } from '../ayat'
-import { Q } from '../model'
+
 import { store } from '../../runtime/store'
 import { toAI } from '../../runtime/text'
+import { RUB } from '../ayat'
+import { Q } from '../model'
 import { pagesShown } from './look'
 import { drawnRect, spansOf } from './overlay'
 import { el } from './state'

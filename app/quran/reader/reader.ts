@@ -13,7 +13,7 @@ import { mHeadHTML } from './header'
 import { layLoad } from './lines'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
 import { pageURL } from './pictures'
-import { clampPage, el, loadSeq, nextLoad, page, PAGES, readerOpen, setPage, turnDir } from './state'
+import { clampPage, el, loadSeq, nextLoad, PAGES, page, readerOpen, setPage, turnDir } from './state'
 import { renderMushaf } from './typed'
 
 /** Steps after each completed drawing, after the opening and after the closing; filled by the reader's other parts. */
@@ -87,7 +87,8 @@ export function goLastRead() {
 
 export const openSura = (s: number) => openReader(Q?.surahs[s - 1]?.[3])
 
-const pageFacts = (p: number) => `سورة ${sName(Q?.pages[p - 1][0][0] ?? 1)} · الجزء ${JUZ_N[juzOfPage(p) - 1]}`
+const pageFacts = (p: number) =>
+  `سورة ${sName(Q?.pages[p - 1][0][0] ?? 1)} · الجزء ${JUZ_N[juzOfPage(p) - 1]}`
 
 function heads(shown: number[]) {
   const [first] = Q?.pages[page - 1] ?? []

@@ -10,7 +10,10 @@ import { el, page, ZM } from './state'
 export type Hit = { s: number; a: number; word?: number }
 
 /** What opens for a hit; given by the sheets of words and ayat. */
-export const choose: { word?: (s: number, a: number, i: number) => void; ayah?: (s: number, a: number) => void } = {}
+export const choose: {
+  word?: (s: number, a: number, i: number) => void
+  ayah?: (s: number, a: number) => void
+} = {}
 
 const nearest = <T>(list: T[], distance: (one: T) => number) =>
   list.toSorted((x, y) => distance(x) - distance(y))[0] as T | undefined
@@ -74,7 +77,8 @@ export function pressEnded() {
   return was
 }
 
-const onPicture = (target: EventTarget | null) => target instanceof HTMLImageElement && target.matches('#pageImg, #pageImg2')
+const onPicture = (target: EventTarget | null) =>
+  target instanceof HTMLImageElement && target.matches('#pageImg, #pageImg2')
 
 export function wirePress() {
   const stage = el.stage()
@@ -89,7 +93,8 @@ export function wirePress() {
       selectAt(clientX, clientY, target)
     }, 480)
   })
-  for (const end of ['pointerup', 'pointercancel', 'pointerleave'] as const) stage.addEventListener(end, cancelPress)
+  for (const end of ['pointerup', 'pointercancel', 'pointerleave'] as const)
+    stage.addEventListener(end, cancelPress)
   stage.addEventListener('pointermove', e => {
     if (Math.abs(e.movementX) + Math.abs(e.movementY) > 6) cancelPress()
   })

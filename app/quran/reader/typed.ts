@@ -1,7 +1,7 @@
 /** The page as typed text: fifteen lines fitted to the window, or flowing paragraphs at the larger sizes. */
 import { juzOfPage } from '../ayat'
 import { Q, sName } from '../model'
-import { layLoad, LAY, pageRows0, type Row, type Word } from './lines'
+import { LAY, layLoad, pageRows0, type Row, type Word } from './lines'
 import { writingSize } from './look'
 import { el, page, readerOpen } from './state'
 
@@ -53,7 +53,9 @@ function flowHTML(rows: Row[]) {
 function lineHTML(row: Row) {
   if (row.t === 'h') return `<div class="ln">${titleHTML(row.s)}</div>`
   if (row.t === 'b') return `<div class="ln basm">${BASM()}</div>`
-  return row.t === 'x' ? `<div class="ln words">${row.w.map(wordHTML).join('')}</div>` : '<div class="ln"></div>'
+  return row.t === 'x'
+    ? `<div class="ln words">${row.w.map(wordHTML).join('')}</div>`
+    : '<div class="ln"></div>'
 }
 
 export function renderMushaf() {
@@ -80,8 +82,9 @@ export function fitMushaf() {
   if (lines && !el.text().classList.contains('flow')) fitLines(lines, page <= 2)
 }
 
-/** Sizes fifteen lines so that the longest fills the width; short ones are centred. */
+/** Sizes fifteen lines so that the longest fills the width, or the height is full; short ones are centred. */
 export function fitLines(box: HTMLElement, opening: boolean) {
+  box.style.width = ''
   const { clientWidth: W, clientHeight: H } = box
   if (!W || !H) return
   const count = opening ? Math.max(box.children.length + 2, 11) : 15
@@ -95,8 +98,10 @@ export function fitLines(box: HTMLElement, opening: boolean) {
   const widest = Math.max(1, ...widths)
   const fitted = lines.length ? Math.min((size * 0.97 * W) / widest, height * 0.62) : size
   box.style.fontSize = `${fitted}px`
+  const wide = Math.min(W, (widest * fitted) / size / 0.97)
+  if (!opening) box.style.width = `${wide}px`
   lines.forEach((line, i) => {
     line.classList.remove('measure')
-    line.classList.toggle('short', opening || (widths[i] * fitted) / size < 0.7 * W)
+    line.classList.toggle('short', opening || (widths[i] * fitted) / size < 0.7 * wide)
   })
 }
