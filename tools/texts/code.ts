@@ -41,7 +41,9 @@ const files = (folder: string): string[] =>
   readdirSync(folder, { withFileTypes: true }).flatMap(entry => {
     const path = join(folder, entry.name)
     if (entry.isDirectory())
-      return /^(layers|public|desk|art)$/.test(entry.name) && folder === 'app' ? [] : files(path)
+      return /^(layers|public|desk|art|translation)$/.test(entry.name) && /^app(.runtime)?$/.test(folder)
+        ? []
+        : files(path)
     return /(?<!\.test|\.d)\.ts$|^index\.html$/.test(entry.name) ? [path] : []
   })
 

@@ -124,6 +124,8 @@ export const lines: LineRow[] = [
   ['ختمتك: [x] من [x] صفحة', 'Your khatma: $1 of $2 pages'],
 
   // prayer
+  ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
+  ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
   ['⏳ بعد [x]', '⏳ in $1'],
   ['صلّيت [x]', 'Prayed ⟦1⟧'],
   ['قضيت صلاة [x]', 'Made up ⟦1⟧'],
