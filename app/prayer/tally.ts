@@ -1,0 +1,34 @@
+/** How much dhikr was said, in all and by day, whichever screen it was counted on. */
+import { addDay, dayKey, now } from '../runtime/days'
+import { store } from '../runtime/store'
+
+const KEEP = 400
+
+/** Day key: dhikr said that day. */
+export const dzByDay = () => store.get<Record<string, number>>('dzByDay', {})
+/** The days with any dhikr, oldest first. */
+export const dzDays = () => store.get<string[]>('dzDays', [])
+
+export function countDhikr(n = 1) {
+  const today = dayKey()
+  store.set('dzTotal', store.get('dzTotal', 0) + n)
+
+  const days = dzDays()
+  if (!days.includes(today)) store.set('dzDays', [...days, today].slice(-KEEP))
+
+  const byDay = dzByDay()
+  byDay[today] = (byDay[today] ?? 0) + n
+  const keys = Object.keys(byDay).sort()
+  if (keys.length > KEEP + 20) for (const key of keys.slice(0, -KEEP)) delete byDay[key]
+  store.set('dzByDay', byDay)
+}
+
+/** Days in a row with dhikr, up to today, or up to yesterday while today has none yet. */
+export function dzStreak() {
+  const days = new Set(dzDays())
+  let day = now()
+  if (!days.has(dayKey(day))) day = addDay(day, -1)
+  let streak = 0
+  for (; days.has(dayKey(day)); day = addDay(day, -1)) streak++
+  return streak
+}
