@@ -34,15 +34,21 @@ export function toast(message: string) {
 /**
  * A notice at the top of the page. One at a time: while another shows, the new one is dropped and
  * nothing comes back. The button's markup is the caller's; a `.go` button also closes the notice.
+ * Without `close` it has no ✕, so it can only be answered.
  */
-export function noteBox(title: string, subtitle = '', button = '', { after = 300, stay = 10_000 } = {}) {
+export function noteBox(
+  title: string,
+  subtitle = '',
+  button = '',
+  { after = 300, stay = 10_000, close = true } = {},
+) {
   if ($('.notebox')) return undefined
   const box = document.createElement('div')
   box.className = 'notebox'
   box.setAttribute('role', 'status')
   box.innerHTML = `<span class="ico">${ic(I.bell)}</span>
     <div class="grow"><b>${esc(title)}</b>${subtitle && `<small>${esc(subtitle)}</small>`}</div>
-    ${button}<button type="button" class="x" aria-label="إغلاق">✕</button>`
+    ${button}${close ? '<button type="button" class="x" aria-label="إغلاق">✕</button>' : ''}`
   const out = () => {
     box.classList.remove('in')
     setTimeout(() => box.remove(), 400)

@@ -31,6 +31,12 @@ function drop(key: string) {
 
 export const store = { get, set, drop }
 
+/** The keys that begin so. */
+export const storedKeys = (start: string) =>
+  Object.keys(localStorage)
+    .filter(key => key.startsWith(PREFIX + start))
+    .map(key => key.slice(PREFIX.length))
+
 /** Every entry with its storage key and raw text, as backups carry them. */
 export function rawEntries(): Record<string, string> {
   const entries: Record<string, string> = {}

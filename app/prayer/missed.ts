@@ -1,0 +1,116 @@
+/** Prayers whose time went by unmarked: the question about them, and what is still owed. */
+import { addDay, dayKey, now } from '../runtime/days'
+import { GN } from '../runtime/profile'
+import { cur, redraw, type View } from '../runtime/router'
+import { noteBox, toast } from '../runtime/sheet'
+import { store, storedKeys } from '../runtime/store'
+import { $, $$, nOf, vib } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { FARD, type Prayer, T } from './clock'
+import { FORGOT } from './sayings'
+
+export type Marks = Partial<Record<string, boolean>>
+
+/** The prayers of that day that the user said were missed. */
+export const missed = (day = dayKey()) => store.get<Marks>(`missed:${day}`, {})
+
+/** Number and name of each make-up counter. */
+export const QIDX: Record<string, number> = Object.fromEntries(FARD.map((p, i) => [p.k, i]))
+export const QADA = FARD.map(p => p.n)
+
+const owed = () => store.get<Record<number, number>>('qada', {})
+
+function change(index: number, n: number) {
+  const counts = owed()
+  store.set('qada', { ...counts, [index]: Math.max(0, (counts[index] ?? 0) + n) })
+}
+
+export const qadaAdd = (key: string, n: number) => change(QIDX[key], n)
+
+const mark = (record: string, key: string) => store.set(record, { ...store.get<Marks>(record, {}), [key]: true })
+
+type Candidate = { p: Prayer; day: string; word: string }
+
+/** Prayers whose time has ended: today's first, then last night's Isha. */
+function ended(): Candidate[] {
+  const moment = now()
+  const [fajr, dhuhr, asr, maghrib, isha] = FARD
+  const ends = [
+    [fajr, T.sunrise],
+    [dhuhr, T.asr],
+    [asr, T.maghrib],
+    [maghrib, T.isha],
+  ] as const
+  const list = ends
+    .filter(([, end]) => moment > end)
+    .map(([p]): Candidate => ({ p, day: dayKey(), word: 'اليوم' }))
+  if (moment > T.fajr) list.push({ p: isha, day: dayKey(addDay(moment, -1)), word: 'أمس' })
+  return list
+}
+
+const settled = ({ p, day }: Candidate) =>
+  ['prayed', 'missed', 'missAsked'].some(record => store.get<Marks>(`${record}:${day}`, {})[p.k])
+
+/** Asks about one prayer, once, those who keep a log of their prayers. */
+export function missCheck() {
+  if (!store.get('missAsk', true) || $('.notebox')) return
+  const asked = ended().find(candidate => !settled(candidate))
+  if (!asked || !storedKeys('prayed:').length) return
+  const { p, day, word } = asked
+
+  const box = noteBox(
+    `هل ${GN('صلّيت', 'صلّيتِ')} ${p.n} ${word}؟`,
+    `${GN('لم تعلّم', 'لم تعلّمي')} عليها بعد`,
+    '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
+    { after: 100, stay: Number.POSITIVE_INFINITY, close: false },
+  )!
+  store.set(`missAsked:${day}`, { ...store.get(`missAsked:${day}`, {}), [p.k]: 1 })
+  for (const button of box.querySelectorAll<HTMLElement>('.go'))
+    button.addEventListener('click', () => {
+      box.inert = true
+      answer(asked, 'yes' in button.dataset)
+    })
+}
+
+function answer({ p, day }: Candidate, yes: boolean) {
+  mark(`${yes ? 'prayed' : 'missed'}:${day}`, p.k)
+  if (!yes) qadaAdd(p.k, 1)
+  toast(yes ? GN('تقبّل الله منك', 'تقبّل الله منكِ') : FORGOT)
+  if (cur === 'prayer' || cur === 'muhasaba') redraw()
+}
+
+const total = (n: number) => (EN ? `${n} صلاة` : nOf(n, 'صلاة'))
+
+export const qada: View = {
+  title: () => 'قضاء الفوائت',
+  render: () => {
+    const counts = owed()
+    const sum = QADA.reduce((all, _, i) => all + (counts[i] ?? 0), 0)
+    const row = (name: string, i: number) => `<div class="row">
+      <b class="grow">${name}</b>
+      <span class="stepper">
+        <button type="button" class="step" data-owed="${i}" data-n="-1" aria-label="قضيت صلاة ${name}">−</button>
+        <output>${counts[i] ?? 0}</output>
+        <button type="button" class="step" data-owed="${i}" data-n="1" aria-label="أضف صلاة ${name}">+</button>
+      </span>
+    </div>`
+    return `<p class="lead">سجّل الصلوات التي عليك، وقلّل العدد كلما قضيت صلاة.</p>
+      <div class="list">${QADA.map(row).join('')}</div>
+      <div class="card tint owed">إجمالي ما عليك: <b>${total(sum)}</b></div>`
+  },
+  after: () => {
+    for (const button of $$('[data-owed]'))
+      button.addEventListener('click', () => {
+        const { owed: index, n } = button.dataset
+        change(Number(index), Number(n))
+        vib(10)
+        redraw('qada')
+        $(`[data-owed="${index}"][data-n="${n}"]`)?.focus()
+      })
+  },
+}
+
+export function start() {
+  setTimeout(missCheck, 4000)
+  setInterval(missCheck, 60_000)
+}

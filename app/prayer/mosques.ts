@@ -1,0 +1,135 @@
+/** The mosques around the user, from the open map's data, asked for only on request. */
+import { MAPS, OVERPASS } from '../runtime/hosts'
+import { I, ic } from '../runtime/icons'
+import type { View } from '../runtime/router'
+import { $, esc } from '../runtime/text'
+import { LANG } from '../runtime/translation/lang'
+import { kmBetween } from './cities/cities'
+
+type Point = { lat: number; lng: number }
+type Mosque = Point & { name: string; far: number }
+type Found = {
+  lat?: number
+  lon?: number
+  center?: { lat: number; lon: number }
+  tags?: Record<string, string>
+}
+
+/** Metres from one position to another. */
+export const geoDist = (lat1: number, lng1: number, lat2: number, lng2: number) =>
+  kmBetween({ lat: lat1, lng: lng1 }, { lat: lat2, lng: lng2 }) * 1000
+
+export const mapsTo = (lat: number, lng: number) =>
+  `${MAPS}/dir/?api=1&destination=${lat},${lng}&travelmode=walking`
+export const mapsNear = () => `${MAPS}/search/${encodeURIComponent('مسجد')}`
+
+const RADII = [3000, 8000]
+const PATIENCE = 15_000
+
+function queryFor(radius: number, { lat, lng }: Point) {
+  const kind = '["amenity"="place_of_worship"]["religion"="muslim"]'
+  const around = `(around:${radius},${lat},${lng});`
+  return `[out:json][timeout:20];(node${kind}${around}way${kind}${around});out center 60;`
+}
+
+/** The first service that answers is believed. */
+async function ask(query: string): Promise<Found[]> {
+  for (const host of OVERPASS) {
+    try {
+      const answer = await fetch(host, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        body: `data=${encodeURIComponent(query)}`,
+        signal: AbortSignal.timeout(PATIENCE),
+      })
+      if (answer.ok) return (await answer.json()).elements ?? []
+    } catch {}
+  }
+  throw new Error('no map service answered')
+}
+
+/** The 15 nearest, within 3 km or else within 8. */
+async function search(here: Point): Promise<Mosque[]> {
+  for (const radius of RADII) {
+    const found = await ask(queryFor(radius, here))
+    if (!found.length) continue
+    return found
+      .flatMap(({ lat, lon, center, tags = {} }) => {
+        const at = { lat: lat ?? center?.lat, lng: lon ?? center?.lon }
+        if (typeof at.lat !== 'number' || typeof at.lng !== 'number') return []
+        const name = tags[`name:${LANG}`] ?? tags.name ?? tags['name:ar'] ?? ''
+        return [{ lat: at.lat, lng: at.lng, name, far: geoDist(here.lat, here.lng, at.lat, at.lng) }]
+      })
+      .sort((a, b) => a.far - b.far)
+      .slice(0, 15)
+  }
+  return []
+}
+
+/** Number and unit of the distance, and the minutes on foot. */
+export const wayTo = (metres: number): [number: string, unit: string, minutes: number] => [
+  ...((metres >= 1000
+    ? [(metres / 1000).toFixed(1), 'كيلومتر']
+    : [String(Math.round(metres / 10) * 10), 'متر']) as [string, string]),
+  Math.max(1, Math.round(metres / 80)),
+]
+
+function row({ lat, lng, name, far }: Mosque) {
+  const [number, unit, minutes] = wayTo(far)
+  return `<a class="row" href="${mapsTo(lat, lng)}" target="_blank" rel="noopener">
+    <span class="ico t-leaf">${ic(I.mosque)}</span>
+    <span class="grow"><b${name && ' data-ar'}>${esc(name) || 'مسجد'}</b>
+      <small><span>${number}</span> <span>${unit}</span> · <span>${minutes}</span> <span>دقائق مشيًا</span></small></span>
+    <span class="end">‹</span>
+  </a>`
+}
+
+const position = () =>
+  new Promise<GeolocationPosition>((found, lost) =>
+    navigator.geolocation.getCurrentPosition(found, lost, {
+      enableHighAccuracy: true,
+      timeout: 12_000,
+      maximumAge: 300_000,
+    }),
+  )
+
+const NO_PLACE = 'تعذّر تحديد موقعك، فاسمح للتطبيق بالموقع أو افتح الخريطة'
+const NO_ANSWER = 'تعذّر البحث الآن، فتأكد من الإنترنت أو افتح الخريطة'
+const NONE = 'لم نجد مساجد مسجّلة قريبة منك، فافتح الخريطة'
+
+async function find() {
+  const [status, button, list] = ['#msqSt', '#msqGo', '#msqL'].map(id => $(id)!)
+  const say = (text: string) => (status.textContent = text)
+  ;(button as HTMLButtonElement).disabled = true
+  try {
+    say('جارٍ تحديد موقعك…')
+    const { coords } = await position().catch(() => ({ coords: undefined }))
+    if (!coords) return say(NO_PLACE)
+    say('نبحث عن المساجد القريبة منك…')
+    const near = await search({ lat: round3(coords.latitude), lng: round3(coords.longitude) })
+    if (!near.length) return say(NONE)
+    say('')
+    button.hidden = true
+    list.innerHTML = `<div class="list">${near.map(row).join('')}</div>`
+  } catch {
+    say(NO_ANSWER)
+  } finally {
+    ;(button as HTMLButtonElement).disabled = false
+  }
+}
+
+/** About a hundred metres: all that the search needs to know. */
+const round3 = (degrees: number) => Math.round(degrees * 1000) / 1000
+
+export const mosques: View = {
+  title: () => 'المساجد القريبة',
+  render: () => `<div class="card finder">
+      <span class="ico t-leaf">${ic(I.mosque)}</span>
+      <h2>أقرب مسجد إليك</h2>
+      <p id="msqSt" role="status">نستعمل موقعك لهذا البحث فقط، ولا نحفظه.</p>
+      <button type="button" class="btn" id="msqGo">ابحث عن المساجد حولي</button>
+    </div>
+    <div id="msqL"></div>
+    <a class="btn soft wide" href="${mapsNear()}" target="_blank" rel="noopener">افتح الخريطة</a>`,
+  after: () => $('#msqGo')!.addEventListener('click', find),
+}

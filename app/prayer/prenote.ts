@@ -1,0 +1,33 @@
+/** A note on the home screen some minutes before the next prayer. */
+import { dayKey, now } from '../runtime/days'
+import { udhr } from '../runtime/profile'
+import { afterHook, cur } from '../runtime/router'
+import { noteBox } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $, nOf } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { nextPrayer, prayerName } from './clock'
+
+export function preNote() {
+  const lead = store.get('preMin', 0)
+  if (!lead || $('.notebox') || udhr()) return
+  const { p, at } = nextPrayer()
+  const left = (+at - +now()) / 60_000
+  const shown = `pre:${dayKey()}:${p.k}`
+  if (left > lead || left < 1 || store.get(shown, false)) return
+  store.set(shown, true)
+
+  const minutes = Math.round(left)
+  const box = noteBox(
+    `اقتربت صلاة ${p.n}`,
+    `بعد ${EN ? `${minutes} دقائق` : nOf(minutes, 'دقيقة', true)} · استعد بالوضوء`,
+    '',
+    { after: 600, stay: 8400 },
+  )
+  box!.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
+}
+
+export function start() {
+  afterHook('today', preNote)
+  setInterval(() => cur === 'today' && preNote(), 60_000)
+}

@@ -1,0 +1,155 @@
+/** The direction of the Kaaba from the chosen city, on a dial that follows the device's compass. */
+import { I, ic } from '../runtime/icons'
+import { cur, type View } from '../runtime/router'
+import { $, esc, vib } from '../runtime/text'
+import { kmBetween } from './cities/cities'
+import { city } from './clock'
+
+const KAABA = { lat: 21.4225, lng: 39.8262 }
+const RAD = Math.PI / 180
+
+const turn = (angle: number) => ((angle % 360) + 360) % 360
+/** The shorter way from one heading to another, -180 to 180. */
+const apart = (from: number, to: number) => turn(to - from + 180) - 180
+
+/** Degrees from north, clockwise. */
+export function qiblaBearing() {
+  const [from, to] = [city.lat * RAD, KAABA.lat * RAD]
+  const east = (KAABA.lng - city.lng) * RAD
+  const y = Math.sin(east) * Math.cos(to)
+  const x = Math.cos(from) * Math.sin(to) - Math.sin(from) * Math.cos(to) * Math.cos(east)
+  return turn(Math.atan2(y, x) / RAD)
+}
+
+const DIRECTIONS = [
+  'ناحية الشمال',
+  'ناحية الشمال الشرقي',
+  'ناحية الشرق',
+  'ناحية الجنوب الشرقي',
+  'ناحية الجنوب',
+  'ناحية الجنوب الغربي',
+  'ناحية الغرب',
+  'ناحية الشمال الغربي',
+]
+export const dirName = (bearing: number) => DIRECTIONS[Math.round(bearing / 45) % 8]
+
+/** The list has one point for all of Makkah, at the Kaaba itself: from there it has no direction. */
+export const atKaaba = () => !city.gps && kmBetween(city, KAABA) < 1
+
+/** The direction in a few words. */
+export function qiblaLine() {
+  const bearing = qiblaBearing()
+  return atKaaba() ? 'أنت في مكة المكرمة' : `${Math.round(bearing)}° ${dirName(bearing)}`
+}
+
+function ticks() {
+  const lines = Array.from({ length: 72 }, (_, i) => {
+    const [kind, length] = i % 18 === 0 ? ['main', 13] : i % 6 === 0 ? ['mid', 10] : ['', 6]
+    return `<path class="${kind}" d="M150 14v${length}" transform="rotate(${i * 5} 150 150)"/>`
+  })
+  return `<g class="ticks">${lines.join('')}</g>`
+}
+
+/** From north round to the qibla. */
+function arc(bearing: number) {
+  const at = (angle: number) =>
+    `${(150 + 92 * Math.sin(angle * RAD)).toFixed(1)} ${(150 - 92 * Math.cos(angle * RAD)).toFixed(1)}`
+  const way = apart(0, bearing)
+  return `<path class="arc" d="M${at(0)}A92 92 0 0 ${way > 0 ? 1 : 0} ${at(way)}"/>`
+}
+
+function compass() {
+  const bearing = qiblaBearing()
+  const needle = atKaaba()
+    ? `<span class="kaaba centre">${ic(I.kaaba)}</span>`
+    : `<div class="needle" style="rotate:${bearing.toFixed(1)}deg">
+        <svg viewBox="0 0 300 300" aria-hidden="true"><path class="ray" d="M150 66l7 84a7 7 0 0 1-14 0z"/><path class="tail" d="M146 152l4 62 4-62z"/><circle class="hub" cx="150" cy="150" r="5"/></svg>
+        <span class="kaaba" style="--b:${bearing.toFixed(1)}deg">${ic(I.kaaba)}</span>
+      </div>`
+  return `<div class="compass" id="qbC">
+    <i class="top"></i>
+    <div class="dial" id="qbD">
+      <svg viewBox="0 0 300 300" aria-hidden="true"><circle class="face" cx="150" cy="150" r="146"/>${ticks()}${atKaaba() ? '' : arc(bearing)}</svg>
+      <b class="n">ش</b><b class="s">ج</b><b class="e">ق</b><b class="w">غ</b>
+      ${needle}
+    </div>
+  </div>`
+}
+
+function words() {
+  if (atKaaba())
+    return `<h2>أنت في مكة المكرمة</h2>
+      <p>استقبل الكعبة من حيث أنت. ولترى اتجاهها بالدرجات اختر «موقعي الحالي» في قائمة المدن.</p>`
+  const bearing = qiblaBearing()
+  return `<h2>${Math.round(bearing)}° من الشمال · ${dirName(bearing)}</h2>
+    <p><span>${esc(city.n)}</span> <span class="arrow">←</span> <span>مكة المكرمة</span></p>`
+}
+
+const TURN = 'أدِر هاتفك حتى يشير السهم إلى الأعلى'
+const NONE = 'البوصلة غير متاحة على هذا الجهاز، فاستعمل الاتجاه المكتوب'
+
+type Heading = DeviceOrientationEvent & { webkitCompassHeading?: number; webkitCompassAccuracy?: number }
+type Permission = { requestPermission?: () => Promise<string> }
+
+/** Degrees from north that the device faces, where the event tells. */
+function headingOf(e: Heading) {
+  const own = e.webkitCompassHeading
+  const heading = typeof own === 'number' ? own : e.absolute && e.alpha !== null ? 360 - e.alpha : undefined
+  return heading === undefined ? undefined : turn(heading + (screen.orientation?.angle ?? 0))
+}
+
+function follow() {
+  const [frame, dial, line, button] = ['#qbC', '#qbD', '#qbM', '#qbGo'].map(id => $(id)!)
+  const kind = 'ondeviceorientationabsolute' in window ? 'deviceorientationabsolute' : 'deviceorientation'
+  let heading: number | undefined
+  let facing = false
+
+  const say = (text: string) => {
+    if (line.dataset.said !== text) line.textContent = line.dataset.said = text
+  }
+  const read = (event: Event) => {
+    if (!dial.isConnected) return removeEventListener(kind, read)
+    const e = event as Heading
+    const now = headingOf(e)
+    if (now === undefined) return
+    button.hidden = true
+    heading = heading === undefined ? now : heading + apart(heading, now) * 0.25
+    dial.style.setProperty('--turn', `${-heading}deg`)
+    const was = facing
+    facing = Math.abs(apart(heading, qiblaBearing())) < 5
+    frame.classList.toggle('facing', facing)
+    if (facing && !was) vib(30)
+    const accuracy = e.webkitCompassAccuracy ?? 0
+    if (facing) say('أنت الآن باتجاه القبلة')
+    else say(accuracy < 0 || accuracy > 30 ? 'حرّك هاتفك على شكل رقم 8 لضبط البوصلة' : TURN)
+  }
+  addEventListener(kind, read)
+
+  const silent = () => heading === undefined && cur === 'qibla' && dial.isConnected
+  const ask = (window.DeviceOrientationEvent as Permission | undefined)?.requestPermission
+  setTimeout(() => {
+    if (!silent()) return
+    if (ask) button.hidden = false
+    else say(NONE)
+  }, 1200)
+  button.addEventListener('click', async () => {
+    button.hidden = true
+    const answer = await ask?.call(DeviceOrientationEvent).catch(() => 'denied')
+    if (answer !== 'granted') say(NONE)
+    else setTimeout(() => silent() && say(NONE), 2000)
+  })
+}
+
+export const qibla: View = {
+  title: () => 'القبلة',
+  tab: 'prayer',
+  render: () => `<div class="card qibla">
+    ${compass()}
+    ${words()}
+    <p class="ref" id="qbM" role="status"></p>
+    <button type="button" class="btn" id="qbGo" hidden>شغّل البوصلة</button>
+  </div>`,
+  after: () => {
+    if (!atKaaba()) follow()
+  },
+}

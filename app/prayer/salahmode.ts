@@ -1,0 +1,82 @@
+/** Counts the rak'ahs with a beginner: one tap after each. */
+import { redraw, type View } from '../runtime/router'
+import { $, $$, vib } from '../runtime/text'
+
+export const SM_PR: readonly [name: string, total: number][] = [
+  ['الفجر', 2],
+  ['الظهر', 4],
+  ['العصر', 4],
+  ['المغرب', 3],
+  ['العشاء', 4],
+  ['سنة أو نافلة', 2],
+  ['الوتر', 1],
+]
+
+/** The prayer under way: its number in the list and the present rak'ah. Lasts until the app closes. */
+export let SM: { p: number; r: number; done: boolean } | undefined
+
+const rakahs = (n: number) => (n === 1 ? 'ركعة واحدة' : n === 2 ? 'ركعتان' : `${n} ركعات`)
+
+const chooser = () => `
+  <p class="lead">اختر الصلاة، وضع الهاتف أمامك، واضغط على الشاشة بعد كل ركعة. يذكّرك التطبيق بما تقرأ، ومتى التشهد، ومتى السلام.</p>
+  <div class="grid smgrid">${SM_PR.map(
+    ([name, total], i) =>
+      `<button type="button" class="card" data-sm="${i}"><b>${name}</b><small>${rakahs(total)}</small></button>`,
+  ).join('')}</div>
+  <p class="ref">للمبتدئين والمسلمين الجدد. والأصل أن يخشع المصلي ويحفظ صلاته، فهذا عون على التعلّم فقط.</p>`
+
+/** What to say and do in this rak'ah. */
+export function steps(r: number, total: number) {
+  const list = [
+    `اقرأ: ${r <= 2 ? 'الفاتحة ثم ما تيسّر من القرآن' : 'الفاتحة فقط'}`,
+    'ثم الركوع، فالرفع، فالسجدتان',
+  ]
+  let sit = ''
+  if (r === total) sit = 'ثم التشهد الأخير والصلاة الإبراهيمية، ثم السلام'
+  else if (r === 2) sit = 'ثم اجلس للتشهد الأوسط'
+  return { list, sit }
+}
+
+function stage({ p, r, done }: NonNullable<typeof SM>) {
+  const [name, total] = SM_PR[p]
+  const { list, sit } = steps(r, total)
+  const dots = Array.from({ length: total }, (_, i) => `<i class="${done || i < r - 1 ? 'on' : i === r - 1 ? 'now' : ''}"></i>`)
+  const inside = done
+    ? '<b>تقبّل الله منك</b><span>أتممت صلاتك</span>'
+    : `<b>الركعة ${r} من ${total}</b>
+      ${list.map(line => `<span>${line}</span>`).join('')}
+      ${sit && `<span class="sit">${sit}</span>`}
+      <small>اضغط بعد إتمام الركعة</small>`
+  return `<button type="button" class="card smstage${done ? ' done' : ''}" id="smTap">
+      <small>${name}</small><span class="dots">${dots.join('')}</span>${inside}
+    </button>
+    <div class="smends">
+      <button type="button" class="btn soft" id="smBack">${done ? 'صلاة أخرى' : 'تراجع ركعة'}</button>
+      <button type="button" class="btn soft" id="smEnd">إنهاء</button>
+    </div>`
+}
+
+function go(next: typeof SM) {
+  SM = next
+  redraw('salahmode')
+}
+
+function tap() {
+  if (!SM || SM.done) return
+  vib(20)
+  const last = SM.r === SM_PR[SM.p][1]
+  go(last ? { ...SM, done: true } : { ...SM, r: SM.r + 1 })
+}
+
+export const salahmode: View = {
+  title: () => 'وضع الصلاة',
+  tab: 'prayer',
+  render: () => (SM ? stage(SM) : chooser()),
+  after: () => {
+    for (const button of $$('[data-sm]'))
+      button.addEventListener('click', () => go({ p: Number(button.dataset.sm), r: 1, done: false }))
+    $('#smTap')?.addEventListener('click', tap)
+    $('#smBack')?.addEventListener('click', () => SM && go(SM.done ? undefined : { ...SM, r: Math.max(1, SM.r - 1) }))
+    $('#smEnd')?.addEventListener('click', () => go(undefined))
+  },
+}

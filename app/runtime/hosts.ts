@@ -1,0 +1,12 @@
+/** Every outside service that the app asks or links to. */
+
+/** Search of the map's data; one after the other is asked until one answers. */
+export const OVERPASS = [
+  'https://overpass-api.de/api/interpreter',
+  'https://overpass.kumi.systems/api/interpreter',
+  'https://overpass.private.coffee/api/interpreter',
+  'https://maps.mail.ru/osm/tools/overpass/api/interpreter',
+]
+
+/** The web map, for directions. */
+export const MAPS = 'https://www.google.com/maps'
