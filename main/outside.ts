@@ -1,4 +1,5 @@
 /** Everything outside the app that it speaks to. */
+import { OVERPASS } from '../app/runtime/hosts'
 
 /** The manifest that tells of a newer version, and the page to get it from. Empty: the check rests. */
 export const MANIFEST = ''
@@ -6,7 +7,7 @@ export const DOWNLOADS = ''
 
 /** The hosts that pages load from, by what they give. */
 const HOSTS: Record<'connect' | 'media' | 'img', string[]> = {
-  connect: [],
+  connect: OVERPASS,
   media: [],
   img: [],
 }

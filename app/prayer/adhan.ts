@@ -1,6 +1,85 @@
-/** The call to prayer from the page itself, where no desktop program calls; and the voices' previews. */
+/** The call to prayer by the page itself, where no desktop program calls; and previews of the voices. */
 import { dayKey, now } from '../runtime/days'
 import { cur } from '../runtime/router'
-import { noteBox } from '../runtime/sheet'
+import { noteBox, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { city, FARD, type Prayer, prayerName, T } from './clock'
+
+const LATEST = 90_000
+
+export let adhAudio: HTMLAudioElement
+/** The voice being previewed. */
+export let ADH_PLAY: string | undefined
+/** The call that sounds is a prayer's, and no preview. */
+let calling = false
+
+let redrawVoices = () => {}
+/** The list of voices fills this, to show what plays. */
+export const onVoices = (redraw: () => void) => (redrawVoices = redraw)
+
+function playing(voice?: string) {
+  ADH_PLAY = voice
+  redrawVoices()
+}
+
+const load = (voice: string) => {
+  adhAudio.src = `audio/adhan/${voice}.mp3`
+  return adhAudio.play()
+}
+
+export function adhanStop() {
+  adhAudio.pause()
+  calling = false
+  playing()
+}
+
+export async function adhanPreview(voice: string) {
+  if (voice === ADH_PLAY) return adhanStop()
+  calling = false
+  try {
+    await load(voice)
+    playing(voice)
+  } catch {
+    toast('تعذّر تشغيل الصوت')
+  }
+}
+
+function call(p: Prayer, voice: string) {
+  playing()
+  calling = true
+  load(voice).catch(() => {})
+  const box = noteBox(`حان الآن وقت صلاة ${p.n}`, city.n, '<button type="button" class="go">إيقاف</button>', {
+    after: 100,
+    stay: Number.POSITIVE_INFINITY,
+    kind: 'call',
+  })
+  if (!box) return
+  box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p)}`
+  for (const button of box.querySelectorAll('button')) button.addEventListener('click', adhanStop)
+}
+
+/** Once for each prayer and day, and only while its time has just come. */
+function checkCall() {
+  const voice = store.get<string>('adhan', 'haram')
+  const wanted = store.get<{ prayer?: boolean }>('notifs', {}).prayer ?? true
+  if ('desk' in window || voice === 'system' || !wanted) return
+  const moment = +now()
+  const due = FARD.find(({ k }) => moment >= +T[k] && moment < +T[k] + LATEST)
+  if (!due) return
+  const called = `adh:${dayKey()}:${due.k}`
+  if (store.get(called, false)) return
+  store.set(called, true)
+  call(due, voice)
+}
+
+export function start() {
+  adhAudio = new Audio()
+  adhAudio.addEventListener('ended', () => {
+    calling = false
+    playing()
+  })
+  setInterval(() => {
+    if (ADH_PLAY && !calling && cur !== 'settings') adhanStop()
+  }, 1500)
+  setInterval(checkCall, 20_000)
+}

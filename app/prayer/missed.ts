@@ -27,7 +27,8 @@ function change(index: number, n: number) {
 
 export const qadaAdd = (key: string, n: number) => change(QIDX[key], n)
 
-const mark = (record: string, key: string) => store.set(record, { ...store.get<Marks>(record, {}), [key]: true })
+const mark = (record: string, key: string) =>
+  store.set(record, { ...store.get<Marks>(record, {}), [key]: true })
 
 type Candidate = { p: Prayer; day: string; word: string }
 
@@ -53,7 +54,7 @@ const settled = ({ p, day }: Candidate) =>
 
 /** Asks about one prayer, once, those who keep a log of their prayers. */
 export function missCheck() {
-  if (!store.get('missAsk', true) || $('.notebox')) return
+  if (!store.get('missAsk', true) || $('.notebox.missed')) return
   const asked = ended().find(candidate => !settled(candidate))
   if (!asked || !storedKeys('prayed:').length) return
   const { p, day, word } = asked
@@ -62,7 +63,7 @@ export function missCheck() {
     `هل ${GN('صلّيت', 'صلّيتِ')} ${p.n} ${word}؟`,
     `${GN('لم تعلّم', 'لم تعلّمي')} عليها بعد`,
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
-    { after: 100, stay: Number.POSITIVE_INFINITY, close: false },
+    { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
   store.set(`missAsked:${day}`, { ...store.get(`missAsked:${day}`, {}), [p.k]: 1 })
   for (const button of box.querySelectorAll<HTMLElement>('.go'))

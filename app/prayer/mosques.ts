@@ -130,6 +130,6 @@ export const mosques: View = {
       <button type="button" class="btn" id="msqGo">ابحث عن المساجد حولي</button>
     </div>
     <div id="msqL"></div>
-    <a class="btn soft wide" href="${mapsNear()}" target="_blank" rel="noopener">افتح الخريطة</a>`,
+    <p class="mapslink"><a class="btn soft" href="${mapsNear()}" target="_blank" rel="noopener">افتح الخريطة</a></p>`,
   after: () => $('#msqGo')!.addEventListener('click', find),
 }

@@ -53,9 +53,9 @@ function ticks() {
 /** From north round to the qibla. */
 function arc(bearing: number) {
   const at = (angle: number) =>
-    `${(150 + 92 * Math.sin(angle * RAD)).toFixed(1)} ${(150 - 92 * Math.cos(angle * RAD)).toFixed(1)}`
+    `${(150 + 74 * Math.sin(angle * RAD)).toFixed(1)} ${(150 - 74 * Math.cos(angle * RAD)).toFixed(1)}`
   const way = apart(0, bearing)
-  return `<path class="arc" d="M${at(0)}A92 92 0 0 ${way > 0 ? 1 : 0} ${at(way)}"/>`
+  return `<path class="arc" d="M${at(0)}A74 74 0 0 ${way > 0 ? 1 : 0} ${at(way)}"/>`
 }
 
 function compass() {
@@ -63,7 +63,7 @@ function compass() {
   const needle = atKaaba()
     ? `<span class="kaaba centre">${ic(I.kaaba)}</span>`
     : `<div class="needle" style="rotate:${bearing.toFixed(1)}deg">
-        <svg viewBox="0 0 300 300" aria-hidden="true"><path class="ray" d="M150 66l7 84a7 7 0 0 1-14 0z"/><path class="tail" d="M146 152l4 62 4-62z"/><circle class="hub" cx="150" cy="150" r="5"/></svg>
+        <svg viewBox="0 0 300 300" aria-hidden="true"><path class="ray" d="M150 52l6 98a6 6 0 0 1-12 0z"/><path class="tail" d="M146 152l4 62 4-62z"/><circle class="hub" cx="150" cy="150" r="5"/></svg>
         <span class="kaaba" style="--b:${bearing.toFixed(1)}deg">${ic(I.kaaba)}</span>
       </div>`
   return `<div class="compass" id="qbC">
@@ -90,6 +90,16 @@ const NONE = 'البوصلة غير متاحة على هذا الجهاز، فا
 
 type Heading = DeviceOrientationEvent & { webkitCompassHeading?: number; webkitCompassAccuracy?: number }
 type Permission = { requestPermission?: () => Promise<string> }
+
+/** What the platform says to our reading the compass; `press` where it wants to be asked by a press. */
+async function allow() {
+  const event = window.DeviceOrientationEvent as Permission | undefined
+  try {
+    return (await event?.requestPermission?.()) ?? 'granted'
+  } catch {
+    return 'press'
+  }
+}
 
 /** Degrees from north that the device faces, where the event tells. */
 function headingOf(e: Heading) {
@@ -126,17 +136,16 @@ function follow() {
   addEventListener(kind, read)
 
   const silent = () => heading === undefined && cur === 'qibla' && dial.isConnected
-  const ask = (window.DeviceOrientationEvent as Permission | undefined)?.requestPermission
-  setTimeout(() => {
+  setTimeout(async () => {
     if (!silent()) return
-    if (ask) button.hidden = false
-    else say(NONE)
+    const answer = await allow()
+    button.hidden = answer !== 'press'
+    if (answer !== 'press' && silent()) say(NONE)
   }, 1200)
   button.addEventListener('click', async () => {
     button.hidden = true
-    const answer = await ask?.call(DeviceOrientationEvent).catch(() => 'denied')
-    if (answer !== 'granted') say(NONE)
-    else setTimeout(() => silent() && say(NONE), 2000)
+    if ((await allow()) === 'granted') setTimeout(() => silent() && say(NONE), 2000)
+    else say(NONE)
   })
 }
 

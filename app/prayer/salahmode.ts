@@ -40,7 +40,10 @@ export function steps(r: number, total: number) {
 function stage({ p, r, done }: NonNullable<typeof SM>) {
   const [name, total] = SM_PR[p]
   const { list, sit } = steps(r, total)
-  const dots = Array.from({ length: total }, (_, i) => `<i class="${done || i < r - 1 ? 'on' : i === r - 1 ? 'now' : ''}"></i>`)
+  const dots = Array.from(
+    { length: total },
+    (_, i) => `<i class="${done || i < r - 1 ? 'on' : i === r - 1 ? 'now' : ''}"></i>`,
+  )
   const inside = done
     ? '<b>تقبّل الله منك</b><span>أتممت صلاتك</span>'
     : `<b>الركعة ${r} من ${total}</b>
@@ -76,7 +79,10 @@ export const salahmode: View = {
     for (const button of $$('[data-sm]'))
       button.addEventListener('click', () => go({ p: Number(button.dataset.sm), r: 1, done: false }))
     $('#smTap')?.addEventListener('click', tap)
-    $('#smBack')?.addEventListener('click', () => SM && go(SM.done ? undefined : { ...SM, r: Math.max(1, SM.r - 1) }))
+    $('#smBack')?.addEventListener(
+      'click',
+      () => SM && go(SM.done ? undefined : { ...SM, r: Math.max(1, SM.r - 1) }),
+    )
     $('#smEnd')?.addEventListener('click', () => go(undefined))
   },
 }

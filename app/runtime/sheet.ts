@@ -34,17 +34,18 @@ export function toast(message: string) {
 /**
  * A notice at the top of the page. One at a time: while another shows, the new one is dropped and
  * nothing comes back. The button's markup is the caller's; a `.go` button also closes the notice.
- * Without `close` it has no ✕, so it can only be answered.
+ * One with a `kind` comes over the others, and only another of its kind holds it back. Without
+ * `close` it has no ✕, so it can only be answered.
  */
 export function noteBox(
   title: string,
   subtitle = '',
   button = '',
-  { after = 300, stay = 10_000, close = true } = {},
+  { after = 300, stay = 10_000, close = true, kind = '' } = {},
 ) {
-  if ($('.notebox')) return undefined
+  if ($(kind ? `.notebox.${kind}` : '.notebox')) return undefined
   const box = document.createElement('div')
-  box.className = 'notebox'
+  box.className = `notebox ${kind}`
   box.setAttribute('role', 'status')
   box.innerHTML = `<span class="ico">${ic(I.bell)}</span>
     <div class="grow"><b>${esc(title)}</b>${subtitle && `<small>${esc(subtitle)}</small>`}</div>

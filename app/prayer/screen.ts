@@ -1,0 +1,180 @@
+/** The prayer tab: what comes next, today's times with their marks, and the tools around prayer. */
+import { dayKey, now } from '../runtime/days'
+import { I, ic } from '../runtime/icons'
+import { GN, udhr } from '../runtime/profile'
+import { cur, redraw, type View } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
+import { openSheet, sheetOpen, toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $, $$ } from '../runtime/text'
+import {
+  cdText,
+  countdown,
+  FARD,
+  fmt,
+  nextPrayer,
+  night,
+  PRAYERS,
+  type Prayer,
+  prayed,
+  prayerName,
+  T,
+} from './clock'
+import { udhrCard } from './excuse'
+import { METHOD_N } from './methods'
+import { missed, qadaAdd } from './missed'
+import { qiblaLine } from './qibla'
+import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
+import { skyArt } from './sky'
+import { prMethod } from './times'
+
+function nextCard() {
+  const { p, at } = nextPrayer()
+  const { white, style } = skyArt()
+  return `<div class="nextcard ${white ? 'inkw' : 'inkd'}" style="${style}">
+    <span class="label">الصلاة القادمة</span>
+    <span class="count" id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
+    <b>${prayerName(p)}</b>
+    <time>${fmt(at)}</time>
+  </div>`
+}
+
+/** The prayer whose mark was just changed: its button plays its part once more after the redraw. */
+let pressed: string | undefined
+
+function check(p: Prayer) {
+  const done = !!prayed()[p.k]
+  const lost = !done && missed()[p.k]
+  return `<button type="button" class="check${lost ? ' lost' : ''}${p.k === pressed ? ' just' : ''}" data-pray="${p.k}"
+    aria-pressed="${done}" aria-label="${lost ? 'فاتتك' : 'صلّيت'} ${p.n}"${T[p.k] > now() ? ' disabled' : ''}>${lost ? '✗' : '✓'}</button>`
+}
+
+function timesCard() {
+  const next = nextPrayer().p.k
+  const row = (p: Prayer) => `<div class="row${p.k === next ? ' now' : ''}${p.nf ? ' nf' : ''}">
+    <span class="t-${p.c}">${ic(I[p.i])}</span>
+    <b class="grow">${p.n}</b>
+    <time>${fmt(T[p.k])}</time>
+    ${p.nf ? '<span class="nocheck"></span>' : check(p)}
+  </div>`
+  return `<div class="list times">${PRAYERS.map(row).join('')}
+    <p class="ref">علّم على الصلاة بعد أن تصلّيها، ويُفعَّل زرها حين يدخل وقتها. لا يرى هذا أحد غيرك.</p>
+  </div>`
+}
+
+const tile = (view: string, icon: string, tint: string, title: string, line: string, arg = '') =>
+  goBtn(view, tileInside(icon, tint, title, line), 'card', arg)
+const tileInside = (icon: string, tint: string, title: string, line: string) =>
+  `<span class="ico ${tint}">${ic(I[icon])}</span><span><b>${title}</b><small>${line}</small></span>`
+
+const inPrayer = () =>
+  tile('qibla', 'compass', 't-sun', 'اتجاه القبلة', qiblaLine()) +
+  tile('mosques', 'pin', 't-leaf', 'المساجد القريبة', 'أقرب مسجد إليك ومسافته') +
+  tile('salahmode', 'mosque', 't-leaf', 'وضع الصلاة', 'يعدّ معك الركعات خطوة بخطوة') +
+  tile('khushu', 'heart', 't-moon', 'الخشوع في الصلاة', 'ذكر جديد كل أسبوع لركوعك وسجودك')
+
+const sunnah = () =>
+  `<button type="button" class="card" id="rawBtn">${tileInside('rays', '', 'السنن الرواتب', 'قبل كل فريضة وبعدها')}</button>` +
+  tile('qada', 'list', 't-sun', 'قضاء الفوائت', 'سجّل ما فاتك واقضه بالتدريج') +
+  tile('special', 'star', 't-moon', 'صلوات خاصة', 'الجنازة والعيد والكسوف وغيرها') +
+  tile('adhkarCat', 'hands', '', 'أذكار بعد الصلاة', 'بعد كل صلاة مكتوبة', 'salah')
+
+const learn = () =>
+  tile('learnsalah', 'mosque', 't-sun', 'تعلّم الصلاة', 'الوضوء والصلاة خطوة بخطوة') +
+  tile('istikhara', 'hands', 't-moon', 'الاستخارة', 'كيفيتها ودعاؤها')
+
+function nightCard() {
+  const { mid, third, fajr } = night()
+  const line = now() >= third ? 'أنت الآن في الثلث الأخير من الليل' : `يبدأ الثلث الأخير ${fmt(third)}`
+  const column = (name: string, at: Date) => `<div><small>${name}</small><time>${fmt(at)}</time></div>`
+  return `<div class="card nightcard">
+    <b>${line}</b>
+    <div class="thirds">${column('منتصف الليل', mid)}${column('الثلث الأخير', third)}${column('ينتهي بالفجر', fajr)}</div>
+    <p>${sayingHTML(LAST_THIRD)}</p>
+  </div>`
+}
+
+const grid = (tiles: string) => `<div class="grid tools">${tiles}</div>`
+
+const TABS: [key: string, name: string, icon: string, inside: () => string][] = [
+  ['in', 'في صلاتك', 'mosque', () => grid(inPrayer())],
+  ['sn', 'السنن والقضاء', 'list', () => grid(sunnah())],
+  ['lr', 'تعلّم', 'book', () => grid(learn())],
+  ['qy', 'قيام الليل', 'star', nightCard],
+]
+
+function tabs() {
+  const open = store.get('prTab', 'in')
+  return `<div class="seg" id="prTabs">${TABS.map(
+    ([k, name, icon]) =>
+      `<button type="button" data-part="${k}" aria-pressed="${k === open}">${ic(I[icon])}<span>${name}</span></button>`,
+  ).join('')}</div>
+  ${TABS.map(([k, , , inside]) => `<div data-panel="${k}"${k === open ? '' : ' hidden'}>${inside()}</div>`).join('')}`
+}
+
+function openTab(key: string) {
+  store.set('prTab', key)
+  for (const button of $$('[data-part]'))
+    button.setAttribute('aria-pressed', String(button.dataset.part === key))
+  for (const panel of $$('[data-panel]')) panel.hidden = panel.dataset.panel !== key
+}
+
+const method = () =>
+  `<p class="ref method">طريقة الحساب: ${METHOD_N[prMethod()]}${
+    store.get<string>('prAsr', 'shafi') === 'hanafi' ? '، والعصر على المذهب الحنفي' : ''
+  }. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
+
+function rawatibSheet() {
+  openSheet(`<h2>السنن الرواتب</h2>
+    <p>${sayingHTML(TWELVE)}</p>
+    <div class="list">${RAWATIB.map(
+      ([name, line]) =>
+        `<div class="row"><span class="grow"><b>${name}</b><small>${line}</small></span></div>`,
+    ).join('')}</div>
+    <button type="button" class="btn wide" data-close>تمام</button>`)
+}
+
+function togglePrayed(key: Prayer['k']) {
+  const marks = { ...prayed(), [key]: !prayed()[key] }
+  store.set(`prayed:${dayKey()}`, marks)
+  const owed = missed()[key]
+  if (owed) qadaAdd(key, marks[key] ? -1 : 1)
+  if (marks[key]) {
+    if (owed) toast(GN('تقبّل الله قضاءك', 'تقبّل الله قضاءكِ'))
+    else if (FARD.every(p => marks[p.k]))
+      toast(GN('ما شاء الله، صلّيت الخمس ✨', 'ما شاء الله، صلّيتِ الخمس ✨'))
+    else toast(GN('تقبّل الله منك', 'تقبّل الله منكِ'))
+  }
+  pressed = key
+  redraw('prayer')
+  pressed = undefined
+  $(`[data-pray="${key}"]`)?.focus()
+}
+
+/** What the drawn screen depends on besides the store: the day, and which prayer is next. */
+const moment = () => `${dayKey()} ${+nextPrayer().at}`
+let drawn = ''
+
+export const prayer: View = {
+  render: () => {
+    drawn = moment()
+    return `${udhr() ? udhrCard() : ''}
+      <div class="prtop">${nextCard()}${timesCard()}</div>
+      ${tabs()}
+      ${method()}`
+  },
+  after: () => {
+    $('#rawBtn')!.addEventListener('click', rawatibSheet)
+    for (const button of $$('[data-pray]'))
+      button.addEventListener('click', () => togglePrayed(button.dataset.pray as Prayer['k']))
+    for (const button of $$('[data-part]'))
+      button.addEventListener('click', () => openTab(button.dataset.part!))
+  },
+}
+
+/** A screen left open follows the day: the next prayer's name, its row, and the buttons that its time opens. */
+export function start() {
+  setInterval(() => {
+    if (cur === 'prayer' && !sheetOpen() && moment() !== drawn) redraw('prayer')
+  }, 1000)
+}
