@@ -42,7 +42,7 @@ export function friCard() {
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
   const kahf = !!done().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
-  const head = `<span class="grow"><b>${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b><small>${hint}</small></span>
+  const head = `<span class="grow"><b class="friname">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b><small>${hint}</small></span>
     ${fri ? `<span class="pill">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span>`
   return `<div class="card fricard">
     ${goBtn('friday', head, 'frihead')}

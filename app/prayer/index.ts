@@ -1,5 +1,8 @@
 import type { Views } from '../runtime/router'
 import './prayer.css'
+import './screen.css'
+import './qibla.css'
+import './friday.css'
 import * as adhan from './adhan'
 import * as clock from './clock'
 import * as friday from './friday'

@@ -34,7 +34,7 @@ function nextCard() {
   return `<div class="nextcard ${white ? 'inkw' : 'inkd'}" style="${style}">
     <span class="label">الصلاة القادمة</span>
     <span class="count" id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
-    <b>${prayerName(p)}</b>
+    <b class="nextname">${prayerName(p)}</b>
     <time>${fmt(at)}</time>
   </div>`
 }
@@ -105,7 +105,7 @@ const TABS: [key: string, name: string, icon: string, inside: () => string][] = 
 
 function tabs() {
   const open = store.get('prTab', 'in')
-  return `<div class="seg" id="prTabs">${TABS.map(
+  return `<div class="seg prtabs" id="prTabs">${TABS.map(
     ([k, name, icon]) =>
       `<button type="button" data-part="${k}" aria-pressed="${k === open}">${ic(I[icon])}<span>${name}</span></button>`,
   ).join('')}</div>
