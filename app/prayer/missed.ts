@@ -60,8 +60,8 @@ export function missCheck() {
   const { p, day, word } = asked
 
   const box = noteBox(
-    `هل ${GN('صلّيت', 'صلّيتِ')} ${p.n} ${word}؟`,
-    `${GN('لم تعلّم', 'لم تعلّمي')} عليها بعد`,
+    GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`),
+    GN('لم تعلّم عليها بعد', 'لم تعلّمي عليها بعد'),
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!

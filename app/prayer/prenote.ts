@@ -17,13 +17,9 @@ export function preNote() {
   if (left > lead || left < 1 || store.get(shown, false)) return
   store.set(shown, true)
 
-  const minutes = Math.round(left)
-  const box = noteBox(
-    `اقتربت صلاة ${p.n}`,
-    `بعد ${EN ? `${minutes} دقائق` : nOf(minutes, 'دقيقة', true)} · استعد بالوضوء`,
-    '',
-    { after: 600, stay: 8400 },
-  )
+  const n = Math.round(left)
+  const minutes = EN ? `${n} دقائق` : nOf(n, 'دقيقة', true)
+  const box = noteBox(`اقتربت صلاة ${p.n}`, `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
   box!.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
 }
 

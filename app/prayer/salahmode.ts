@@ -28,7 +28,7 @@ const chooser = () => `
 /** What to say and do in this rak'ah. */
 export function steps(r: number, total: number) {
   const list = [
-    `اقرأ: ${r <= 2 ? 'الفاتحة ثم ما تيسّر من القرآن' : 'الفاتحة فقط'}`,
+    r <= 2 ? 'اقرأ: الفاتحة ثم ما تيسّر من القرآن' : 'اقرأ: الفاتحة فقط',
     'ثم الركوع، فالرفع، فالسجدتان',
   ]
   let sit = ''

@@ -46,7 +46,7 @@ function check(p: Prayer) {
   const done = !!prayed()[p.k]
   const lost = !done && missed()[p.k]
   return `<button type="button" class="check${lost ? ' lost' : ''}${p.k === pressed ? ' just' : ''}" data-pray="${p.k}"
-    aria-pressed="${done}" aria-label="${lost ? 'فاتتك' : 'صلّيت'} ${p.n}"${T[p.k] > now() ? ' disabled' : ''}>${lost ? '✗' : '✓'}</button>`
+    aria-pressed="${done}" aria-label="${lost ? `فاتتك ${p.n}` : `صلّيت ${p.n}`}"${T[p.k] > now() ? ' disabled' : ''}>${lost ? '✗' : '✓'}</button>`
 }
 
 function timesCard() {
@@ -119,10 +119,12 @@ function openTab(key: string) {
   for (const panel of $$('[data-panel]')) panel.hidden = panel.dataset.panel !== key
 }
 
-const method = () =>
-  `<p class="ref method">طريقة الحساب: ${METHOD_N[prMethod()]}${
-    store.get<string>('prAsr', 'shafi') === 'hanafi' ? '، والعصر على المذهب الحنفي' : ''
-  }. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
+function method() {
+  const name = METHOD_N[prMethod()]
+  const hanafi = store.get<string>('prAsr', 'shafi') === 'hanafi'
+  const rule = hanafi ? `${name}، والعصر على المذهب الحنفي` : name
+  return `<p class="ref method">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
+}
 
 function rawatibSheet() {
   openSheet(`<h2>السنن الرواتب</h2>

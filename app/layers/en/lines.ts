@@ -141,12 +141,22 @@ export const lines: LineRow[] = [
   ['يبدأ الثلث الأخير [x]', 'Last third starts ⟦1⟧'],
   ['آخر ساعة قبل المغرب: من [x] إلى [x] في [x]', 'The last hour before Maghrib: ⟦1⟧ to ⟦2⟧ in ⟦3⟧'],
   ['حان الآن وقت صلاة [x]', 'It is time for ⟦1⟧'],
-  ['بعد [n] [دقائق|دقيقة] · استعد بالوضوء', 'In $1 minutes · get ready with wudu'],
+  ['بعد [x] · استعد بالوضوء', 'In ⟦1⟧ · get ready with wudu'],
   ['الركعة [n] من [n]', 'Rakah $1 of $2'],
   ['[n] ركعات', '$1 rakahs'],
   ['أيام العذر · اليوم [n]', 'Days of excuse · day $1'],
   ['اليوم [n] من أيام عذرك', 'Day $1 of your days of excuse'],
   ['مواقيت الصلاة الآن حسب [x]', 'Prayer times now follow ⟦1⟧'],
+  ['[x]، والعصر على المذهب الحنفي', '⟦1⟧, with Asr by the Hanafi school'],
+  ['فاتتك [x]', 'You missed ⟦1⟧'],
+  ['اقتربت صلاة [x]', '⟦1⟧ is near'],
+  ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
+  ['ساعة الإجابة [x]', 'Dua hour $1'],
+  ['صفحة [n] في المصحف', 'Page $1 of the Mushaf'],
+  [
+    'هل [صلّيت|صلّيتِ] [x] [x]؟',
+    (_, prayer, day) => `Did you pray ${enTx(prayer)} ${day === 'أمس' ? 'yesterday' : 'today'}?`,
+  ],
 
   // listening
   ['القارئ الحالي: [x]', 'Current reciter: ⟦1⟧'],
