@@ -5,6 +5,7 @@ import { dirname, join } from 'node:path'
 import { check } from './quran/check'
 import { makeFont } from './quran/font'
 import { makeLayout } from './quran/layout'
+import { fetchMuyassar } from './quran/muyassar'
 import { makeQuran } from './quran/quran'
 import { readText } from './quran/text'
 import { readTranslation, TRANSLATIONS } from './quran/translations'
@@ -15,6 +16,9 @@ const MADE = join(OUT, '.made.json')
 
 const translations = Object.keys(TRANSLATIONS) as (keyof typeof TRANSLATIONS)[]
 
+/** A service with verses and their tafsirs, for the one tafsir that no package has. */
+const VERSES = process.env.VERSES_URL
+
 type Step = {
   name: string
   /** Names in app/public/; of many files the one written last. */
@@ -22,6 +26,8 @@ type Step = {
   /** Its sources and its own code: a change in one of these files makes the step again. */
   from: string[]
   make: () => void | Promise<void>
+  /** The app does without it: a failure is told, and the next run tries again. */
+  optional?: true
 }
 
 /** In this order; each is made again only when something it is made from has changed. */
@@ -30,6 +36,7 @@ const STEPS: Step[] = [
     name: 'Quran text and lines',
     makes: ['quran.json', 'layout.json'],
     from: [
+      'app/quran/tables.ts',
       ...['text.ts', 'words.ts', 'layout.ts', 'quran.ts', 'plain.ts', 'check.ts'].map(
         f => `tools/quran/${f}`,
       ),
@@ -40,7 +47,7 @@ const STEPS: Step[] = [
       const surahs = readText()
       const layout = makeLayout(surahs)
       const quran = makeQuran(surahs, layout)
-      check(quran, layout)
+      check(surahs, layout, quran)
       save('quran.json', JSON.stringify(quran))
       save('layout.json', JSON.stringify(layout))
     },
@@ -58,12 +65,21 @@ const STEPS: Step[] = [
   {
     name: 'Translations',
     makes: translations.map(key => `tafsir-${key}.json`),
-    from: ['tools/quran/translations.ts', 'node_modules/quran-json/package.json'],
+    from: ['tools/quran/translations.ts', 'tools/quran/bengali.ts', 'node_modules/quran-json/package.json'],
     make() {
       for (const key of translations) save(`tafsir-${key}.json`, JSON.stringify(readTranslation(key)))
     },
   },
 ]
+
+if (VERSES)
+  STEPS.push({
+    name: 'Tafsir al-Muyassar',
+    makes: ['tafsir-muyassar.json'],
+    from: ['tools/quran/muyassar.ts'],
+    make: async () => save('tafsir-muyassar.json', JSON.stringify(await fetchMuyassar(VERSES))),
+    optional: true,
+  })
 
 /** Puts a whole file in place at once; a name may hold folders. */
 export function save(name: string, content: string | Uint8Array) {
@@ -81,12 +97,18 @@ function stateOf(files: string[]) {
 
 export default async function data() {
   const made: Record<string, string> = existsSync(MADE) ? JSON.parse(readFileSync(MADE, 'utf8')) : {}
-  for (const { name, makes, from, make } of STEPS) {
+  for (const { name, makes, from, make, optional } of STEPS) {
     const state = stateOf(from)
     if (made[name] === state && makes.every(file => existsSync(join(OUT, file)))) continue
     const start = performance.now()
     process.stdout.write(`${name} … `)
-    await make()
+    try {
+      await make()
+    } catch (error) {
+      if (!optional) throw error
+      console.log(`left out: ${error instanceof Error ? error.message : error}`)
+      continue
+    }
     console.log(`${((performance.now() - start) / 1000).toFixed(1)} s`)
     made[name] = state
     save('.made.json', JSON.stringify(made))

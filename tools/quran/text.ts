@@ -6,6 +6,9 @@ export type Surah = { name: string; ayat: string[][] }
 
 type Source = { name: string; verses: { text: string }[] }[]
 
+/** The package misspells these, where the print does not. */
+const NAMES: Record<number, string> = { 14: 'إبراهيم', 76: 'الإنسان', 82: 'الانفطار', 84: 'الانشقاق' }
+
 /**
  * The package differs from the press's own file in two ways: a hamza in 2:72 has become a mark on a thin blank,
  * and small alefs stand on a tatweel, which the font draws as a stray dash behind letters that don't join.
@@ -25,7 +28,7 @@ function wordsOf(text: string, key: string): string[] {
 export function readText(): Surah[] {
   const source: Source = JSON.parse(readFileSync('node_modules/quran-json/dist/quran.json', 'utf8'))
   return source.map(({ name, verses }, i) => ({
-    name,
+    name: NAMES[i + 1] ?? name,
     ayat: verses.map(({ text }, j) => wordsOf(text, `${i + 1}:${j + 1}`)),
   }))
 }

@@ -1,15 +1,37 @@
 /** The published translations, as plain text by ayah. */
 import { readFileSync } from 'node:fs'
+import { mendBengali } from './bengali'
 
 /** The app's key of each, and its language in the package. */
 export const TRANSLATIONS = { sahih: 'en', pelrand: 'fr', id: 'id', tr: 'tr', ur: 'ur', bn: 'bn' }
 
+type Key = keyof typeof TRANSLATIONS
 type Source = { id: number; verses: { id: number; translation: string }[] }[]
 
-export function readTranslation(key: keyof typeof TRANSLATIONS): Record<string, string> {
+const count = (text: string, sign: string) => text.split(sign).length - 1
+
+/** Footnote numbers without their notes, and a bracket that the package puts before each ayah that has one. */
+function mendIndonesian(text: string) {
+  const bare = text
+    .replace(/\s?\d+\)(?=\w)/g, ' ')
+    .replace(/\s?\d+\)|[\u00AD³]/g, '')
+    .replace(' .', '.')
+  return bare.startsWith('(') && count(bare, '(') > count(bare, ')') ? bare.slice(1) : bare
+}
+
+const MEND: Partial<Record<Key, (text: string, key: string) => string>> = {
+  id: mendIndonesian,
+  // a hamza typed as a decimal sign, and a slip of the key
+  ur: text => text.replaceAll('٫', 'ء').replace(' =', ''),
+  bn: mendBengali,
+}
+
+export function readTranslation(key: Key): Record<string, string> {
   const file = `node_modules/quran-json/dist/quran_${TRANSLATIONS[key]}.json`
   const source: Source = JSON.parse(readFileSync(file, 'utf8'))
-  return Object.fromEntries(
-    source.flatMap(({ id, verses }) => verses.map(verse => [`${id}:${verse.id}`, verse.translation])),
-  )
+  const mend = MEND[key] ?? (text => text)
+  const texts: Record<string, string> = {}
+  for (const { id, verses } of source)
+    for (const verse of verses) texts[`${id}:${verse.id}`] = mend(verse.translation, `${id}:${verse.id}`)
+  return texts
 }
