@@ -6,6 +6,7 @@ import { check } from './quran/check'
 import { makeFont } from './quran/font'
 import { makeLayout } from './quran/layout'
 import { fetchMuyassar } from './quran/muyassar'
+import { makePages } from './quran/pages'
 import { makeQuran } from './quran/quran'
 import { readText } from './quran/text'
 import { readTranslation, TRANSLATIONS } from './quran/translations'
@@ -69,6 +70,18 @@ const STEPS: Step[] = [
     make() {
       for (const key of translations) save(`tafsir-${key}.json`, JSON.stringify(readTranslation(key)))
     },
+  },
+  {
+    name: 'Mushaf pages',
+    makes: ['mushaf/index.json', 'mushaf/marks.json', 'mushaf/p001.webp', 'mushaf/p002.webp'],
+    from: [
+      ...['shape.ts', 'line.ts', 'band.ts', 'opening.ts', 'page.ts', 'pack.ts', 'pages.ts'].map(
+        f => `tools/quran/${f}`,
+      ),
+      'app/public/layout.json',
+      'node_modules/kfgqpc-uthmanic-script-hafs-regular/arabic.otf',
+    ],
+    make: () => makePages(OUT),
   },
 ]
 

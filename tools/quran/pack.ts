@@ -1,0 +1,67 @@
+/**
+ * One of the processes that draw the pages: it is sent the number of a pack, writes its four pages end to end,
+ * and answers with their lengths and marks. Processes and not threads, because a picture is packed on the few
+ * helper threads that all of a process share.
+ */
+import { readFileSync, writeFileSync } from 'node:fs'
+import type { Canvas } from '@napi-rs/canvas'
+import sharp from 'sharp'
+import type { Layout, Word } from './layout'
+import { drawOpening } from './opening'
+import { drawPage, type Marks, marksOf, setPage } from './page'
+
+export type Order = { pack: number; from: string; to: string }
+export type Packed = { pack: number; lengths: number[]; marks: Record<number, Marks> }
+
+export const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
+
+/** Without loss, or noise would count as ink; eight shades are enough for the edges of letters. */
+async function picture(canvas: Canvas): Promise<Uint8Array> {
+  const { width, height } = canvas
+  const pixels = canvas.data()
+  const shades = Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * 7) / 7) * 255))
+  const raw = new Uint8Array(width * height * 3)
+  for (let from = 0, to = 0; to < raw.length; from += 4, to += 3)
+    for (let i = 0; i < 3; i++) raw[to + i] = shades[pixels[from + i]]
+  return sharp(raw, { raw: { width, height, channels: 3 } })
+    .webp({ lossless: true, effort: 3 })
+    .toBuffer()
+}
+
+async function makePack({ pack, from, to }: Order): Promise<Packed> {
+  const { layout, names } = read(from)
+  const basmala = (layout[0][1][1] as Word[]).filter(([, , , end]) => !end)
+  const pictures: Uint8Array[] = []
+  const marks: Packed['marks'] = {}
+  for (let page = pack * 4 + 1; page <= pack * 4 + 4; page++) {
+    const lines = layout[page - 1]
+    if (page < 3) {
+      const opening = await sharp(drawOpening(page, lines, basmala).toBuffer('image/png'))
+        .webp({ quality: 92, effort: 5 })
+        .toBuffer()
+      writeFileSync(`${to}/p00${page}.webp`, opening)
+      pictures.push(opening)
+      continue
+    }
+    const set = setPage(page, lines, basmala)
+    marks[page] = marksOf(set)
+    pictures.push(await picture(drawPage(lines, set, names)))
+  }
+  writeFileSync(`${to}/${packName(pack)}`, Buffer.concat(pictures))
+  return { pack, lengths: pictures.map(({ length }) => length), marks }
+}
+
+let data: { layout: Layout; names: string[] } | undefined
+
+function read(folder: string) {
+  data ??= {
+    layout: JSON.parse(readFileSync(`${folder}/layout.json`, 'utf8')),
+    names: JSON.parse(readFileSync(`${folder}/quran.json`, 'utf8')).surahs.map(
+      (row: [number, string]) => row[1],
+    ),
+  }
+  return data
+}
+
+sharp.concurrency(1)
+process.on('message', async (order: Order) => process.send!(await makePack(order)))
