@@ -1,5 +1,7 @@
 /** The places of the world, and the nearest of them to a position. */
-import { BUILT_IN } from './places'
+import { PLACES } from './places'
+import { COUNTRY_EN, WORLD } from './world'
+import { CC_M, TZ_CC } from './zones'
 
 export type City = {
   /** name and country in Arabic */
@@ -11,13 +13,37 @@ export type City = {
   lng: number
   /** calculation method */
   m: string
+  /** a city of the world list, with its English name and country, which serve the search */
+  w?: 1
+  en?: string
   /** a place made from the device's position, and its distance to the nearest listed city */
   gps?: 1
   km?: number
 }
 
+const zoneMethod = (zone: string) => CC_M[TZ_CC[zone] ?? ''] ?? 'MuslimWorldLeague'
+
+const WORLD_CITIES = WORLD.map(
+  ([n, c, tz, lat, lng, en]): City => ({
+    ...{ n, c, tz, lat, lng, m: zoneMethod(tz) },
+    ...{ w: 1, en: `${en} ${COUNTRY_EN[c]}` },
+  }),
+)
+
 /** A city is stored as its number in this list. */
-export const CITIES: City[] = BUILT_IN.map(([n, c, tz, lat, lng, m]) => ({ n, c, tz, lat, lng, m }))
+export const CITIES: City[] = [
+  ...PLACES.map(([n, c, tz, lat, lng, m]) => ({ n, c, tz, lat, lng, m })),
+  ...WORLD_CITIES,
+]
+
+/** The English names that the page is translated with. */
+export const PLACE_EN = Object.fromEntries(PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en]] : [])))
+
+/** What the search finds a city by besides its Arabic name. */
+export const CITY_EN: Record<string, string | undefined> = {
+  ...PLACE_EN,
+  ...Object.fromEntries(WORLD_CITIES.map(city => [city.n, city.en])),
+}
 
 type Point = { lat: number; lng: number }
 
@@ -28,4 +54,51 @@ export function kmBetween(a: Point, b: Point) {
     Math.sin(((b.lat - a.lat) * rad) / 2) ** 2 +
     Math.cos(a.lat * rad) * Math.cos(b.lat * rad) * Math.sin(((b.lng - a.lng) * rad) / 2) ** 2
   return 12742 * Math.asin(Math.sqrt(h))
+}
+
+/** The usual method of the country whose time zone the device keeps. */
+export function methodHere() {
+  const zone = Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
+  if (TZ_CC[zone]) return zoneMethod(zone)
+  if (zone.startsWith('America/')) return 'NorthAmerica'
+  return zone === 'Europe/Kazan' ? 'Russia' : 'MuslimWorldLeague'
+}
+
+/** A position, named after the nearest city and keeping that city's clock and method. */
+export function gpsPlace(lat: number, lng: number): City {
+  let nearest = CITIES[0]
+  let km = Number.POSITIVE_INFINITY
+  for (const city of CITIES) {
+    const distance = kmBetween(city, { lat, lng })
+    if (distance < km) [nearest, km] = [city, distance]
+  }
+  const at = { lat, lng }
+  const mark = { gps: 1, km: Math.round(km) } as const
+  if (km >= 300) return { n: 'موقعي الحالي', c: '', ...at, m: methodHere(), ...mark }
+  const { n, c, tz, m } = nearest
+  return { n: km < 40 ? n : `قرب ${n}`, c, tz, ...at, m, ...mark }
+}
+
+/** These countries head the list. */
+export const CITY_FIRST = [
+  ...['مصر', 'السعودية', 'الإمارات', 'الكويت', 'قطر', 'البحرين', 'عُمان', 'اليمن', 'الأردن', 'فلسطين'],
+  ...['لبنان', 'سوريا', 'العراق', 'السودان', 'ليبيا', 'تونس', 'الجزائر', 'المملكة المغربية', 'موريتانيا'],
+  ...['الصومال', 'جيبوتي', 'جزر القمر'],
+]
+
+/** Countries with the numbers of their cities, as the sheet lists them. */
+export function cityGroups() {
+  const groups = new Map<string, number[]>()
+  CITIES.forEach(({ c }, i) => {
+    const group = groups.get(c)
+    if (group) group.push(i)
+    else groups.set(c, [i])
+  })
+  const { compare } = new Intl.Collator('ar')
+  const rank = (country: string) => {
+    const place = CITY_FIRST.indexOf(country)
+    return place < 0 ? 99 : place
+  }
+  for (const cities of groups.values()) cities.sort((a, b) => compare(CITIES[a].n, CITIES[b].n))
+  return [...groups].sort(([a], [b]) => rank(a) - rank(b) || compare(a, b))
 }
