@@ -1,6 +1,6 @@
 /** The city whose times count. `setCity` of the clock changes it. */
 import { store } from '../runtime/store'
-import { CITIES, type City } from './cities/cities'
+import { CITIES, type City, gpsPlace, NO_PLACE } from './cities/cities'
 
 export let city: City = CITIES[5]
 
@@ -15,4 +15,6 @@ export function loadCity() {
   const index = store.get<number>('city2', 5)
   const here = index === -1 ? store.get<City | null>('cityGPS', null) : null
   city = here ?? CITIES[index] ?? CITIES[5]
+  // a city that came into the list since may name the place now
+  if (here?.n === NO_PLACE) chooseCity({ ...here, ...gpsPlace(here.lat, here.lng) }, -1)
 }

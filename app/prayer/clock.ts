@@ -101,7 +101,7 @@ export const prayed = () => store.get<Partial<Record<Key, boolean>>>(`prayed:${d
 
 const formats = new Map<string, Intl.DateTimeFormat>()
 
-function hourFormat(whole: boolean, zone: string | undefined) {
+export function hourFormat(whole: boolean, zone: string | undefined) {
   const key = `${whole} ${zone}`
   let format = formats.get(key)
   if (!format) {

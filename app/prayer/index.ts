@@ -3,7 +3,13 @@ import './prayer.css'
 import './screen.css'
 import './qibla.css'
 import './friday.css'
+import './cities/cities.css'
+import { EN } from '../runtime/translation/lang'
+import { addEnglish } from '../runtime/translation/tables'
 import * as adhan from './adhan'
+import * as alerts from './alerts'
+import { PLACE_EN } from './cities/cities'
+import * as travel from './cities/travel'
 import * as clock from './clock'
 import * as friday from './friday'
 import * as missed from './missed'
@@ -23,5 +29,6 @@ export const views: Views = {
 }
 
 export function start() {
-  for (const part of [clock, screen, missed, friday, prenote, adhan]) part.start()
+  if (EN) addEnglish(PLACE_EN)
+  for (const part of [clock, alerts, screen, missed, friday, travel, prenote, adhan]) part.start()
 }

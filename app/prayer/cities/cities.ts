@@ -64,6 +64,9 @@ export function methodHere() {
   return zone === 'Europe/Kazan' ? 'Russia' : 'MuslimWorldLeague'
 }
 
+/** The name of a position far from every listed city. */
+export const NO_PLACE = 'موقعي الحالي'
+
 /** A position, named after the nearest city and keeping that city's clock and method. */
 export function gpsPlace(lat: number, lng: number): City {
   let nearest = CITIES[0]
@@ -74,7 +77,7 @@ export function gpsPlace(lat: number, lng: number): City {
   }
   const at = { lat, lng }
   const mark = { gps: 1, km: Math.round(km) } as const
-  if (km >= 300) return { n: 'موقعي الحالي', c: '', ...at, m: methodHere(), ...mark }
+  if (km >= 300) return { n: NO_PLACE, c: '', ...at, m: methodHere(), ...mark }
   const { n, c, tz, m } = nearest
   return { n: km < 40 ? n : `قرب ${n}`, c, tz, ...at, m, ...mark }
 }

@@ -1,0 +1,187 @@
+/** The sheet where the user changes how prayer times are computed and written. */
+import { cur, redraw, TABS } from '../runtime/router'
+import { openSheet } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $ } from '../runtime/text'
+import { city, fmt, hourFormat, PRAYERS, retime, T } from './clock'
+import { METHOD_N, PR_ANG, PR_LIST } from './methods'
+import { type Key, prAdj, prCust, prMethod, prSummary, SIX } from './times'
+
+/** What is stored, and what it is from the start. */
+const DEFAULTS = { prMethod: 'auto', prAsr: 'shafi', prHL: 'auto', prRamIsha: 'auto' }
+const chosen = (key: keyof typeof DEFAULTS) => store.get<string>(key, DEFAULTS[key])
+
+/** The open fold; one at a time. */
+let prOpen = ''
+
+type Fold = { k: string; title: string; choice: string; body: () => string }
+
+const press = (what: string, to: string | number, text: string, on: boolean) =>
+  `<button type="button" data-set="${what}" data-to="${to}" aria-pressed="${on}">${text}</button>`
+
+const segment = (key: keyof typeof DEFAULTS, names: Record<string, string>) =>
+  `<div class="seg">${Object.entries(names)
+    .map(([value, name]) => press(key, value, name, value === chosen(key)))
+    .join('')}</div>`
+
+const note = (text: string) => `<p class="ref">${text}</p>`
+
+const stepper = (what: string, name: string, value: string, small = '') =>
+  `<div class="row"><span class="grow"><b>${name}</b>${small && `<small>${small}</small>`}</span>
+    <span class="stepper">
+      <button type="button" class="step" data-set="${what}" data-to="-1" aria-label="أقل">−</button>
+      <output>${value}</output>
+      <button type="button" class="step" data-set="${what}" data-to="1" aria-label="أكثر">+</button>
+    </span></div>`
+
+function methods() {
+  const row = (key: string, name: string, line = '') =>
+    `<button type="button" class="row" data-set="prMethod" data-to="${key}" aria-pressed="${key === chosen('prMethod')}">
+      <span class="grow"><b>${name}</b><small>${line}</small></span><span class="end mark">✓</span></button>`
+  const own = [METHOD_N[city.m], PR_ANG[city.m]].filter(Boolean).join(' · ')
+  return `<div class="list">${row('auto', 'تلقائي حسب بلدك', own)}
+    ${PR_LIST.map(key => row(key, METHOD_N[key], PR_ANG[key])).join('')}
+    ${row('custom', METHOD_N.custom, 'حدّد زاوية الفجر والعشاء بنفسك، لتطابق تقويم مسجدك')}</div>
+    ${chosen('prMethod') === 'custom' ? custom() : ''}`
+}
+
+function custom() {
+  const { f, i, im } = prCust()
+  return `<div class="list">${stepper('f', 'زاوية الفجر', `${f}°`)}
+    ${im ? stepper('im', 'العشاء بعد المغرب', `${im} د`) : stepper('i', 'زاوية العشاء', `${i}°`)}</div>
+    <div class="seg">${press('kind', 0, 'العشاء بالزاوية', !im)}${press('kind', 90, 'بعد المغرب بدقائق', !!im)}</div>
+    ${note('الزوايا الشائعة بين 15° و20°. كلما كبرت زاوية الفجر تقدّم وقته، وكلما كبرت زاوية العشاء تأخّر.')}`
+}
+
+const RULES = { auto: 'تلقائي', middle: 'نصف الليل', seventh: 'سُبع الليل', angle: 'بالزاوية' }
+
+function farCities() {
+  const far = Math.abs(city.lat) > 48
+  return (
+    segment('prHL', RULES) +
+    note(
+      `في الصيف قد لا يغيب الشفق في شمال أوروبا وكندا وروسيا، فلا يمكن حساب الفجر والعشاء بالزاوية وحدها. «تلقائي» يطبّق القاعدة المناسبة لخط عرض مدينتك${far ? ' (مدينتك فوق خط 48°)' : '، ولا يغيّر شيئًا في مدينتك'}.`,
+    )
+  )
+}
+
+function clockForm(whole: boolean) {
+  const sample = hourFormat(false, undefined).format(new Date(2026, 0, 1, 18, 30))
+  return `<div class="seg">${press('clock24', 12, `12 ساعة · ${sample}`, !whole)}${press('clock24', 24, '24 ساعة · 18:30', whole)}</div>
+    ${note('يتغيّر شكل الوقت في كل التطبيق: المواقيت والتنبيهات والويدجت.')}`
+}
+
+const minutes = () =>
+  `${note('لتطابق مواقيت مسجدك: قدّم أو أخّر أي صلاة دقائق معدودة.')}
+  <div class="list">${PRAYERS.map(({ k, n }) => stepper(k, n, String(prAdj(k)), fmt(T[k]))).join('')}</div>`
+
+const corrected = () => SIX.filter(prAdj).length
+
+function folds(): Fold[] {
+  const method = chosen('prMethod')
+  const hanafi = chosen('prAsr') === 'hanafi'
+  const whole = store.get('clock24', false)
+  const moved = corrected()
+  const all: (Fold | false)[] = [
+    {
+      k: 'm',
+      title: 'طريقة الحساب',
+      choice: method === 'auto' ? 'تلقائي' : (METHOD_N[method] ?? ''),
+      body: methods,
+    },
+    {
+      k: 'a',
+      title: 'وقت العصر',
+      choice: hanafi ? 'الحنفي' : 'الجمهور',
+      body: () =>
+        segment('prAsr', { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
+        note(
+          'الجمهور (الشافعي والمالكي والحنبلي)، وهو الأصل: يدخل العصر حين يصير ظل الشيء مثله. الحنفي: حين يصير ظل الشيء مثليه، فيتأخر العصر قرابة ساعة.',
+        ),
+    },
+    prMethod() === 'UmmAlQura' && {
+      k: 'r',
+      title: 'العشاء في رمضان',
+      choice: chosen('prRamIsha') === 'auto' ? 'بعد المغرب بساعتين' : 'كباقي السنة',
+      body: () =>
+        segment('prRamIsha', { auto: 'بعد المغرب بساعتين', off: 'كباقي السنة (90 دقيقة)' }) +
+        note(
+          'في تقويم أم القرى الرسمي يكون العشاء في رمضان بعد المغرب بساعتين بدل ساعة ونصف، كما في الحرمين.',
+        ),
+    },
+    {
+      k: 'h',
+      title: 'المدن البعيدة عن خط الاستواء',
+      choice: RULES[chosen('prHL') as keyof typeof RULES] ?? RULES.auto,
+      body: farCities,
+    },
+    { k: 'c', title: 'شكل الوقت', choice: whole ? '24 ساعة' : '12 ساعة', body: () => clockForm(whole) },
+    {
+      k: 'd',
+      title: 'ضبط يدوي بالدقائق',
+      choice: moved ? `مضبوط لـ ${moved} ${moved > 1 ? 'صلوات' : 'صلاة'}` : 'بدون',
+      body: minutes,
+    },
+  ]
+  return all.filter(fold => !!fold)
+}
+
+const foldHTML = ({ k, title, choice, body }: Fold) =>
+  `<div class="fold"><button type="button" class="row" data-set="open" data-to="${k}" aria-expanded="${k === prOpen}">
+    <span class="grow"><b>${title}</b><small>${choice}</small></span><span class="end turn">‹</span></button>
+    ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
+
+function draw() {
+  const changed =
+    chosen('prMethod') !== 'auto' || chosen('prAsr') !== 'shafi' || chosen('prHL') !== 'auto' || corrected()
+  $('#prOpts')!.innerHTML = `<div class="list">${folds().map(foldHTML).join('')}</div>
+    ${changed ? '<button type="button" class="btn soft wide" data-set="reset">الرجوع إلى الإعداد الأصلي</button>' : ''}`
+}
+
+const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value))
+
+function change(what: string, to: string) {
+  const step = Number(to)
+  if (what in DEFAULTS) store.set(what, to)
+  else if (what === 'clock24') store.set(what, to === '24')
+  else if (what === 'kind') store.set('prCustom', { ...prCust(), im: step })
+  else if (what === 'im') store.set('prCustom', { ...prCust(), im: within(60, prCust().im + 5 * step, 150) })
+  else if (what === 'f' || what === 'i') {
+    const angle = Number((prCust()[what] + step / 2).toFixed(1))
+    store.set('prCustom', { ...prCust(), [what]: within(10, angle, 22) })
+  } else if (what === 'reset') {
+    for (const [key, value] of Object.entries(DEFAULTS)) store.set(key, value)
+    store.set('prAdj', {})
+    prOpen = ''
+  } else {
+    const key = what as Key
+    store.set('prAdj', { ...store.get('prAdj', {}), [key]: within(-30, prAdj(key) + step, 30) })
+  }
+}
+
+function onPress(e: Event) {
+  const button = (e.target as Element).closest<HTMLElement>('[data-set]')
+  if (!button) return
+  const { set = '', to = '' } = button.dataset
+  if (set === 'open') prOpen = to === prOpen ? '' : to
+  else {
+    change(set, to)
+    retime()
+    const line = $('#setPrSub')
+    if (line) line.textContent = prSummary()
+  }
+  draw()
+  $(`#prOpts [data-set="${set}"][data-to="${to}"]`)?.focus()
+  if (set === 'clock24' && TABS.includes(cur)) {
+    redraw()
+    prSheet()
+  }
+}
+
+export function prSheet() {
+  openSheet(`<div class="sheethead"><b>خيارات المواقيت المتقدمة</b></div>
+    <p class="ref">كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.</p>
+    <div id="prOpts"></div>`)
+  $('#prOpts')!.addEventListener('click', onPress)
+  draw()
+}

@@ -1,0 +1,84 @@
+/** What sounds and what is announced: the choices, and what the user chose. */
+import { store } from '../runtime/store'
+import type { Key } from './times'
+
+type Voice = { k: string; n: string; s: string }
+
+/** The voices of the adhan; each but the device's own tone has a recording in `audio/adhan/`. */
+export const ADHANS: Voice[] = [
+  { k: 'system', n: 'نغمة الهاتف', s: 'صوت التنبيه العادي في جهازك' },
+  { k: 'haram', n: 'أذان المسجد الحرام', s: 'تسجيل من مكة المكرمة' },
+  { k: 'tovrin', n: 'أذان الشيخ محمد رفعت', s: 'تسجيل قديم بصوته، رحمه الله' },
+  { k: 'skeld', n: 'أذان الشيخ مشاري العفاسي', s: 'من الكويت' },
+  { k: 'lumar', n: 'أذان الشيخ عبد الباسط عبد الصمد', s: 'تسجيل قديم بصوته، رحمه الله' },
+]
+
+/** The adhan's way for each prayer. */
+export const ADM_K = {
+  fajr: 'الفجر',
+  dhuhr: 'الظهر',
+  asr: 'العصر',
+  maghrib: 'المغرب',
+  isha: 'العشاء',
+  jumuah: 'الجمعة',
+}
+export const ADM_N = { adhan: 'الأذان', notify: 'تنبيه فقط', off: 'بدون' }
+export type AdhanMode = keyof typeof ADM_N
+
+export function adhMode(prayer: Key, day?: Date): AdhanMode {
+  const entry = prayer === 'dhuhr' && day?.getDay() === 5 ? 'jumuah' : prayer
+  const mode = store.get<Record<string, string> | null>('adhMode', {})?.[entry] ?? ''
+  return Object.hasOwn(ADM_N, mode) ? (mode as AdhanMode) : 'adhan'
+}
+
+/** Key, name, line, icon, tint, and whether it is on from the start. */
+const KINDS: [string, string, string, string, string, boolean?][] = [
+  ['adhkar', 'أذكار الصباح والمساء', 'تذكير في الوقت الذي تختاره', 'sunrise', 'sun', true],
+  ['prayer', 'مواقيت الصلاة', 'تنبيه أول ما يدخل وقت كل صلاة', 'bell', '', true],
+  ['qiyam', 'قيام الليل', 'حين يبدأ الثلث الأخير من الليل', 'moonstar', 'moon'],
+  ['istighfar', 'الاستغفار والتسبيح', 'تذكير خفيف على مدار اليوم', 'drop', 'leaf'],
+  ['dhikr', 'ذكر في وسط اليوم', 'سطر ذكر واحد بعد الظهر، يصل بهدوء دون صوت', 'star', 'rose'],
+  ['wird', 'ورد القرآن', 'تذكير بوردك اليومي', 'book', 'sun'],
+  ['loved', 'ادعُ لمن فقدت', 'بعد صلاة الفجر كل يوم', 'heart', 'rose'],
+  ['smart', 'التذكير الذكي', 'مرة واحدة فقط إن فاتك ذكر الصباح أو المساء', 'bell', 'sun', true],
+  ['friday', 'يوم الجمعة', 'سورة الكهف صباحًا، وساعة الإجابة قبل المغرب', 'book', 'leaf', true],
+  ['sleep', 'أذكار النوم', 'تذكير بعد العشاء بساعتين، قبل نومك', 'bed', 'moon'],
+  ['fasting', 'صيام السنة', 'مساء الأحد والأربعاء، وقبل الأيام البيض', 'moon', 'sun'],
+  ['tadabbur', 'آية وتدبّر', 'آية اليوم مع تدبّرها، كل مساء', 'quote', 'leaf', true],
+]
+export const NOTIFS = KINDS.map(([k, n, d, i, c, on = false]) => ({ k, n, d, i, c, on }))
+
+/** Each kind of notification with its switch. */
+export const notifs = (): Record<string, boolean> => ({
+  ...Object.fromEntries(NOTIFS.map(({ k, on }) => [k, on])),
+  ...store.get<Record<string, boolean> | null>('notifs', {}),
+})
+
+/** The sound of reminders. */
+export const N_SOUNDS = {
+  off: 'بلا صوت',
+  dove: 'هديل حمامة',
+  system: 'صوت الهاتف',
+  robin: 'تغريدة عصفور',
+}
+/** Those with a recording, `audio/wake/tone_<key>.mp3`. */
+export const TONE_SND = ['dove', 'robin']
+
+export function remTone() {
+  const chosen = store.get('nSound', 'dove')
+  return Object.hasOwn(N_SOUNDS, chosen) ? (chosen as keyof typeof N_SOUNDS) : 'dove'
+}
+
+/** What wakes for Fajr, `audio/wake/wake_<key>.mp3`. */
+export const WAKE_SND = {
+  voice: 'حديث عن فضل الفجر',
+  rooster: 'صوت الديك',
+  nature: 'مطر وعصافير',
+  husary: 'آية الفجر · محمود خليل الحصري',
+  afasy: 'آية الفجر · مشاري العفاسي',
+}
+
+export function start() {
+  const chosen = store.get('adhan', 'haram')
+  if (!ADHANS.some(({ k }) => k === chosen)) store.set('adhan', 'haram')
+}

@@ -1,0 +1,98 @@
+/** Where the user chooses the city: from the list, or by the device's position. */
+import { I, ic } from '../../runtime/icons'
+import { redraw } from '../../runtime/router'
+import { closeSheet, openSheet, toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { $, $$, esc, norm } from '../../runtime/text'
+import { EN_D } from '../../runtime/translation/tables'
+import { tl } from '../../runtime/translation/translate'
+import { city, setCity } from '../clock'
+import { METHOD_N } from '../methods'
+import { CITIES, CITY_EN, type City, cityGroups, gpsPlace } from './cities'
+
+/** Called after a choice; one that answers true has drawn what is on screen itself. */
+export const cityPicked: (() => boolean)[] = []
+
+/** The number in the list, or -1 for a place made from the device's position. */
+export function pickCity(chosen: City, index: number) {
+  setCity(chosen, index)
+  closeSheet()
+  if (!cityPicked.some(step => step())) redraw()
+}
+
+const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
+
+function locate() {
+  if (!navigator.geolocation) return toast(NOT_FOUND)
+  toast('جارٍ تحديد موقعك…')
+  navigator.geolocation.getCurrentPosition(
+    ({ coords }) => {
+      store.set('geoOK', true)
+      pickCity(gpsPlace(+coords.latitude.toFixed(4), +coords.longitude.toFixed(4)), -1)
+    },
+    () => toast(NOT_FOUND),
+    { timeout: 10_000, maximumAge: 3_600_000 },
+  )
+}
+
+const fold = (text: string) => norm(text).toLowerCase()
+
+/** A name as the page shows it; names without a translation stay as they are. */
+const shown = (name: string) => (EN_D[name] ? tl(name) : '')
+const name = (text: string) => (shown(text) ? `<b>${esc(text)}</b>` : `<b data-ar lang="ar">${esc(text)}</b>`)
+
+const cityHTML = (i: number) => {
+  const { n, m } = CITIES[i]
+  const mark = CITIES[i] === city ? '<span class="end mark">✓</span>' : ''
+  return `<button type="button" class="row" data-city="${i}">
+    <span class="grow">${name(n)}<small>${METHOD_N[m]}</small></span>${mark}</button>`
+}
+
+const groupHTML = ([country, cities]: [string, number[]]) =>
+  `<details ${cities.some(i => CITIES[i] === city) ? 'open' : ''}>
+    <summary class="row"><span class="grow">${name(country)}</span><span class="end">${cities.length}</span></summary>
+    ${cities.map(cityHTML).join('')}</details>`
+
+/** Every group with its cities and their search keys, folded once. */
+const index = (groups: [string, number[]][]) =>
+  $$<HTMLDetailsElement>('#cityList details').map((group, g) => {
+    const buttons = group.querySelectorAll<HTMLElement>('[data-city]')
+    const cities = groups[g][1].map((i, b) => {
+      const { n, c } = CITIES[i]
+      return { button: buttons[b], key: fold(`${n} ${c} ${CITY_EN[n] ?? ''} ${shown(n)} ${shown(c)}`) }
+    })
+    return { group, cities }
+  })
+
+export function citySheet() {
+  const groups = cityGroups()
+  const here = store.get('cityGPS', null) && city.gps ? ` · مختار الآن: ${esc(city.n)}` : ''
+  openSheet(`<div class="sheethead"><b>اختر مدينتك</b></div>
+    <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
+      <span class="grow"><b>موقعي الحالي</b><small>نحدد مواقيتك بدقة من موقعك${here}</small></span></button>
+    <label class="cityfind">${ic(I.search)}<input class="field" id="cityFind" type="search" autocomplete="off"
+      placeholder="ابحث عن مدينتك أو دولتك"></label>
+    <div id="cityList">${groups.map(groupHTML).join('')}</div>`)
+
+  $('#cityHere')!.addEventListener('click', locate)
+  $('#cityList')!.addEventListener('click', e => {
+    const button = (e.target as Element).closest<HTMLElement>('[data-city]')
+    if (button) pickCity(CITIES[+button.dataset.city!], +button.dataset.city!)
+  })
+
+  const all = index(groups)
+  const find = $<HTMLInputElement>('#cityFind')!
+  find.addEventListener('input', () => {
+    const query = fold(find.value.trim())
+    for (const { group, cities } of all) {
+      let found = false
+      for (const { button, key } of cities) {
+        const fits = key.includes(query)
+        button.hidden = !fits
+        found ||= fits
+      }
+      group.hidden = !found
+      if (query) group.open = found
+    }
+  })
+}

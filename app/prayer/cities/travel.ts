@@ -1,0 +1,142 @@
+/** The times follow the user on a journey, and the traveller's prayer is explained. */
+import { layerShown } from '../../runtime/guard'
+import { I, ic } from '../../runtime/icons'
+import { afterHook, cur, redraw, TABS } from '../../runtime/router'
+import { closeSheet, openSheet, sheetOpen, toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { $ } from '../../runtime/text'
+import { city, setCity } from '../clock'
+import { sayingHTML, TRAVEL } from '../sayings'
+import { gpsPlace, kmBetween } from './cities'
+
+type Point = { lat: number; lng: number }
+
+const MINUTE = 60_000
+
+/** The platform's word on the location permission; nothing where it gives none. */
+async function permission() {
+  try {
+    return (await navigator.permissions.query({ name: 'geolocation' })).state
+  } catch {
+    return undefined
+  }
+}
+
+function position() {
+  return new Promise<Point | undefined>(done =>
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => done({ lat: +coords.latitude.toFixed(4), lng: +coords.longitude.toFixed(4) }),
+      () => done(undefined),
+      { timeout: 15_000, maximumAge: 10 * MINUTE },
+    ),
+  )
+}
+
+/** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
+export async function travelCheck(force = false) {
+  if (!navigator.geolocation) return
+  if (!force && Date.now() - store.get('trvAt', 0) < 15 * MINUTE) return
+  const state = await permission()
+  if (state ? state !== 'granted' : !store.get('geoOK', false)) return
+  store.set('trvAt', Date.now())
+  const here = await position()
+  if (!here) return
+  store.set('geoOK', true)
+  arrive(here)
+}
+
+function arrive(here: Point) {
+  const far = kmBetween(city, here)
+  if (!city.gps && far < 30) return
+  const home = homePoint(here)
+  const moved = far > 15
+  if (moved) {
+    setCity(gpsPlace(here.lat, here.lng), -1)
+    toast(`مواقيت الصلاة الآن حسب ${city.n}`)
+  }
+  const travels = kmBetween(home, here) >= 80
+  const changed = travels !== !!store.get('travel', null)
+  if (changed) store.set('travel', travels ? { at: Date.now() } : null)
+  if ((moved || changed) && TABS.includes(cur)) redraw()
+}
+
+/** The city chosen before the first journey. Who never chose one is at home where he is. */
+function homePoint(here: Point): Point {
+  const kept = store.get<Point | null>('homeLoc', null)
+  if (kept) return kept
+  const { lat, lng } = store.get('city2', null) === null ? here : city
+  store.set('homeLoc', { lat, lng })
+  return { lat, lng }
+}
+
+/** Asks once, on a later launch, whether the times may follow the user. */
+async function geoAsk() {
+  const settled = store.get('geoOK', false) || store.get('geoAsked', false)
+  if (!navigator.geolocation || settled || layerShown('onboarding') || sheetOpen()) return
+  const launches = store.get('geoOpens', 0) + 1
+  store.set('geoOpens', launches)
+  if (launches < 2) return
+  const state = await permission()
+  if (state === 'granted') {
+    store.set('geoOK', true)
+    void travelCheck(true)
+  } else if (state !== 'denied' && !sheetOpen()) askSheet()
+}
+
+function askSheet() {
+  store.set('geoAsked', true)
+  openSheet(`<div class="geoask"><span class="ico">${ic(I.pin)}</span>
+    <h2>خلّي مواقيت الصلاة تتظبط لوحدها</h2>
+    <p>لو سمحت للتطبيق بموقعك، المواقيت والأذان يتغيروا وحدهم كلما سافرت أو رجعت، من غير ما تغيّر مدينتك بنفسك. موقعك لا يخرج من جهازك.</p>
+    <button type="button" class="btn wide" id="geoYes">اسمح بالموقع</button>
+    <button type="button" class="link" data-close>مش دلوقتي</button></div>`)
+  $('#geoYes')!.addEventListener('click', async () => {
+    closeSheet()
+    if (!(await position())) return
+    store.set('geoOK', true)
+    store.set('trvAt', 0)
+    void travelCheck(true)
+  })
+}
+
+export const travelCard = () =>
+  store.get('travel', null) && city.gps
+    ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
+        <span class="grow"><b>أنت على سفر</b><small>مواقيتك الآن حسب مكانك الجديد</small></span>
+        <span class="acts"><button type="button" class="btn soft" id="trvPray">صلاة المسافر</button>
+          <button type="button" class="link" id="trvHome">لست مسافرًا</button></span></div>`
+    : ''
+
+export function travelSheet() {
+  const { opening, rulings, saying } = TRAVEL
+  openSheet(`<div class="sheethead"><b>صلاة المسافر</b></div>
+    <p>${opening}</p>
+    <ul class="rulings">${rulings.map(([lead, text]) => `<li><b>${lead}</b> ${text}</li>`).join('')}</ul>
+    <p class="ref">${sayingHTML(saying)}</p>`)
+}
+
+/** After each drawing of the home screen. */
+function trvHook() {
+  void travelCheck()
+  const card = travelCard()
+  if (!card || $('#main .travelcard')) return
+  const prayer = $('#main .view > .mprayer')
+  if (prayer) prayer.insertAdjacentHTML('afterend', card)
+  else ($('#main .view') ?? $('#main'))?.insertAdjacentHTML('afterbegin', card)
+  $('#trvPray')!.addEventListener('click', travelSheet)
+  $('#trvHome')!.addEventListener('click', () => {
+    store.set('homeLoc', { lat: city.lat, lng: city.lng })
+    store.set('travel', null)
+    $('#main .travelcard')!.remove()
+    toast('حسنًا، هذا مكانك الآن')
+  })
+}
+
+export function start() {
+  setTimeout(travelCheck, 2500, true)
+  setTimeout(geoAsk, 6000)
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) setTimeout(travelCheck, 1200)
+  })
+  afterHook('today', trvHook)
+}
