@@ -1,0 +1,150 @@
+import { readFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { afterAll, describe, expect, test } from 'vitest'
+import type { Layout, Quran } from '../../app/quran/model'
+import { mendBengali } from './bengali'
+import { check } from './check'
+import { makeLayout } from './layout'
+import { fetchMuyassar } from './muyassar'
+import { plain } from './plain'
+import { makeQuran } from './quran'
+import { readText } from './text'
+import { readTranslation } from './translations'
+
+const surahs = readText()
+const layout = makeLayout(surahs)
+const quran = makeQuran(surahs, layout)
+
+describe('a fault stops the build and names its place', () => {
+  const textFaults: [what: string, fault: (text: typeof surahs) => void, place: RegExp][] = [
+    ['another letter', text => (text[1].ayat[254][3] = text[1].ayat[254][4]), /2:255.* word 4/],
+    ['a word too few', text => text[17].ayat[9].pop(), /18:10/],
+    [
+      'two words run together',
+      text => text[2].ayat[6].splice(0, 2, text[2].ayat[6].slice(0, 2).join('')),
+      /3:7/,
+    ],
+  ]
+  test.each(textFaults)('%s in the text', (_, fault, place) => {
+    const text = structuredClone(surahs)
+    fault(text)
+    expect(() => makeLayout(text)).toThrow(place)
+  })
+
+  const words = (all: Layout, page: number, line: number) => all[page - 1][line - 1][1] as unknown[][]
+  const lineFaults: [what: string, fault: (all: Layout) => void, place: RegExp][] = [
+    ['an empty line', all => all[76].splice(4, 1), /page 77/],
+    ['a word on another page', all => words(all, 51, 1).unshift(words(all, 50, 15).pop()!), /^3:9:/],
+    ['a word gone', all => words(all, 604, 3).splice(1, 1), /^112:/],
+  ]
+  test.each(lineFaults)('%s', (_, fault, place) => {
+    const pages = structuredClone(layout)
+    fault(pages)
+    expect(() => check(surahs, pages, makeQuran(surahs, pages))).toThrow(place)
+  })
+
+  const rowFaults: [what: string, fault: (all: Quran) => void, place: RegExp][] = [
+    ['an ayah out of its turn', all => all.pages[9].reverse(), /^2:62 /],
+    ['marks in the plain text', all => (all.search[6235][3] += '\u064E'), /^114:6/],
+  ]
+  test.each(rowFaults)('%s', (_, fault, place) => {
+    const rows = structuredClone(quran)
+    fault(rows)
+    expect(() => check(surahs, layout, rows)).toThrow(place)
+  })
+
+  test('a sign that the tables do not know', () => {
+    const text = structuredClone(surahs)
+    text[0].ayat[2][0] = `۞\u00A0${text[0].ayat[2][0]}`
+    const pages = makeLayout(text)
+    expect(() => check(text, pages, makeQuran(text, pages))).toThrow(/^1:3: a quarter/)
+  })
+})
+
+test('words are counted as the recordings count them', () => {
+  const count = (surah: number, ayah: number) => surahs[surah - 1].ayat[ayah - 1].length
+  // joined, joined, run together in the source, run together in the source
+  expect([count(37, 130), count(2, 181), count(15, 7), count(41, 47)]).toEqual([3, 13, 8, 28])
+  expect(surahs.flatMap(({ ayat }) => ayat.flat())).toHaveLength(77_429)
+})
+
+describe('everyday spelling', () => {
+  const words: [surah: number, ayah: number, place: number, plain: string][] = [
+    [2, 3, 5, 'الصلاة'],
+    [2, 21, 1, 'يا'],
+    [2, 21, 2, 'أيها'],
+    [2, 72, 4, 'فادارأتم'],
+    [2, 143, -2, 'لرؤوف'],
+    [2, 255, 16, 'السماوات'],
+    [3, 66, 3, 'هؤلاء'],
+    [4, 4, 13, 'هنيئا'],
+    [4, 23, 13, 'اللاتي'],
+    [10, 91, 1, 'آلآن'],
+    [12, 85, 3, 'تفتأ'],
+    [12, 85, 12, 'الهالكين'],
+    [17, 34, -1, 'مسؤولا'],
+    [21, 87, 2, 'النون'],
+    [36, 22, 2, 'لي'],
+  ]
+  test.each(words)('%i:%i word %i is %s', (surah, ayah, place, text) => {
+    expect(
+      plain(surahs[surah - 1].ayat[ayah - 1])
+        .split(' ')
+        .at(place > 0 ? place - 1 : place),
+    ).toBe(text)
+  })
+})
+
+describe('translations', () => {
+  test('carry no footnote numbers and no torn letters', () => {
+    const indonesian = readTranslation('id')
+    expect(indonesian['2:6']).toMatch(/^Sesungguhnya orang-orang kafir, sama saja/)
+    expect(Object.values(indonesian).filter(text => /\d/.test(text))).toEqual([])
+    expect(readTranslation('bn')['5:9']).toContain('আল্লাহ তাদেরকে ক্ষমা')
+  })
+
+  test('new damage in the Bengali text stops the build', () => {
+    expect(() => mendBengali('কতৃ#2453;', '1:1')).toThrow('1:1')
+  })
+})
+
+describe('al-Muyassar from a verse service', () => {
+  const asked: string[] = []
+  const server = createServer((request, response) => {
+    const url = new URL(request.url!, 'http://x')
+    asked.push(url.pathname)
+    const surah = Number(url.pathname.split('/').pop())
+    const page = Number(url.searchParams.get('page'))
+    if (surah === 3) return void response.writeHead(503).end()
+    const verses = [
+      {
+        verse_key: `${surah}:${page}`,
+        tafsirs: [{ text: `<p>أ &amp; ب<sup foot_note="1">1</sup></p><p>ج</p>` }],
+      },
+    ]
+    response.end(JSON.stringify({ verses, pagination: { next_page: page < 2 ? page + 1 : null } }))
+  })
+  const address = new Promise<string>(ready =>
+    server.listen(0, '127.0.0.1', () => ready(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`)),
+  )
+  afterAll(() => server.close())
+
+  test('reads every page of every surah, as plain text', async () => {
+    const texts = await fetchMuyassar(await address, 2, 4)
+    expect(Object.keys(texts).sort()).toEqual(['1:1', '1:2', '2:1', '2:2'])
+    expect(texts['2:2']).toBe('أ & ب\nج')
+    expect(asked).toContain('/api/v4/verses/by_chapter/1')
+  })
+
+  test('half a tafsir is none', async () => {
+    await expect(fetchMuyassar(await address, 2, 5)).rejects.toThrow('4 of 5')
+    await expect(fetchMuyassar(await address, 3, 6)).rejects.toThrow('503')
+  })
+})
+
+test('the built files are the ones that these rules make', () => {
+  const built = (name: string) => JSON.parse(readFileSync(`app/public/${name}`, 'utf8'))
+  expect(built('quran.json')).toEqual(quran)
+  expect(built('layout.json')).toEqual(layout)
+})
