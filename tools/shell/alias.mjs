@@ -1,0 +1,7 @@
+/** node --import tsx --import ./tools/shell/alias.mjs dist/main.js: the release's main script over this shell. */
+import { register } from 'node:module'
+
+const electron = new URL('electron.ts', import.meta.url).href
+const hook = `export const resolve = (name, context, next) =>
+  name === 'electron' ? { url: ${JSON.stringify(electron)}, shortCircuit: true } : next(name, context)`
+register(`data:text/javascript,${encodeURIComponent(hook)}`)

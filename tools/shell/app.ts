@@ -1,0 +1,178 @@
+/** The program's life: one instance, ready, quit. */
+import { spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { createServer } from 'node:net'
+import { homedir, tmpdir } from 'node:os'
+import { dirname, join } from 'node:path'
+import type { App, Display } from 'electron'
+import { findBrowser } from '../browser'
+import { ended, type Session, startChromium } from './chromium'
+import { display, Events, kept } from './kept'
+import { KEEPER, serve } from './origin'
+import { BrowserWindow, keepWindows, lifeless } from './window'
+
+const { argv, env, platform } = process
+
+const record = JSON.parse(readFileSync(join(dirname(argv[1]), '../package.json'), 'utf8'))
+
+const settings: Partial<Record<NodeJS.Platform, string>> = {
+  darwin: join(homedir(), 'Library/Application Support'),
+  win32: env.APPDATA ?? homedir(),
+}
+const userData =
+  argv.find(arg => arg.startsWith('--user-data-dir='))?.slice('--user-data-dir='.length) ??
+  join(
+    settings[platform] ?? env.XDG_CONFIG_HOME ?? join(homedir(), '.config'),
+    record.productName ?? record.name,
+  )
+
+/** Reaches the instance that listens there, and hands it the arguments. */
+const REACH = `const s = require('net').connect(process.argv[1], () => s.end(process.argv[2]));
+  s.on('error', () => process.exit(1))`
+
+const PERMISSIONS = [
+  'audioCapture',
+  'clipboardReadWrite',
+  'clipboardSanitizedWrite',
+  'durableStorage',
+  'geolocation',
+  'notifications',
+  'wakeLockScreen',
+  'windowManagement',
+] as const
+
+const hasDisplay = platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
+
+class Life extends Events {
+  #ready = Promise.resolve().then(() => this.#start())
+  #quitting = false
+  #browser?: Session
+  readonly name: string = record.productName ?? record.name
+  readonly isPackaged = false
+  readonly runningUnderARM64Translation = false
+  readonly commandLine = {
+    appendSwitch: (name: string, value?: string) =>
+      void kept.switches.push(value === undefined ? `--${name}` : `--${name}=${value}`),
+  }
+
+  async #start() {
+    const file = findBrowser()
+    if (!file) throw new Error('No Chromium, Chrome or Edge was found.')
+    const port = await serve()
+    const rules = [`MAP *.localhost:80 127.0.0.1:${port}`]
+    if (kept.driven) rules.push('MAP * ~NOTFOUND', 'EXCLUDE 127.0.0.1')
+    const screens = kept.displays.map(
+      ({ bounds: { x, y, width, height } }) => `{${x},${y} ${width}x${height}}`,
+    )
+    this.#browser = startChromium(file, [
+      `--app=http://${KEEPER}.localhost/`,
+      `--user-data-dir=${join(userData, 'browser')}`,
+      `--host-resolver-rules=${rules.join(' , ')}`,
+      '--test-type',
+      '--no-first-run',
+      '--password-store=basic',
+      '--use-mock-keychain',
+      '--hide-crash-restore-bubble',
+      '--disable-features=Translate',
+      '--disable-background-timer-throttling',
+      '--disable-renderer-backgrounding',
+      '--disable-backgrounding-occluded-windows',
+      ...kept.switches,
+      ...(hasDisplay ? [] : ['--headless=new', `--screen-info=${screens.join('')}`]),
+      ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
+    ])
+    ended.once('ended', () => this.exit())
+    const keeper = await keepWindows(this.#browser)
+    await this.#browser.send('Browser.grantPermissions', { permissions: [...PERMISSIONS] })
+    if (!kept.displays.length) kept.displays = await realDisplays(keeper)
+    this.emit('ready')
+  }
+
+  whenReady = () => this.#ready
+
+  requestSingleInstanceLock() {
+    mkdirSync(userData, { recursive: true })
+    const id = createHash('sha256').update(userData).digest('hex').slice(0, 16)
+    const inFolder = join(userData, 'instance.sock')
+    const short = inFolder.length < 100 ? inFolder : join(tmpdir(), `${this.name}-${id}.sock`)
+    const place = platform === 'win32' ? `\\\\.\\pipe\\${this.name}-${id}` : short
+    const said = JSON.stringify(argv)
+    if (spawnSync(process.execPath, ['-e', REACH, place, said], { timeout: 5000 }).status === 0) return false
+    rmSync(place, { force: true })
+    createServer(other => {
+      let text = ''
+      other.on('data', data => {
+        text += data
+      })
+      other.on('error', () => {})
+      other.on('end', () => text && this.emit('second-instance', {}, JSON.parse(text), '', null))
+    })
+      .listen(place)
+      .unref()
+    return true
+  }
+
+  quit() {
+    if (this.#quitting || !this.allowed('before-quit')) return
+    this.#quitting = true
+    for (const window of [...BrowserWindow.getAllWindows()]) window.close()
+    this.#quitting = !BrowserWindow.getAllWindows().length && this.allowed('will-quit')
+    if (this.#quitting) this.exit()
+  }
+
+  exit(code = 0) {
+    this.emit('quit', {}, code)
+    const end = () => process.exit(code)
+    ended.once('ended', end)
+    if (this.#browser) this.#browser.send('Browser.close').catch(end)
+    else end()
+  }
+
+  getPath(name: string) {
+    if (name === 'userData') return userData
+    if (name === 'temp') return tmpdir()
+    throw new Error(`Failed to get '${name}' path`)
+  }
+  getVersion = (): string => record.version
+  getName = () => this.name
+
+  setAppUserModelId(id: string) {
+    kept.modelId = id
+  }
+  setLoginItemSettings(settings: typeof kept.loginItem) {
+    kept.loginItem = settings
+  }
+  getLoginItemSettings = () => ({ wasOpenedAtLogin: false, wasOpenedAsHidden: false, ...kept.loginItem })
+}
+
+export const app = new Life() as Life & Pick<App, 'whenReady' | 'quit' | 'exit' | 'getVersion'>
+
+/** All displays, the primary one first. */
+async function realDisplays(keeper: Session): Promise<Display[]> {
+  const expression = `getScreenDetails().then(
+    ({ screens }) => screens.map(s => [s.isPrimary, s.left, s.top, s.width, s.height,
+      s.availLeft, s.availTop, s.availWidth, s.availHeight]),
+    () => [[true, 0, 0, screen.width, screen.height, 0, 0, screen.availWidth, screen.availHeight]])`
+  const { result } = await keeper.send('Runtime.evaluate', {
+    expression,
+    awaitPromise: true,
+    returnByValue: true,
+  })
+  const screens: [boolean, ...number[]][] = result.value
+  const area = ([x, y, width, height]: number[]) => ({ x, y, width, height })
+  return screens
+    .toSorted(([a], [b]) => Number(b) - Number(a))
+    .map(([, ...s], id) => display(id + 1, area(s.slice(0, 4)), area(s.slice(4))))
+}
+
+lifeless.on('window-all-closed', () => {
+  if (!app.emit('window-all-closed')) app.quit()
+})
+lifeless.on('gone', () => app.quit())
+lifeless.on('closed-by-user', ({ options }: BrowserWindow) => {
+  // Without a tray icon nothing could bring a hidden window back.
+  if (options.frame !== false && !kept.driven) app.quit()
+})
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => app.quit())

@@ -1,0 +1,71 @@
+/** The one Chromium behind all windows, spoken to over its debugging pipe. */
+import { type ChildProcess, spawn } from 'node:child_process'
+import { EventEmitter } from 'node:events'
+import type { Readable, Writable } from 'node:stream'
+import type { CDPSession } from 'playwright-core'
+
+/** Commands and events of one page, or of the browser itself. */
+export type Session = Pick<CDPSession, 'send' | 'on'>
+
+type Message = {
+  id?: number
+  sessionId?: string
+  method?: string
+  params?: unknown
+  result?: unknown
+  error?: { message: string }
+}
+type Waiting = { method: string; done: (result: unknown) => void; fail: (error: Error) => void }
+
+let child: ChildProcess | undefined
+let lastId = 0
+const waiting = new Map<number, Waiting>()
+const sessions = new Map<string, EventEmitter>()
+
+export const ended = new EventEmitter<{ ended: [] }>()
+
+export function session(sessionId = ''): Session {
+  const events = new EventEmitter()
+  sessions.set(sessionId, events)
+  const send = (method: string, params: object = {}) =>
+    new Promise<unknown>((done, fail) => {
+      const pipe = child?.stdio[3] as Writable | undefined
+      if (!pipe?.writable) return fail(new Error(`${method}: the browser has ended`))
+      const id = ++lastId
+      waiting.set(id, { method, done, fail })
+      pipe.write(`${JSON.stringify({ id, method, params, ...(sessionId && { sessionId }) })}\0`)
+    })
+  return { send, on: events.on.bind(events) } as unknown as Session
+}
+
+function receive(message: Message) {
+  const asked = waiting.get(message.id ?? 0)
+  if (asked) {
+    waiting.delete(message.id!)
+    if (message.error) asked.fail(new Error(`${asked.method}: ${message.error.message}`))
+    else asked.done(message.result)
+  } else if (message.method) sessions.get(message.sessionId ?? '')?.emit(message.method, message.params)
+}
+
+export function startChromium(file: string, args: string[]): Session {
+  child = spawn(file, ['--remote-debugging-pipe', ...args], {
+    stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'pipe', 'pipe'],
+  })
+  let rest: Buffer = Buffer.alloc(0)
+  const pipe = child.stdio[4] as Readable
+  pipe.on('data', (data: Buffer) => {
+    rest = rest.length ? Buffer.concat([rest, data]) : data
+    for (let end = rest.indexOf(0); end >= 0; end = rest.indexOf(0)) {
+      receive(JSON.parse(rest.toString('utf8', 0, end)))
+      rest = rest.subarray(end + 1)
+    }
+  })
+  child.stdio[3]?.on('error', () => {})
+  child.on('error', () => ended.emit('ended'))
+  child.on('exit', () => {
+    for (const { method, fail } of waiting.values()) fail(new Error(`${method}: the browser has ended`))
+    waiting.clear()
+    ended.emit('ended')
+  })
+  return session()
+}

@@ -1,0 +1,6 @@
+/** What `import … from 'electron'` gives where Electron's own program is missing. */
+export { app } from './app'
+export { ipcMain } from './ipc'
+export { net, protocol } from './origin'
+export { globalShortcut, Menu, nativeImage, powerMonitor, screen, shell, Tray } from './system'
+export { BrowserWindow } from './window'

@@ -1,0 +1,33 @@
+/** Messages from the pages. */
+import type { IpcMain, IpcMainEvent, IpcMainInvokeEvent } from 'electron'
+import type { WebContents } from './contents'
+import { Events } from './kept'
+
+type Answer = (event: IpcMainInvokeEvent, ...values: unknown[]) => unknown
+export type Message = { id?: number; channel: string; values: unknown[] }
+
+const handlers = new Map<string, Answer>()
+const sent = new Events()
+
+export const ipcMain: Pick<IpcMain, 'handle' | 'on'> = {
+  handle(channel, answer) {
+    if (handlers.has(channel)) throw new Error(`Attempted to register a second handler for '${channel}'`)
+    handlers.set(channel, answer)
+  },
+  on(channel, listener) {
+    sent.on(channel, listener)
+    return this as IpcMain
+  },
+}
+
+export async function receive(sender: WebContents, { id, channel, values }: Message) {
+  const event = { sender, senderFrame: { url: sender.getURL() } } as unknown
+  if (!id) return void sent.emit(channel, event as IpcMainEvent, ...values)
+  try {
+    const answer = handlers.get(channel)
+    if (!answer) throw new Error(`No handler registered for '${channel}'`)
+    sender.answer(id, await answer(event as IpcMainInvokeEvent, ...values))
+  } catch (error) {
+    sender.refuse(id, `Error invoking remote method '${channel}': ${error}`)
+  }
+}

@@ -1,0 +1,51 @@
+/** What has no visible effect without Electron: kept here, where tests read it and change it. */
+import { EventEmitter } from 'node:events'
+import type { BrowserWindowConstructorOptions, Display, Menu, Point, Tray } from 'electron'
+
+type Area = { x: number; y: number; width: number; height: number }
+
+export const kept = {
+  /** A test holds the reins: no outside network, nothing opened elsewhere. */
+  driven: false,
+  /** Taken from the real screen unless a test names others. */
+  displays: [] as Display[],
+  cursor: { x: 0, y: 0 } as Point,
+  idleSeconds: 0,
+  /** Where the pages are told they are; refused when empty, the browser's own business when undefined. */
+  position: undefined as { latitude?: number; longitude?: number; accuracy?: number } | undefined,
+  /** A test moves the time, in the pages as in this process. */
+  clockStands: false,
+  loginItem: {} as { openAtLogin?: boolean; openAsHidden?: boolean; args?: string[] },
+  modelId: '',
+  trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
+  applicationMenu: null as Menu | null,
+  shortcuts: new Map<string, () => void>(),
+  /** Addresses handed to the system's browser. */
+  opened: [] as string[],
+  /** Further switches for the browser. */
+  switches: [] as string[],
+}
+
+export const display = (id: number, bounds: Area, workArea = bounds) =>
+  ({ id, bounds, workArea, size: bounds, workAreaSize: workArea, scaleFactor: 1, rotation: 0 }) as unknown as Display
+
+export type WindowOptions = BrowserWindowConstructorOptions
+
+/** An event whose default action a listener may prevent. */
+export function preventable<T extends object>(more?: T) {
+  const event = {
+    ...more,
+    defaultPrevented: false,
+    preventDefault: () => void (event.defaultPrevented = true),
+  }
+  return event as T & { defaultPrevented: boolean; preventDefault(): void }
+}
+
+export class Events extends EventEmitter {
+  /** Tells the listeners; false when one of them prevented the default. */
+  allowed(name: string, more?: object, ...values: unknown[]) {
+    const event = preventable(more)
+    this.emit(name, event, ...values)
+    return !event.defaultPrevented
+  }
+}
