@@ -3,5 +3,5 @@ import { register } from 'node:module'
 
 const electron = new URL('electron.ts', import.meta.url).href
 const hook = `export const resolve = (name, context, next) =>
-  name === 'electron' ? { url: ${JSON.stringify(electron)}, shortCircuit: true } : next(name, context)`
+  next(name === 'electron' ? ${JSON.stringify(electron)} : name, context)`
 register(`data:text/javascript,${encodeURIComponent(hook)}`)

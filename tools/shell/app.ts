@@ -1,7 +1,7 @@
 /** The program's life: one instance, ready, quit. */
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { homedir, tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
@@ -60,6 +60,11 @@ class Life extends Events {
     const file = findBrowser()
     if (!file) throw new Error('No Chromium, Chrome or Edge was found.')
     const port = await serve()
+    const profile = join(userData, 'browser')
+    if (!existsSync(profile)) {
+      mkdirSync(join(profile, 'Default'), { recursive: true })
+      writeFileSync(join(profile, 'Default/Preferences'), JSON.stringify({ translate: { enabled: false } }))
+    }
     const rules = [`MAP *.localhost:80 127.0.0.1:${port}`]
     if (kept.driven) rules.push('MAP * ~NOTFOUND', 'EXCLUDE 127.0.0.1')
     const screens = kept.displays.map(
@@ -67,14 +72,13 @@ class Life extends Events {
     )
     this.#browser = startChromium(file, [
       `--app=http://${KEEPER}.localhost/`,
-      `--user-data-dir=${join(userData, 'browser')}`,
+      `--user-data-dir=${profile}`,
       `--host-resolver-rules=${rules.join(' , ')}`,
       '--test-type',
       '--no-first-run',
       '--password-store=basic',
       '--use-mock-keychain',
       '--hide-crash-restore-bubble',
-      '--disable-features=Translate',
       '--disable-background-timer-throttling',
       '--disable-renderer-backgrounding',
       '--disable-backgrounding-occluded-windows',

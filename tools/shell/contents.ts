@@ -8,9 +8,13 @@ import { appAddress, webAddress } from './origin'
 
 type Handler = Parameters<Real['setWindowOpenHandler']>[0]
 
-const script = (name: string) => readFileSync(new URL(name, import.meta.url), 'utf8')
-const PAGE = script('page.js')
-const CLOCK = script('clock.js')
+/** The function that a file holds, as text for the page. */
+export function textOf(name: string) {
+  const text = readFileSync(new URL(name, import.meta.url), 'utf8')
+  return text.slice(text.indexOf('function'))
+}
+
+const PAGE = textOf('page.js')
 
 const FAILED = -2
 const ABORTED = -3
@@ -19,7 +23,10 @@ export class WebContents extends Events {
   session?: Session
   #url = ''
   #awaited = ''
+  /** Settles when the last load has ended, well or not. */
+  loaded: Promise<unknown> = Promise.resolve()
   #script = ''
+  #crashed = false
   #handler: Handler = () => ({ action: 'deny' })
   #open: () => void = () => {}
   /** Settles once the real page is there. */
@@ -44,9 +51,10 @@ export class WebContents extends Events {
     session.on('Page.frameNavigated', ({ frame }) => {
       if (!frame.parentId) this.#url = appAddress(frame.url)
     })
-    session.on('Inspector.targetCrashed', () =>
-      this.emit('render-process-gone', {}, { reason: 'crashed', exitCode: 1 }),
-    )
+    session.on('Inspector.targetCrashed', () => {
+      this.#crashed = true
+      this.emit('render-process-gone', {}, { reason: 'crashed', exitCode: 1 })
+    })
     session.on('Page.windowOpen', ({ url }) => {
       this.#handler({ url: appAddress(url) } as Parameters<Handler>[0])
     })
@@ -80,19 +88,29 @@ export class WebContents extends Events {
     const code = preload ? readFileSync(preload, 'utf8') : ''
     const platform = JSON.stringify(process.platform)
     const old = this.#script
-    const source = `(${PAGE})(${platform}, (require, process, module, exports) => {${code}\n})`
     const added = await this.session?.send('Page.addScriptToEvaluateOnNewDocument', {
-      source: kept.clockStands ? `(${CLOCK})(${Date.now()});${source}` : source,
+      source: `${kept.firstScript()};(${PAGE})(${platform}, (require, process, module, exports) => {${code}\n})`,
     })
     this.#script = added?.identifier ?? ''
     if (old) await this.session?.send('Page.removeScriptToEvaluateOnNewDocument', { identifier: old })
   }
 
-  async loadURL(url: string) {
+  loadURL(url: string) {
+    const loading = this.#load(url)
+    this.loaded = loading.catch(() => {})
+    return loading
+  }
+
+  async #load(url: string) {
     await this.#opened
+    this.#crashed = false
+    const finished = new Promise(done => {
+      this.once('did-finish-load', done)
+      this.once('render-process-gone', done)
+    })
     this.#awaited = url
     const { errorText } = await this.session!.send('Page.navigate', { url: webAddress(url) })
-    if (!errorText) return
+    if (!errorText) return void (await finished)
     const code = errorText.endsWith('ABORTED') ? ABORTED : FAILED
     this.emit('did-fail-load', {}, code, errorText, url, true)
     throw new Error(`${errorText} (${code}) loading '${url}'`)
@@ -104,6 +122,7 @@ export class WebContents extends Events {
   }
 
   getURL = () => this.#url
+  isCrashed = () => this.#crashed
 
   send(channel: string, ...values: unknown[]) {
     this.#hear('message', channel, ...values)

@@ -13,8 +13,8 @@ export const kept = {
   idleSeconds: 0,
   /** Where the pages are told they are; refused when empty, the browser's own business when undefined. */
   position: undefined as { latitude?: number; longitude?: number; accuracy?: number } | undefined,
-  /** A test moves the time, in the pages as in this process. */
-  clockStands: false,
+  /** Runs in every document before anything else. */
+  firstScript: () => '',
   loginItem: {} as { openAtLogin?: boolean; openAsHidden?: boolean; args?: string[] },
   modelId: '',
   trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
@@ -27,7 +27,15 @@ export const kept = {
 }
 
 export const display = (id: number, bounds: Area, workArea = bounds) =>
-  ({ id, bounds, workArea, size: bounds, workAreaSize: workArea, scaleFactor: 1, rotation: 0 }) as unknown as Display
+  ({
+    id,
+    bounds,
+    workArea,
+    size: bounds,
+    workAreaSize: workArea,
+    scaleFactor: 1,
+    rotation: 0,
+  }) as unknown as Display
 
 export type WindowOptions = BrowserWindowConstructorOptions
 

@@ -2,7 +2,7 @@
  * The page's end, run in every document before the page's own scripts. It hands the preload what it asks of
  * Electron. `shellCall` comes from the browser and reaches the main process; `shellHear` is called from there.
  */
-;(platform, preload) => {
+export default function openPage(platform, preload) {
   const call = globalThis.shellCall
   if (globalThis !== top || !call || location.protocol === 'about:') return
   delete globalThis.shellCall

@@ -1,4 +1,5 @@
 /** Windows: each is a real one of the browser's. Hidden means minimised. */
+import { setTimeout as wait } from 'node:timers/promises'
 import type {
   BrowserWindowConstructorOptions as Options,
   BrowserWindow as Real,
@@ -60,7 +61,13 @@ async function place({ targetId }: Target, { windowState, x: left, y: top, width
   const { windowId } = await browser.send('Browser.getWindowForTarget', { targetId })
   const set = (bounds: object) => browser.send('Browser.setWindowBounds', { windowId, bounds })
   if (windowState) await set({ windowState })
-  if (width) await set({ left, top, width, height })
+  // A window manager may still be bringing the window back, and then puts it where it was.
+  for (let i = 0; width && i < 10; i++) {
+    await set({ left, top, width, height })
+    const { bounds } = await browser.send('Browser.getWindowForTarget', { targetId })
+    if (bounds.left === left && bounds.top === top) return
+    await wait(30)
+  }
 }
 
 function openTarget({ x, y, width, height }: Rectangle) {
