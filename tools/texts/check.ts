@@ -21,8 +21,8 @@ async function english() {
   const { nOf } = await import('../../app/runtime/text')
   const quran = 'app/public/quran.json'
   if (existsSync(quran)) {
-    const { surahs = [] } = JSON.parse(readFileSync(quran, 'utf8'))
-    if (surahs.length === 114 && surahs[0].name) nameSuras(surahs.map((one: { name: string }) => one.name))
+    const { surahs } = JSON.parse(readFileSync(quran, 'utf8'))
+    nameSuras(surahs.map(([, name]: [number, string]) => name))
   }
   const table = entries('en')
   tables.setEnglish([Object.fromEntries(table.map(one => [one.key, one.value]))], whole, lines)

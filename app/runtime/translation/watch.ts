@@ -1,12 +1,14 @@
 /** Keeps the page in the reader's language: every text is translated as it arrives, before it is painted. */
 import { EN, L2, RTL } from './lang'
+import { qInline, qwrap } from './quotes'
+import { tidySoon } from './tidy'
 import { AR_RE, tl } from './translate'
 
 const LABELS = ['placeholder', 'aria-label', 'title']
 
-/** What stays Arabic. The lists differ on purpose. */
-const KEPT = '.q, .qv, .qi, .tx, .mp, .pgs, [data-ar], textarea, script, style'
-const KEPT_WALK = `${KEPT}, .mhead`
+/** What stays as it is. The lists differ on purpose; a text area holds the user's own words. */
+const KEPT = '.q, .qv, .qi, .tx, .mp, .pgs, [data-ar]'
+const KEPT_WALK = `${KEPT}, .mhead, textarea, script, style`
 const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
 
 /** What was last written into a text, so that our own writing isn't translated again. */
@@ -32,19 +34,27 @@ export function enNode(node: Text) {
   if (value !== data) node.data = value
 }
 
+/** A label that still holds Arabic is translated again, as if it had changed; three times at most. */
+function turned(text: string) {
+  let out = tl(text)
+  for (let i = 0; i < 2 && AR_RE.test(out); i++) out = tl(out)
+  return out
+}
+
+function setLabel(element: Element, name: string, text: string) {
+  const out = turned(text)
+  if (out !== text) element.setAttribute(name, out)
+}
+
 export function enAttr(element: Element, name: string) {
   const text = element.getAttribute(name)?.trim()
-  if (!text || !AR_RE.test(text) || element.closest(KEPT)) return
-  const out = tl(text)
-  if (out !== text) element.setAttribute(name, out)
+  if (text && AR_RE.test(text) && !element.closest(KEPT)) setLabel(element, name, text)
 }
 
 function labels(element: Element) {
   for (const name of LABELS) {
     const text = element.getAttribute(name)?.trim()
-    if (!text || !(L2 || AR_RE.test(text))) continue
-    const out = tl(text)
-    if (out !== text) element.setAttribute(name, out)
+    if (text && (L2 || AR_RE.test(text))) setLabel(element, name, text)
   }
 }
 
@@ -63,22 +73,39 @@ export function enEl(target: Node) {
   for (const element of target.querySelectorAll('[placeholder], [aria-label], [title]')) labels(element)
 }
 
-function onChange(changes: MutationRecord[]) {
-  for (const { type, target, addedNodes, attributeName } of changes) {
-    if (type === 'characterData') enEl(target)
-    else if (type === 'attributes') enAttr(target as Element, attributeName!)
-    else for (const node of addedNodes) enEl(node)
+function onChange(changes: MutationRecord[], watcher: MutationObserver) {
+  if (EN)
+    for (const { type, target, addedNodes, attributeName } of changes) {
+      if (type === 'characterData') enEl(target)
+      else if (type === 'attributes') enAttr(target as Element, attributeName!)
+      else for (const node of addedNodes) enEl(node)
+    }
+  let inMain = false
+  for (const { addedNodes, target } of changes) {
+    const place = (target instanceof Element ? target : target.parentElement)?.closest('#main, #sheet')
+    inMain ||= place?.id === 'main'
+    for (const node of addedNodes) {
+      if (!node.isConnected) continue
+      qwrap(node)
+      if (place) qInline(node)
+    }
   }
+  if (inMain) tidySoon()
+  // our own writing is no news
+  watcher.takeRecords()
 }
 
-/** Called when the tables are there: an unknown text would be taken for good. */
+/**
+ * The page's one watcher: each batch of changes is translated, then its Quran text gets its font, all
+ * before it is painted. Called when the tables are there: an unknown text would be taken for good.
+ */
 export function watchPage() {
-  if (!EN) return
   enEl(document.body)
+  qwrap(document.body)
   new MutationObserver(onChange).observe(document.body, {
     subtree: true,
     childList: true,
     characterData: true,
-    attributeFilter: LABELS,
+    attributeFilter: EN ? LABELS : undefined,
   })
 }
