@@ -88,12 +88,9 @@ export async function check(): Promise<Report> {
 
   const told = new Set<string>()
   const missing = found.flatMap(({ file, line, text, readings }) => {
-    if (told.has(text)) return []
-    const open = readings.find(group => group.every(one => AR.test(enTx(one).replaceAll('العربية', ''))))
-    if (!open) return []
+    if (told.has(text) || !readings.every(one => AR.test(enTx(one).replaceAll('العربية', '')))) return []
     told.add(text)
-    const sure = readings.length > 1 && open.length === 1 ? open[0] : text
-    return [{ file: `${file}:${line}`, text: sure.replaceAll(HOLE, '[x]') }]
+    return [{ file: `${file}:${line}`, text: text.replaceAll(HOLE, '[x]') }]
   })
 
   const leftOver = table.flatMap(({ file, key }) =>

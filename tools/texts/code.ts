@@ -11,21 +11,25 @@ export type Found = {
   file: string
   line: number
   text: string
-  /** The text with its holes filled: of each group one reading must be known. */
-  readings: string[][]
+  /** The text with its holes filled by guesses: one reading must be known. */
+  readings: string[]
 }
 
 /** What an unknown value may look like, in place of a hole. */
 const ANY = ['7', 'Xyz', '7:05', 'الفجر', 'الكهف', 'رمضان']
-export const HOLE = '\uE000'
-export const AR = /[\u0621-\u064A\u0671-\u06D3]/
+/** A value that the code puts into a text. */
+export const HOLE = /[\uE000-\uF8FF]/g
+export const AR = /[\u0621-\u063A\u0641-\u064A\u0671-\u06D3]/
 
 // biome-ignore lint/suspicious/noExplicitAny: a syntax tree
 type Node = any
 type Part = string | { samples: string[]; all: boolean; markup: boolean }
 
+/** Letters drawn out for the eye; the tables have the plain text. */
+const STRETCH = /ـ+(?=[\u0621-\u064A])/g
+
 /** Headings in ornate lettering, for Arabic alone. */
-const DECORATED = /ـــ|class="swash"/
+const DECORATED = /class="swash"/
 
 /** Calls whose texts are searched, not shown. */
 const SEARCHING =
@@ -51,6 +55,7 @@ const callee = (node: Node) => node.callee?.property?.name ?? node.callee?.name 
 
 /** The strings that an expression can be, as far as the code shows them. */
 function choices(node: Node): string[] | undefined {
+  if (!node) return
   const both = (a: Node, b: Node) => {
     const [x, y] = [choices(a), choices(b)]
     return x && y ? [...x, ...y] : undefined
@@ -69,28 +74,38 @@ function choices(node: Node): string[] | undefined {
   }
 }
 
-function hole(node: Node, counted: (n: number, noun: string) => string): Part {
-  const [, noun] = node.arguments ?? []
-  if (callee(node) === 'nOf' && noun?.type === 'Literal')
-    return { samples: COUNTS.map(n => counted(n, noun.value)), all: true, markup: false }
-  const known = choices(node)
-  if (known) return { samples: known, all: true, markup: known.some(text => text.includes('<')) }
-  const markup = /^(ic|join|map)$/.test(callee(node)) || /^(Conditional|Logical)/.test(node.type)
-  return { samples: ANY, all: false, markup }
-}
+type Noun = (n: number, noun: string) => string
 
-function parts(node: Node, counted: (n: number, noun: string) => string): Part[] | undefined {
-  if (node.type === 'Literal' && typeof node.value === 'string') return [node.value]
-  if (node.type === 'TemplateLiteral')
-    return node.quasis.flatMap((quasi: Node, i: number) => [
-      quasi.value.cooked,
-      ...(node.expressions[i] ? [hole(node.expressions[i], counted)] : []),
-    ])
-  if (node.type === 'BinaryExpression' && node.operator === '+') {
-    const [left, right] = [parts(node.left, counted), parts(node.right, counted)]
-    if (left || right)
-      return [...(left ?? [hole(node.left, counted)]), ...(right ?? [hole(node.right, counted)])]
+function reader(source: string, counted: Noun) {
+  const code = (node: Node) => source.slice(node.start, node.end)
+
+  function hole(node: Node): Part {
+    const [first, second] = node.arguments ?? []
+    if (callee(node) === 'nOf' && second?.type === 'Literal')
+      return { samples: COUNTS.map(n => counted(n, second.value)), all: true, markup: false }
+    const gendered = callee(node) === 'GN' && choices(first) && choices(second)
+    const known = gendered ? [...choices(first)!, ...choices(second)!] : choices(node)
+    if (known) return { samples: known, all: true, markup: known.some(text => text.includes('<')) }
+    const markup = /^(ic|join|map)$/.test(callee(node)) || /<\w/.test(code(node))
+    return { samples: ANY, all: false, markup }
   }
+
+  /** What a text is made of; undefined when the expression is no text. */
+  function parts(node: Node): Part[] | undefined {
+    if (node.type === 'Literal' && typeof node.value === 'string') return [node.value]
+    if (node.type === 'ConditionalExpression' && code(node.test) === 'EN') return parts(node.consequent)
+    if (node.type === 'TemplateLiteral')
+      return node.quasis.flatMap((quasi: Node, i: number) => {
+        const next = node.expressions[i]
+        const inner = next?.type === 'ConditionalExpression' ? parts(next) : undefined
+        return [quasi.value.cooked, ...(inner ?? (next ? [hole(next)] : []))]
+      })
+    if (node.type === 'BinaryExpression' && node.operator === '+') {
+      const [left, right] = [parts(node.left), parts(node.right)]
+      if (left || right) return [...(left ?? [hole(node.left)]), ...(right ?? [hole(node.right)])]
+    }
+  }
+  return { hole, parts, code }
 }
 
 /** The texts and labels of a piece of markup, without those in elements that stay Arabic. */
@@ -129,7 +144,7 @@ const vowelled = (text: string) =>
   (text.match(/[\u064B-\u0652\u0670]/g)?.length ?? 0) > 0.4 * (text.match(/[\u0621-\u064A]/g)?.length ?? 0)
 
 /** Every text of the page app; `spoken` also gets those that stay Arabic or are only searched. */
-export function codeTexts(counted: (n: number, noun: string) => string) {
+export function codeTexts(counted: Noun) {
   const found: Found[] = []
   const spoken: string[] = []
   for (const file of files('app')) {
@@ -138,19 +153,15 @@ export function codeTexts(counted: (n: number, noun: string) => string) {
     const line = (at: number) => source.slice(0, at).split('\n').length
     const add = (list: Part[], at: number) => {
       if (list.some(part => typeof part === 'string' && DECORATED.test(part))) return
-      const holes = list.filter(part => typeof part !== 'string')
       const markup = list
-        .map(part => (typeof part === 'string' ? part : part.markup ? `<br>` : HOLE))
+        .map((part, i) =>
+          typeof part === 'string' ? part : part.markup ? '<br>' : String.fromCharCode(0xe000 + i),
+        )
         .join('')
-      const samples = holes.filter(one => !one.markup)
-      let next = 0
-      for (const raw of shown(markup)) {
-        const count = raw.split(HOLE).length - 1
-        const mine = samples.slice(next, (next += count))
-        const text = decode(raw).trim()
-        if (AR.test(text) && !vowelled(text))
-          found.push({ file, line: line(at), text, readings: fill(text, mine) })
-      }
+      const holeOf = (sign: string) => list[sign.charCodeAt(0) - 0xe000] as Hole
+      for (const raw of shown(markup))
+        for (const one of fill(decode(raw).trim(), holeOf))
+          if (AR.test(one.text) && !vowelled(one.text)) found.push({ file, line: line(at), ...one })
     }
     if (file.endsWith('.html')) {
       add([source.replace(/<title>.*?<\/title>/, '')], 0)
@@ -158,6 +169,7 @@ export function codeTexts(counted: (n: number, noun: string) => string) {
       continue
     }
     const { program, comments } = parseSync(file, source)
+    const { hole, parts, code } = reader(source, counted)
     const marks = comments.filter(one => /\bdata-ar\b/.test(one.value))
     if (marks.some(one => one.start === 0)) {
       spoken.push(source)
@@ -174,11 +186,17 @@ export function codeTexts(counted: (n: number, noun: string) => string) {
       }
       if (typeof node.type !== 'string' || /^(TS(?!As|NonNull|Satis)|Import)/.test(node.type)) return
       const silent = quiet || (marks.length > 0 && stays(node))
-      const list = parts(node, counted)
+      const list = parts(node)
       if (list) {
-        spoken.push(list.map(part => (typeof part === 'string' ? part : HOLE)).join(''))
+        spoken.push(list.map(part => (typeof part === 'string' ? part : '\uE000')).join(''))
         if (!silent) add(list, node.start)
-        walk(node.expressions ?? [node.left, node.right].filter(one => one && !parts(one, counted)), silent)
+        const inside = node.expressions ?? [node.left, node.right].filter(Boolean)
+        for (const one of inside) {
+          if (parts(one) && !node.expressions) continue
+          const part = hole(one)
+          // what the text was tried with needs no look of its own
+          if (typeof part === 'string' || !part.all || part.markup) walk(one, silent)
+        }
         return
       }
       if (node.type === 'BinaryExpression' || node.type === 'SwitchCase') {
@@ -188,7 +206,7 @@ export function codeTexts(counted: (n: number, noun: string) => string) {
         return
       }
       if (node.type === 'ConditionalExpression') {
-        const test = source.slice(node.test.start, node.test.end)
+        const test = code(node.test)
         walk(node.test, silent)
         walk(node.consequent, silent || /^(!EN|LANG === 'ar')$/.test(test))
         walk(node.alternate, silent || /^(EN|LANG !== 'ar')$/.test(test))
@@ -210,7 +228,7 @@ export function codeTexts(counted: (n: number, noun: string) => string) {
     walk(program.body, false)
   }
   const floor = ({ file }: Found) => (FLOORS.indexOf(file.split(/[\\/]/)[1]) + 99) % 99
-  return { found: found.sort((a, b) => floor(a) - floor(b)), spoken: spoken.join('\n') }
+  return { found: found.sort((a, b) => floor(a) - floor(b)), spoken: spoken.join('\n').replace(STRETCH, '') }
 }
 
 type Hole = Exclude<Part, string>
@@ -218,14 +236,16 @@ type Hole = Exclude<Part, string>
 const spread = (lists: string[][]): string[][] =>
   lists.reduce<string[][]>((all, list) => all.flatMap(some => list.map(one => [...some, one])), [[]])
 
-function fill(text: string, holes: Hole[]): string[][] {
-  const guessed = holes.filter(one => !one.all)
+/** One text for each way in which the code itself fills it. */
+function fill(text: string, holeOf: (sign: string) => Hole) {
+  const signs = text.match(HOLE) ?? []
+  const sure = signs.filter(sign => holeOf(sign).all)
+  const guessed = signs.filter(sign => !holeOf(sign).all)
+  const put = (from: string, at: string[], values: string[]) =>
+    from.replace(HOLE, sign => (at.includes(sign) ? values[at.indexOf(sign)] : sign))
   const guesses = spread(guessed.map(() => (guessed.length > 2 ? ANY.slice(0, 2) : ANY)))
-  return spread(holes.filter(one => one.all).map(one => one.samples)).map(sure =>
-    guesses.map(guess => {
-      const [known, unknown] = [[...sure], [...guess]]
-      const values = holes.map(one => (one.all ? known : unknown).shift()!)
-      return text.replaceAll(HOLE, () => values.shift() ?? '').trim()
-    }),
-  )
+  return spread(sure.map(sign => holeOf(sign).samples)).map(known => {
+    const one = put(text, sure, known).trim()
+    return { text: one.replace(STRETCH, ''), readings: guesses.map(guess => put(one, guessed, guess).trim()) }
+  })
 }

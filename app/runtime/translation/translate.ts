@@ -26,9 +26,17 @@ export const EN_T: [string, string][] = [
   ['هـ', 'AH'],
 ]
 
+/** Letters drawn out for the eye: "الفجـــر" is the same text as "الفجر". */
+const STRETCH = /ـ+(?=[\u0621-\u064A])/g
+
 /** The English of an Arabic text; the text itself when nothing knows it. */
 export function enTx(text: string): string {
   if (!AR_RE.test(text)) return text
+  if (text.search(STRETCH) >= 0) {
+    const plain = text.replace(STRETCH, '')
+    const english = enTx(plain)
+    return english === plain ? text : english
+  }
   const known = EN_D[text] ?? byLine(EN_R0, text, enTx, amount)
   if (known !== undefined) return known
   if (text.includes(DOT)) {
