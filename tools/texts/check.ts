@@ -9,6 +9,9 @@ export type Report = Record<'missing' | 'doubled' | 'leftOver' | 'form', Finding
 /** English that may differ in form from its Arabic. */
 const FREE = new Set(['اختر لغة التطبيق · Language · Langue'])
 
+/** Beside the Mushaf page, where everything stays Arabic. */
+const ON_PAGE = /^الحزب \[x\] \(/
+
 /** The app's own translation, told that the reader reads English. */
 async function english() {
   const memory = { getItem: (key: string) => (key === 'app4:lang' ? '"en"' : null) }
@@ -90,7 +93,8 @@ export async function check(): Promise<Report> {
   const missing = found.flatMap(({ file, line, text, readings }) => {
     if (told.has(text) || !readings.every(one => AR.test(enTx(one).replaceAll('العربية', '')))) return []
     told.add(text)
-    return [{ file: `${file}:${line}`, text: text.replaceAll(HOLE, '[x]') }]
+    const plain = text.replaceAll(HOLE, '[x]')
+    return ON_PAGE.test(plain) ? [] : [{ file: `${file}:${line}`, text: plain }]
   })
 
   const leftOver = table.flatMap(({ file, key }) =>

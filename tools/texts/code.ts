@@ -16,7 +16,7 @@ export type Found = {
 }
 
 /** What an unknown value may look like, in place of a hole. */
-const ANY = ['7', 'Xyz', '7:05', 'الفجر', 'الكهف', 'رمضان']
+const ANY = ['7', 'Xyz', '7:05', 'الفجر', 'الكهف', 'رمضان', 'الأول']
 /** A value that the code puts into a text. */
 export const HOLE = /[\uE000-\uF8FF]/g
 export const AR = /[\u0621-\u063A\u0641-\u064A\u0671-\u06D3]/
@@ -228,6 +228,7 @@ export function codeTexts(counted: Noun) {
     walk(program.body, false)
   }
   const floor = ({ file }: Found) => (FLOORS.indexOf(file.split(/[\\/]/)[1]) + 99) % 99
+  spoken.push(...found.map(one => one.text))
   return { found: found.sort((a, b) => floor(a) - floor(b)), spoken: spoken.join('\n').replace(STRETCH, '') }
 }
 

@@ -12,6 +12,11 @@ import { enTx } from '../../runtime/translation/translate'
 
 const juz = (name: string) => JUZ_N.indexOf(name) + 1
 const western = (digits: string) => digits.replace(/[٠-٩]/g, d => String(d.charCodeAt(0) - 0x660))
+const compilers = (names: string) =>
+  names
+    .split(/ و(?=ال|أ|اب)/)
+    .map(enTx)
+    .join(' & ')
 const small = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
 
 /** Tried before a text is cut at its " · ": only for lines that must stay whole. */
@@ -68,6 +73,10 @@ export const lines: LineRow[] = [
   ['بعد نحو [n] يوم', 'in about $1 days'],
   ['من [x] إلى [x]', (from, to) => `From ${enSura(from)} to ${enSura(to)}`],
   ['حذف «[x]»؟', 'Delete «⟦1⟧»?'],
+  ['رواه [x]', names => compilers(names)],
+  ['رواه [x] وصححه [x]', (names, by) => `${compilers(names)}, graded authentic by ${enTx(by)}`],
+  ['«[x]» رواه [x]', (saying, names) => `${enTx(`«${saying}»`)} ${compilers(names)}`],
+  ['«[x]» متفق عليه', saying => `${enTx(`«${saying}»`)} ${enTx('متفق عليه')}`],
   [
     '[n] [محرم|صفر|ربيع الأول|ربيع الآخر|جمادى الأولى|جمادى الآخرة|رجب|شعبان|رمضان|شوال|ذو القعدة|ذو الحجة|ذي الحجة]',
     '$1 ⟦2⟧',
@@ -75,6 +84,9 @@ export const lines: LineRow[] = [
   ['[x] [n] هـ', '⟦1⟧ $2 AH'],
 
   // quran
+  ['عن سورة [x]', name => `About Surah ${enSura(name)}`],
+  ['عن صفحة [n]', 'About page $1'],
+  ['صفحة [n] من مصحف المدينة النبوية', 'Page $1 of the Madinah Mushaf'],
   ['سورة [x] · الآية [n]', (name, n) => `Surah ${enSura(name)} · Ayah ${n}`],
   ['سورة [x] · الآيات [n]–[n]', (name, a, b) => `Surah ${enSura(name)} · Ayat ${a}–${b}`],
   ['سورة [x] · [n]-[n]', (name, a, b) => `Surah ${enSura(name)} · ${a}-${b}`],
@@ -124,6 +136,17 @@ export const lines: LineRow[] = [
   ['ختمتك: [x] من [x] صفحة', 'Your khatma: $1 of $2 pages'],
 
   // prayer
+  [
+    'طريقة الحساب: [x]، والعصر على المذهب الحنفي. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.',
+    'Calculation method: ⟦1⟧, with Asr by the Hanafi school. Times are calculated on your device and may differ by a minute or two from your mosque.',
+  ],
+  [
+    'هل [صلّيت|صلّيتِ] [x] [اليوم|أمس]؟',
+    (_, prayer, day) => `Did you pray ${enTx(prayer)} ${day === 'أمس' ? 'yesterday' : 'today'}?`,
+  ],
+  ['اقتربت صلاة [x]', '⟦1⟧ is near'],
+  ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
+  ['ساعة الإجابة [x]', 'Dua hour $1'],
   ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
   ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
   ['⏳ بعد [x]', '⏳ in $1'],
