@@ -59,7 +59,7 @@ const kahfHook = () => $('[data-frikahf]')?.addEventListener('click', () => setD
 
 const row = ({ k, n, i, why }: (typeof FRIDAY)[number]) => `<div class="row">
   <span class="ico">${ic(I[i])}</span>
-  <span class="grow"><b>${n}</b><small>${why.map(sayingHTML).join(' ')}</small></span>
+  <span class="grow"><b>${n}</b><small>${why.map(sayingHTML).join('<br>')}</small></span>
   <button type="button" class="check" data-fri="${k}" aria-pressed="${!!done()[k]}" aria-label="${n}">✓</button>
 </div>`
 

@@ -63,7 +63,7 @@ function compass() {
   const needle = atKaaba()
     ? `<span class="kaaba centre">${ic(I.kaaba)}</span>`
     : `<div class="needle" style="rotate:${bearing.toFixed(1)}deg">
-        <svg viewBox="0 0 300 300" aria-hidden="true"><path class="ray" d="M150 52l6 98a6 6 0 0 1-12 0z"/><path class="tail" d="M146 152l4 62 4-62z"/><circle class="hub" cx="150" cy="150" r="5"/></svg>
+        <svg viewBox="0 0 300 300" aria-hidden="true"><path class="ray" d="M150 26l6 124a6 6 0 0 1-12 0z"/><path class="tail" d="M146 152l4 62 4-62z"/><circle class="hub" cx="150" cy="150" r="5"/></svg>
         <span class="kaaba" style="--b:${bearing.toFixed(1)}deg">${ic(I.kaaba)}</span>
       </div>`
   return `<div class="compass" id="qbC">

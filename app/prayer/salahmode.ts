@@ -1,4 +1,5 @@
 /** Counts the rak'ahs with a beginner: one tap after each. */
+import { ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { $, $$, vib } from '../runtime/text'
 
@@ -37,21 +38,27 @@ export function steps(r: number, total: number) {
   return { list, sit }
 }
 
+/** The rak'ahs as a row of dots: prayed, present, to come. */
+const dots = (r: number, total: number) =>
+  `<span class="dots">${Array.from({ length: total }, (_, i) => `<i class="${i < r - 1 ? 'on' : i < r ? 'now' : ''}"></i>`).join('')}</span>`
+
+function rakah(r: number, total: number) {
+  const { list, sit } = steps(r, total)
+  return `${dots(r, total)}
+    <b>الركعة ${r} من ${total}</b>
+    ${list.map(line => `<span>${line}</span>`).join('')}
+    ${sit && `<span class="sit">${sit}</span>`}
+    <small>اضغط بعد إتمام الركعة</small>`
+}
+
+const finished = () => `<span class="smdone">${ic('<path d="M5 12.8l4.6 4.6L19 7.4"/>')}</span>
+  <b>تقبّل الله منك</b>
+  <span>أتممت صلاتك</span>`
+
 function stage({ p, r, done }: NonNullable<typeof SM>) {
   const [name, total] = SM_PR[p]
-  const { list, sit } = steps(r, total)
-  const dots = Array.from(
-    { length: total },
-    (_, i) => `<i class="${done || i < r - 1 ? 'on' : i === r - 1 ? 'now' : ''}"></i>`,
-  )
-  const inside = done
-    ? '<b>تقبّل الله منك</b><span>أتممت صلاتك</span>'
-    : `<b>الركعة ${r} من ${total}</b>
-      ${list.map(line => `<span>${line}</span>`).join('')}
-      ${sit && `<span class="sit">${sit}</span>`}
-      <small>اضغط بعد إتمام الركعة</small>`
-  return `<button type="button" class="card smstage${done ? ' done' : ''}" id="smTap">
-      <small>${name}</small><span class="dots">${dots.join('')}</span>${inside}
+  return `<button type="button" class="card smstage" id="smTap">
+      <small>${name}</small>${done ? finished() : rakah(r, total)}
     </button>
     <div class="smends">
       <button type="button" class="btn soft" id="smBack">${done ? 'صلاة أخرى' : 'تراجع ركعة'}</button>

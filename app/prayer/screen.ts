@@ -32,10 +32,11 @@ function nextCard() {
   const { p, at } = nextPrayer()
   const { white, style } = skyArt()
   return `<div class="nextcard ${white ? 'inkw' : 'inkd'}" style="${style}">
-    <span class="label">الصلاة القادمة</span>
-    <span class="count" id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
-    <b class="nextname">${prayerName(p)}</b>
-    <time>${fmt(at)}</time>
+    <div class="nexttop">
+      <span>الصلاة القادمة</span>
+      <span class="count" id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
+    </div>
+    <div class="nextend"><b class="nextname">${prayerName(p)}</b><time>${fmt(at)}</time></div>
   </div>`
 }
 
@@ -62,26 +63,33 @@ function timesCard() {
   </div>`
 }
 
-const tile = (view: string, icon: string, tint: string, title: string, line: string, arg = '') =>
-  goBtn(view, tileInside(icon, tint, title, line), 'card', arg)
-const tileInside = (icon: string, tint: string, title: string, line: string) =>
-  `<span class="ico ${tint}">${ic(I[icon])}</span><span><b>${title}</b><small>${line}</small></span>`
+/** The tile without a view opens the sheet of the sunnah prayers. */
+type Tool = [icon: string, tint: string, title: string, line: string, view?: string, arg?: string]
 
-const inPrayer = () =>
-  tile('qibla', 'compass', 't-sun', 'اتجاه القبلة', qiblaLine()) +
-  tile('mosques', 'pin', 't-leaf', 'المساجد القريبة', 'أقرب مسجد إليك ومسافته') +
-  tile('salahmode', 'mosque', 't-leaf', 'وضع الصلاة', 'يعدّ معك الركعات خطوة بخطوة') +
-  tile('khushu', 'heart', 't-moon', 'الخشوع في الصلاة', 'ذكر جديد كل أسبوع لركوعك وسجودك')
+const inPrayer = (): Tool[] => [
+  ['compass', 't-sun', 'اتجاه القبلة', qiblaLine(), 'qibla'],
+  ['pin', 't-leaf', 'المساجد القريبة', 'أقرب مسجد إليك ومسافته', 'mosques'],
+  ['mosque', 't-leaf', 'وضع الصلاة', 'يعدّ معك الركعات خطوة بخطوة', 'salahmode'],
+  ['heart', 't-moon', 'الخشوع في الصلاة', 'ذكر جديد كل أسبوع لركوعك وسجودك', 'khushu'],
+]
+const SUNNAH: Tool[] = [
+  ['rays', '', 'السنن الرواتب', 'قبل كل فريضة وبعدها'],
+  ['list', 't-sun', 'قضاء الفوائت', 'سجّل ما فاتك واقضه بالتدريج', 'qada'],
+  ['star', 't-moon', 'صلوات خاصة', 'الجنازة والعيد والكسوف وغيرها', 'special'],
+  ['hands', '', 'أذكار بعد الصلاة', 'بعد كل صلاة مكتوبة', 'adhkarCat', 'salah'],
+]
+const LEARN: Tool[] = [
+  ['mosque', 't-sun', 'تعلّم الصلاة', 'الوضوء والصلاة خطوة بخطوة', 'learnsalah'],
+  ['hands', 't-moon', 'الاستخارة', 'كيفيتها ودعاؤها', 'istikhara'],
+]
 
-const sunnah = () =>
-  `<button type="button" class="card" id="rawBtn">${tileInside('rays', '', 'السنن الرواتب', 'قبل كل فريضة وبعدها')}</button>` +
-  tile('qada', 'list', 't-sun', 'قضاء الفوائت', 'سجّل ما فاتك واقضه بالتدريج') +
-  tile('special', 'star', 't-moon', 'صلوات خاصة', 'الجنازة والعيد والكسوف وغيرها') +
-  tile('adhkarCat', 'hands', '', 'أذكار بعد الصلاة', 'بعد كل صلاة مكتوبة', 'salah')
-
-const learn = () =>
-  tile('learnsalah', 'mosque', 't-sun', 'تعلّم الصلاة', 'الوضوء والصلاة خطوة بخطوة') +
-  tile('istikhara', 'hands', 't-moon', 'الاستخارة', 'كيفيتها ودعاؤها')
+function tile([icon, tint, title, line, view, arg]: Tool) {
+  const inside = `<span class="ico ${tint}">${ic(I[icon])}</span><span><b>${title}</b><small>${line}</small></span>`
+  return view
+    ? goBtn(view, inside, 'card', arg)
+    : `<button type="button" class="card" id="rawBtn">${inside}</button>`
+}
+const grid = (tools: Tool[]) => `<div class="grid tools">${tools.map(tile).join('')}</div>`
 
 function nightCard() {
   const { mid, third, fajr } = night()
@@ -94,12 +102,10 @@ function nightCard() {
   </div>`
 }
 
-const grid = (tiles: string) => `<div class="grid tools">${tiles}</div>`
-
 const TABS: [key: string, name: string, icon: string, inside: () => string][] = [
   ['in', 'في صلاتك', 'mosque', () => grid(inPrayer())],
-  ['sn', 'السنن والقضاء', 'list', () => grid(sunnah())],
-  ['lr', 'تعلّم', 'book', () => grid(learn())],
+  ['sn', 'السنن والقضاء', 'list', () => grid(SUNNAH)],
+  ['lr', 'تعلّم', 'book', () => grid(LEARN)],
   ['qy', 'قيام الليل', 'star', nightCard],
 ]
 
@@ -127,7 +133,7 @@ function method() {
 }
 
 function rawatibSheet() {
-  openSheet(`<h2>السنن الرواتب</h2>
+  openSheet(`<div class="sheethead"><b>السنن الرواتب</b></div>
     <p>${sayingHTML(TWELVE)}</p>
     <div class="list">${RAWATIB.map(
       ([name, line]) =>
