@@ -1,16 +1,58 @@
-/** The band that carries a surah's name. */
-import type { SKRSContext2D } from '@napi-rs/canvas'
+/** The band that carries a surah's name: a white field for the name, a vine at either side. */
+import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
 import { drawLine, setLine } from './line'
+import { cartouche, DEEP, GOLD, GREEN, PALE, vine, WHITE } from './ornament'
 import { EM } from './shape'
 
 const WIDTH = 1418
+const HEIGHT = 152
+const [LEFT, TOP] = [27, 12]
+
+export function drawGround(context: SKRSContext2D) {
+  const middle = HEIGHT / 2
+  const frame = (inset: number, colour: string, width: number) => {
+    context.strokeStyle = colour
+    context.lineWidth = width
+    context.strokeRect(LEFT + inset, TOP + inset, WIDTH - 2 * (LEFT + inset), HEIGHT - 2 * (TOP + inset))
+  }
+  context.fillStyle = GREEN
+  context.fillRect(LEFT + 8, TOP + 8, WIDTH - 2 * (LEFT + 8), HEIGHT - 2 * (TOP + 8))
+  frame(1.5, GOLD, 3)
+  frame(8.5, GOLD, 3)
+
+  for (const way of [1, -1]) {
+    context.save()
+    context.translate(WIDTH / 2, middle)
+    context.scale(way, 1)
+    vine(context, 344, 0, 38.5, 4, { stem: PALE, leaf: PALE, flower: GOLD, heart: WHITE })
+    context.restore()
+  }
+  const field = cartouche(WIDTH / 2, middle, 700, 96)
+  context.lineJoin = 'miter'
+  // cut out, for the paper to show through
+  context.globalCompositeOperation = 'destination-out'
+  context.fill(field)
+  context.globalCompositeOperation = 'source-over'
+  for (const [colour, width] of [
+    [DEEP, 9],
+    [GOLD, 5],
+  ] as const) {
+    context.strokeStyle = colour
+    context.lineWidth = width
+    context.stroke(field)
+  }
+}
+
+let ground: Canvas | undefined
 
 export function drawBand(context: SKRSContext2D, name: string, top: number) {
-  context.strokeStyle = '#3f9d86'
-  context.lineWidth = 5
-  context.strokeRect(30, top + 14, WIDTH - 60, 124)
-  context.lineWidth = 2
-  context.strokeRect(38, top + 22, WIDTH - 76, 108)
-  context.fillStyle = '#2f7d6b'
-  drawLine(context, setLine(['سورة', ...name.split(' ')], (WIDTH * EM) / 72, true), 0, top + 92, 72)
+  if (!ground) {
+    ground = createCanvas(WIDTH, HEIGHT)
+    drawGround(ground.getContext('2d'))
+  }
+  context.drawImage(ground, 0, top)
+  context.fillStyle = '#000'
+  const size = 78
+  const words = ['سورة', ...name.split(' ')]
+  drawLine(context, setLine(words, (WIDTH * EM) / size, true), 0, top + 92, size)
 }

@@ -1,16 +1,19 @@
 /** Sets a line: gives every word its place, its lengthened joins and its width, so that the ink fills the line. */
 import type { SKRSContext2D } from '@napi-rs/canvas'
-import { type Edge, EM, outline, ROW, shapeWord, TOP, type Word } from './shape'
+import { type Edge, EM, endsOf, outline, ROW, shapeWord, TOP, topOf, type Word } from './shape'
 
 /** In font units from the line's left. `joins` are the lengths of the word's two joins. */
 export type Placed = { word: Word; x: number; width: number; stretch: number; joins: [number, number] }
 
 /** The white between two words as the eye sees it, and the least distance of their ink. */
-const GAP = 0.44 * EM
-const NEAR = 0.09 * EM
+const GAP = 0.36 * EM
+const NEAR = 0.15 * EM
 /** White beyond this width counts no further. */
 const FAR = 0.5 * EM
 const BODY = [Math.floor((TOP - 0.75 * EM) / ROW), Math.floor((TOP + 0.2 * EM) / ROW)]
+
+/** How open most lines come out; short lines in the middle take it too. */
+const USUAL = 1
 
 type Pair = { touch: number; white: number }
 
@@ -39,7 +42,7 @@ function spread(words: Word[], pairs: Pair[], ease: number) {
   const stretch = ease < 0 ? 1 + ease * 0.05 : 1 + Math.min(0.03, open * 0.02)
   const gap = ease < 0 ? Math.max(0.75, 1 + ease * 0.12) : 1 + Math.min(open, 3) * 0.13 + open * 0.04
   const gaps = pairs.map(({ touch, white }) =>
-    Math.max(gap * GAP - ((white + touch) / 2) * stretch, NEAR - touch * stretch),
+    Math.max(gap * GAP - (white + touch) * 0.3 * stretch, gap * NEAR - touch * stretch),
   )
   const joins = words.map(({ joins: [first = 0, second = 0] }): [number, number] => [
     Math.min(open * 0.14 * first, 0.5 + open * 0.04) * EM * Math.min(1, first * 9),
@@ -53,7 +56,7 @@ function spread(words: Word[], pairs: Pair[], ease: number) {
 export function setLine(texts: string[], width: number, centred = false): Placed[] {
   const words = texts.map(shapeWord)
   const pairs = words.slice(1).map((word, i) => between(words[i], word))
-  let ease = 0
+  let ease = USUAL
   if (!centred) {
     let [low, high] = [-6, 40]
     for (let i = 0; i < 40; i++) {
@@ -76,6 +79,8 @@ export function setLine(texts: string[], width: number, centred = false): Placed
 const LAP = 59
 const BAR = 650
 const SIGN_MIDDLE = 494
+/** Ink spreads on paper: letters as thin as the outlines alone would pale on a small screen. */
+const INK = 0.013 * EM
 
 export function drawLine(
   context: SKRSContext2D,
@@ -85,10 +90,13 @@ export function drawLine(
   size: number,
 ) {
   const scale = size / EM
+  context.strokeStyle = context.fillStyle
+  context.lineJoin = 'round'
   for (const { word, x, stretch, joins } of line) {
     const high = word.sign ? stretch : 1
     const base = baseline - (1 - high) * SIGN_MIDDLE * scale
     let grown = 0
+    context.lineWidth = word.sign ? INK / 2 : INK
     for (const glyph of word.glyphs) {
       const at = x + glyph.x * stretch + grown
       if (glyph.join) {
@@ -107,14 +115,29 @@ export function drawLine(
           base - glyph.y * scale * high,
         )
       context.fill(outline(glyph.id).path)
+      context.stroke(outline(glyph.id).path)
     }
   }
   context.resetTransform()
+  drawOver(context, line, left, baseline, scale)
 }
 
 /** Where the ink of a word begins and ends, in font units of its line. */
-export function inkOf({ word, x, width, stretch }: Placed): [left: number, right: number] {
-  const left = word.edge.left.reduce((a, b) => Math.min(a, b))
-  const right = word.edge.right.reduce((a, b) => Math.max(a, b))
-  return [x + left * stretch, x + width + (right - word.width) * stretch]
+export const inkOf = ({ word, x, width, stretch }: Placed, ends = endsOf(word.edge)): [number, number] => [
+  x + ends[0] * stretch,
+  x + width + (ends[1] - word.width) * stretch,
+]
+
+/** One line over neighbouring words that carry it, clear of their marks. */
+function drawOver(context: SKRSContext2D, line: Placed[], left: number, baseline: number, scale: number) {
+  for (let i = 0; i < line.length; i++) {
+    if (!line[i].word.over) continue
+    const first = i
+    while (line[i + 1]?.word.over) i++
+    const words = line.slice(first, i + 1)
+    const [from] = inkOf(line[i], line[i].word.over)
+    const [, to] = inkOf(line[first], line[first].word.over)
+    const height = Math.max(...words.map(({ word }) => topOf(word.edge))) + 0.1 * EM
+    context.fillRect(left + from * scale, baseline - height * scale, (to - from) * scale, 0.03 * EM * scale)
+  }
 }

@@ -6,6 +6,7 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 import type { Canvas } from '@napi-rs/canvas'
 import sharp from 'sharp'
+import type { Quran } from '../../app/quran/model'
 import type { Layout, Word } from './layout'
 import { drawOpening } from './opening'
 import { drawPage, type Marks, marksOf, setPage } from './page'
@@ -15,50 +16,51 @@ export type Packed = { pack: number; lengths: number[]; marks: Record<number, Ma
 
 export const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
 
-/** Without loss, or noise would count as ink; eight shades are enough for the edges of letters. */
+/** Without loss, or noise would count as ink; eight greys are enough for the edges of letters. */
 async function picture(canvas: Canvas): Promise<Uint8Array> {
   const { width, height } = canvas
   const pixels = canvas.data()
-  const shades = Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * 7) / 7) * 255))
+  const greys = Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * 7) / 7) * 255))
   const raw = new Uint8Array(width * height * 3)
-  for (let from = 0, to = 0; to < raw.length; from += 4, to += 3)
-    for (let i = 0; i < 3; i++) raw[to + i] = shades[pixels[from + i]]
+  for (let from = 0, to = 0; to < raw.length; from += 4, to += 3) {
+    const [red, green, blue] = [pixels[from], pixels[from + 1], pixels[from + 2]]
+    const grey = red === green && red === blue
+    raw[to] = grey ? greys[red] : red
+    raw[to + 1] = grey ? greys[red] : green
+    raw[to + 2] = grey ? greys[red] : blue
+  }
   return sharp(raw, { raw: { width, height, channels: 3 } })
     .webp({ lossless: true, effort: 3 })
     .toBuffer()
 }
 
 async function makePack({ pack, from, to }: Order): Promise<Packed> {
-  const { layout, names } = read(from)
+  const { layout, surahs } = read(from)
   const basmala = (layout[0][1][1] as Word[]).filter(([, , , end]) => !end)
   const pictures: Uint8Array[] = []
   const marks: Packed['marks'] = {}
   for (let page = pack * 4 + 1; page <= pack * 4 + 4; page++) {
     const lines = layout[page - 1]
     if (page < 3) {
-      const opening = await sharp(drawOpening(page, lines, basmala).toBuffer('image/png'))
-        .webp({ quality: 92, effort: 5 })
-        .toBuffer()
+      const opening = await picture(drawOpening(page, lines, basmala, surahs[page - 1]))
       writeFileSync(`${to}/p00${page}.webp`, opening)
       pictures.push(opening)
       continue
     }
     const set = setPage(page, lines, basmala)
     marks[page] = marksOf(set)
-    pictures.push(await picture(drawPage(lines, set, names)))
+    pictures.push(await picture(drawPage(lines, set, surahs)))
   }
   writeFileSync(`${to}/${packName(pack)}`, Buffer.concat(pictures))
   return { pack, lengths: pictures.map(({ length }) => length), marks }
 }
 
-let data: { layout: Layout; names: string[] } | undefined
+let data: { layout: Layout; surahs: Quran['surahs'] } | undefined
 
 function read(folder: string) {
   data ??= {
     layout: JSON.parse(readFileSync(`${folder}/layout.json`, 'utf8')),
-    names: JSON.parse(readFileSync(`${folder}/quran.json`, 'utf8')).surahs.map(
-      (row: [number, string]) => row[1],
-    ),
+    surahs: JSON.parse(readFileSync(`${folder}/quran.json`, 'utf8')).surahs,
   }
   return data
 }

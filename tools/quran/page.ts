@@ -1,5 +1,6 @@
 /** A page of the Mushaf from the third on: fifteen lines, each in its own fifteenth of the picture. */
 import { createCanvas } from '@napi-rs/canvas'
+import type { Quran } from '../../app/quran/model'
 import { drawBand } from './band'
 import type { Line, Word } from './layout'
 import { drawLine, inkOf, type Placed, setLine } from './line'
@@ -72,13 +73,13 @@ export function marksOf(set: SetLine[]): Marks {
   return marks
 }
 
-export function drawPage(lines: Line[], set: SetLine[], names: string[]) {
+export function drawPage(lines: Line[], set: SetLine[], surahs: Quran['surahs']) {
   const canvas = createCanvas(WIDTH, 15 * LINE)
   const context = canvas.getContext('2d')
   context.fillStyle = '#fff'
   context.fillRect(0, 0, canvas.width, canvas.height)
   for (const [line, kind, surah] of lines)
-    if (kind === 'h') drawBand(context, names[surah! - 1], (line - 1) * LINE)
+    if (kind === 'h') drawBand(context, surahs[surah! - 1][1], (line - 1) * LINE)
   context.fillStyle = '#000'
   for (const { line, placed } of set) drawLine(context, placed, MARGIN, (line - 1) * LINE + BASELINE, SIZE)
   return canvas

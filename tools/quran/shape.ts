@@ -16,7 +16,15 @@ export const TATWEEL = font.nominalGlyph(0x640)!
 /** A glyph at its place from the word's left; `join` marks a place of lengthening, 1 for the word's best. */
 export type Glyph = { id: number; x: number; y: number; join: number }
 /** `joins` says how readily the one or two best joins grow, about 1 for a good one; `sign` marks an ayah's end. */
-export type Word = { glyphs: Glyph[]; width: number; joins: number[]; edge: Edge; sign: boolean }
+export type Word = {
+  glyphs: Glyph[]
+  width: number
+  joins: number[]
+  edge: Edge
+  sign: boolean
+  /** From where to where a line runs over the word: it names what a sajdah is made for. */
+  over?: [left: number, right: number]
+}
 
 /** The outermost ink of every row of ROW units, from TOP down: how close a neighbour may come. */
 export type Edge = { left: Float32Array; right: Float32Array }
@@ -129,7 +137,12 @@ export function shapeWord(text: string): Word {
   return word
 }
 
-function build(text: string): Word {
+/** The encoding puts it on each such word; the print draws one line over them all. */
+const OVER = '\u06E4'
+const SAJDAH = font.nominalGlyph(0x6e9)!
+
+function build(source: string): Word {
+  const text = source.replace(OVER, '')
   const found = joins(text)
   const best = found.map(([at]) => at)
   let longer = text
@@ -147,8 +160,15 @@ function build(text: string): Word {
     joins: found.map(([, ease]) => ease),
     edge: edgeOf(glyphs),
     sign: /^[٠-٩]+$/.test(text),
+    over: source === text ? undefined : endsOf(edgeOf(glyphs.filter(({ id }) => id !== SAJDAH))),
   }
 }
+
+export const endsOf = (edge: Edge): [left: number, right: number] => [
+  edge.left.reduce((a, b) => Math.min(a, b)),
+  edge.right.reduce((a, b) => Math.max(a, b)),
+]
+export const topOf = (edge: Edge) => TOP - ROW * edge.left.findIndex(left => left < Infinity)
 
 function edgeOf(glyphs: Glyph[]): Edge {
   const edge = noEdge()
