@@ -16,18 +16,24 @@ export type Packed = { pack: number; lengths: number[]; marks: Record<number, Ma
 
 export const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
 
+const GREYS = Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * 7) / 7) * 255))
+
 /** Without loss, or noise would count as ink; eight greys are enough for the edges of letters. */
 async function picture(canvas: Canvas): Promise<Uint8Array> {
   const { width, height } = canvas
   const pixels = canvas.data()
-  const greys = Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * 7) / 7) * 255))
-  const raw = new Uint8Array(width * height * 3)
+  const raw = new Uint8Array(width * height * 3).fill(255)
   for (let from = 0, to = 0; to < raw.length; from += 4, to += 3) {
-    const [red, green, blue] = [pixels[from], pixels[from + 1], pixels[from + 2]]
-    const grey = red === green && red === blue
-    raw[to] = grey ? greys[red] : red
-    raw[to + 1] = grey ? greys[red] : green
-    raw[to + 2] = grey ? greys[red] : blue
+    const red = pixels[from]
+    const green = pixels[from + 1]
+    const blue = pixels[from + 2]
+    if (red === green && red === blue) {
+      if (red < 255) raw[to] = raw[to + 1] = raw[to + 2] = GREYS[red]
+    } else {
+      raw[to] = red
+      raw[to + 1] = green
+      raw[to + 2] = blue
+    }
   }
   return sharp(raw, { raw: { width, height, channels: 3 } })
     .webp({ lossless: true, effort: 3 })
