@@ -29,8 +29,8 @@ export function setLayout(layout: Layout) {
 
 export const useText = () => on('mushafText', false) || writingSize() > 1.01
 
-/** Two facing pages are chosen and the pictures are in use. */
-export const spreadOn = () => on('spread', true) && !useText()
+/** Two facing pages are chosen, the pictures are in use, and the window has room for two. */
+export const spreadOn = () => on('spread', true) && !useText() && innerWidth >= 700
 
 /** The facing pages on show, the right one first; pages 1 and 2 stand alone. */
 export function pagesShown(): number[] {

@@ -1,0 +1,82 @@
+/** The index: to a surah, a juz, a hizb or a page. */
+import { openSheet, toast } from '../../runtime/sheet'
+import { $, $$, ar, nOf } from '../../runtime/text'
+import { EN } from '../../runtime/translation/lang'
+import { JUZ_N } from '../../runtime/translation/suras'
+import { RUB } from '../ayat'
+import { Q, sName } from '../model'
+import { goTo } from './reader'
+import { sheetHead } from './rows'
+import { PAGES, page } from './state'
+
+export type Tab = 's' | 'j' | 'h' | 'p'
+
+const TABS: Record<Tab, string> = { s: 'السورة', j: 'الجزء', h: 'الحزب', p: 'الصفحة' }
+
+const row = (p: number, n: number, title: string, line: string, more = '') =>
+  `<div class="row"><button type="button" class="row in" data-goto="${p}"><span class="num">${n}</span>
+   <span class="grow"><b>${title}</b><small>${line}</small></span></button>${more}</div>`
+
+const PARTS = [
+  ['¼', 'ربع'],
+  ['½', 'نصف'],
+  ['¾', 'ثلاثة أرباع'],
+]
+
+function hizbRow(h: number) {
+  const pages = [0, 1, 2, 3].map(k => Q!.search[RUB[(h - 1) * 4 + k] - 1][2])
+  const quarters = PARTS.map(
+    ([sign, name], k) =>
+      `<button type="button" class="chip" data-goto="${pages[k + 1]}" aria-label="${name} الحزب ${h}، صفحة ${pages[k + 1]}">${sign}</button>`,
+  )
+  const juz = JUZ_N[Math.floor((h - 1) / 2)]
+  return row(pages[0], h, `الحزب ${h}`, `الجزء ${juz} · صفحة ${pages[0]}`, quarters.join(''))
+}
+
+function pane(tab: Tab) {
+  if (tab === 'p')
+    return `<div class="goto"><input class="field" type="number" id="idxP" min="1" max="${PAGES}" placeholder="اكتب رقم الصفحة (1 - 604)">
+      <button type="button" class="btn" id="idxGo">افتح</button></div>
+      <div class="scroll pgrid">${Array.from({ length: PAGES }, (_, i) => `<button type="button" data-goto="${i + 1}" ${i + 1 === page ? 'class="on"' : ''}>${i + 1}</button>`).join('')}</div>`
+  if (!Q) return ''
+  const rows = {
+    s: () =>
+      Q!.surahs.map(([n, , ayat, p]) =>
+        row(p, n, `سورة ${sName(n)}`, `${EN ? `${ayat} آية` : nOf(ayat, 'آية')} · صفحة ${p}`),
+      ),
+    j: () =>
+      Q!.juz.map(([n, p]) =>
+        row(p, n, `الجزء ${JUZ_N[n - 1]}`, `يبدأ بسورة ${sName(Q!.pages[p - 1][0][0])} · صفحة ${p}`),
+      ),
+    h: () => Array.from({ length: 60 }, (_, i) => hizbRow(i + 1)),
+  }
+  return `<div class="scroll list">${rows[tab]().join('')}</div>`
+}
+
+export function mushafIndex(tab: Tab) {
+  openSheet(
+    `${sheetHead('الفهرس')}<div class="seg">${Object.entries(TABS)
+      .map(
+        ([key, name]) =>
+          `<button type="button" data-idx="${key}" aria-pressed="${key === tab}">${name}</button>`,
+      )
+      .join('')}</div><div id="idxPane">${pane(tab)}</div>`,
+  )
+  for (const button of $$('#sheet [data-idx]'))
+    button.addEventListener('click', () => mushafIndex(button.dataset.idx as Tab))
+  wirePages()
+  const go = () => {
+    const p = Number(ar($<HTMLInputElement>('#idxP')!.value))
+    if (Number.isInteger(p) && p >= 1 && p <= PAGES) void goTo(p)
+    else toast('اكتب رقم من 1 لـ 604')
+  }
+  $('#idxGo')?.addEventListener('click', go)
+  $('#idxP')?.addEventListener('keydown', e => e.key === 'Enter' && go())
+}
+
+/** Buttons of a sheet that carry a page go there; a grid opens at the current one. */
+export function wirePages() {
+  for (const button of $$('#sheet [data-goto]'))
+    button.addEventListener('click', () => void goTo(Number(button.dataset.goto)))
+  $('#sheet .pgrid .on')?.scrollIntoView({ block: 'center' })
+}

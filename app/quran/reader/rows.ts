@@ -1,0 +1,20 @@
+/** The forms that the reader's sheets are built from. */
+import { I, ic } from '../../runtime/icons'
+
+export const sheetHead = (title: string) =>
+  `<div class="sheethead"><b>${title}</b><button type="button" class="link" data-close>إغلاق</button></div>`
+
+/** A row that opens something (with an id), or one that holds a control. */
+export function oRow(icon: string, title: string, line = '', control = '', id = '') {
+  const inner = `<span class="ico">${ic(I[icon] ?? icon)}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>${control || '<span class="end">‹</span>'}`
+  return id
+    ? `<button type="button" class="row" id="${id}">${inner}</button>`
+    : `<div class="row">${inner}</div>`
+}
+
+export const oSw = (id: string, on: boolean, label: string) =>
+  `<button type="button" class="sw" role="switch" id="${id}" aria-label="${label}" aria-checked="${on}"></button>`
+
+/** A tile; one that can be on or off is told which. */
+export const rtTile = (id: string, name: string, icon: string, on?: boolean) =>
+  `<button type="button" class="card rt" id="${id}"${on === undefined ? '' : ` aria-pressed="${on}"`}>${ic(I[icon] ?? icon)}<span>${name}</span></button>`
