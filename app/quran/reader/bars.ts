@@ -1,7 +1,6 @@
 /** The reader's bars. */
 
 import { I, ic } from '../../runtime/icons'
-import { store } from '../../runtime/store'
 import { $ } from '../../runtime/text'
 import { mushafIndex } from './contents'
 import { mhSheet } from './facts'
@@ -18,12 +17,12 @@ export function nbPaint() {
   button.setAttribute('aria-pressed', String(night))
 }
 
-/** What the tool bar's buttons open; each is filled by the sheet's own file. */
+/** What the bars' buttons open. */
 export function wireBars(open: {
-  settings: () => void
-  tools: () => void
-  tafsir: () => void
-  find: () => void
+  settings?: () => void
+  tools?: () => void
+  tafsir?: () => void
+  find?: () => void
   listen?: () => void
 }) {
   const press = (id: string, action?: () => void) => action && $(id)?.addEventListener('click', action)
@@ -46,6 +45,3 @@ export function wireBars(open: {
       mhSheet(part.dataset.mh)
     })
 }
-
-/** The bars stay in view for good. */
-export const rdPin = () => store.get<boolean>('rdPin', false)

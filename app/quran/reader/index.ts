@@ -1,6 +1,8 @@
 /** The page reader: its parts come together here. */
 import './reader.css'
 import { layer } from '../../runtime/guard'
+import { wireBars } from './bars'
+import { lpTipMaybe } from './facts'
 import { afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
 import { layLoad } from './lines'
@@ -56,13 +58,13 @@ function press(e: MouseEvent) {
 }
 
 export function start() {
-  built.push(buildNeighbours, wirePictures, wirePress, wireGestures)
+  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () => wireBars({}))
   drawn.push(
     afterDrawing,
     () => paintLater(400),
     () => void syncNeighbours(),
   )
-  opened.push(() => void rAwake())
+  opened.push(() => void rAwake(), lpTipMaybe)
   closed.push(() => void rAwake())
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)
