@@ -50,7 +50,7 @@ const cityHTML = (i: number) => {
 
 const groupHTML = ([country, cities]: [string, number[]]) =>
   `<details ${cities.some(i => CITIES[i] === city) ? 'open' : ''}>
-    <summary class="row"><span class="grow">${name(country)}</span><span class="end">${cities.length}</span></summary>
+    <summary class="row"><span class="grow">${name(country)}</span><span class="end">${cities.length}</span><span class="end turn">‹</span></summary>
     ${cities.map(cityHTML).join('')}</details>`
 
 /** Every group with its cities and their search keys, folded once. */
@@ -66,10 +66,12 @@ const index = (groups: [string, number[]][]) =>
 
 export function citySheet() {
   const groups = cityGroups()
-  const here = store.get('cityGPS', null) && city.gps ? ` · مختار الآن: ${esc(city.n)}` : ''
+  const here = city.gps
+    ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(city.n)}`
+    : 'نحدد مواقيتك بدقة من موقعك'
   openSheet(`<div class="sheethead"><b>اختر مدينتك</b></div>
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
-      <span class="grow"><b>موقعي الحالي</b><small>نحدد مواقيتك بدقة من موقعك${here}</small></span></button>
+      <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
     <label class="cityfind">${ic(I.search)}<input class="field" id="cityFind" type="search" autocomplete="off"
       placeholder="ابحث عن مدينتك أو دولتك"></label>
     <div id="cityList">${groups.map(groupHTML).join('')}</div>`)

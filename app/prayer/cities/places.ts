@@ -1,7 +1,8 @@
 /**
  * The places of the app's own list. The chosen city is stored as its number in this list, so nothing
  * is ever removed or moved: what is new goes to the end of `world.ts`.
- * Name, country, time zone, latitude, longitude, calculation method, English name.
+ * Name, country, time zone, latitude, longitude, calculation method, and the English name that the page
+ * is translated with (so the check leaves them alone: data-ar).
  */
 export const PLACES: [string, string, string, number, number, string, string?][] = [
   ['القاهرة', 'مصر', 'Africa/Cairo', 30.0444, 31.2357, 'Egyptian'],

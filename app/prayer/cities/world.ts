@@ -1,7 +1,8 @@
 /**
  * Cities of the whole world, in the order of their countries' codes, after the places of the own list.
  * What is new goes to the end. Positions and time zones: GeoNames, CC BY 4.0.
- * Name, country, time zone, latitude, longitude, English name.
+ * Name, country, time zone, latitude, longitude, English name. The names stay Arabic on the page
+ * (data-ar); English serves the search.
  */
 export const WORLD: [string, string, string, number, number, string][] = [
   ['أندورا لا فيلا', 'أندورا', 'Europe/Andorra', 42.5078, 1.5211, 'Andorra la Vella'],
