@@ -1,7 +1,8 @@
 /** The six times of a day, from the city and the user's settings. */
 import { CalculationMethod, CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
-import { hijriOf } from '../runtime/days'
+import { addDay, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
+import type { City } from './cities/cities'
 import { city } from './city'
 import { METHOD_N, PR_CUSTOM } from './methods'
 
@@ -62,11 +63,30 @@ export function prParams(date: Date, place = city) {
   return params
 }
 
+function reckon(date: Date, place: City): Times {
+  const day = new PrayerTimes(new Coordinates(place.lat, place.lng), date, prParams(date, place))
+  return Object.fromEntries(SIX.map(key => [key, day[key]])) as Times
+}
+
+const inOrder = (times: Times) => SIX.every((key, i) => !i || times[key] > times[SIX[i - 1]])
+
+/** Around the polar night the sun is too low for Asr: then the nearest day counts that has all six. */
+function nearestDay(date: Date, place: City) {
+  for (let n = 1; n < 183; n++)
+    for (const way of [n, -n]) {
+      const times = reckon(addDay(date, way), place)
+      if (!inOrder(times)) continue
+      for (const key of SIX) times[key] = new Date(+times[key] - way * 86_400_000)
+      return times
+    }
+}
+
 /** The day is that of `date` on the device's calendar. */
 export function timesFor(date: Date, place = city): Times {
   try {
-    const day = new PrayerTimes(new Coordinates(place.lat, place.lng), date, prParams(date, place))
-    return Object.fromEntries(SIX.map(key => [key, day[key]])) as Times
+    const times = reckon(date, place)
+    const polar = Math.abs(place.lat) > 60 && !inOrder(times)
+    return (polar && nearestDay(date, place)) || times
   } catch {
     const at = (h: number, m: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), h, m)
     return {

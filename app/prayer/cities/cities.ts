@@ -1,4 +1,5 @@
 /** The places of the world, and the nearest of them to a position. */
+import { LANG } from '../../runtime/translation/lang'
 import { PLACES } from './places'
 import { COUNTRY_EN, WORLD } from './world'
 import { CC_M, TZ_CC } from './zones'
@@ -89,19 +90,22 @@ export const CITY_FIRST = [
   ...['الصومال', 'جيبوتي', 'جزر القمر'],
 ]
 
-/** Countries with the numbers of their cities, as the sheet lists them. */
-export function cityGroups() {
+/**
+ * Countries with the numbers of their cities, as the sheet lists them: in the order of the alphabet,
+ * by the names that the reader sees.
+ */
+export function cityGroups(seen = (name: string) => name) {
   const groups = new Map<string, number[]>()
   CITIES.forEach(({ c }, i) => {
     const group = groups.get(c)
     if (group) group.push(i)
     else groups.set(c, [i])
   })
-  const { compare } = new Intl.Collator('ar')
+  const { compare } = new Intl.Collator(LANG)
   const rank = (country: string) => {
     const place = CITY_FIRST.indexOf(country)
     return place < 0 ? 99 : place
   }
-  for (const cities of groups.values()) cities.sort((a, b) => compare(CITIES[a].n, CITIES[b].n))
-  return [...groups].sort(([a], [b]) => rank(a) - rank(b) || compare(a, b))
+  for (const cities of groups.values()) cities.sort((a, b) => compare(seen(CITIES[a].n), seen(CITIES[b].n)))
+  return [...groups].sort(([a], [b]) => rank(a) - rank(b) || compare(seen(a), seen(b)))
 }

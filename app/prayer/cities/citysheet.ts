@@ -65,7 +65,7 @@ const index = (groups: [string, number[]][]) =>
   })
 
 export function citySheet() {
-  const groups = cityGroups()
+  const groups = cityGroups(name => shown(name) || name)
   const here = city.gps
     ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(city.n)}`
     : 'نحدد مواقيتك بدقة من موقعك'
