@@ -1,5 +1,6 @@
 /** The note in the corner: one at a time, never taking the focus. */
 import { type BrowserWindow, screen } from 'electron'
+import { STAY } from '../app/desk/next'
 import type { Note } from '../bridge/messages'
 import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
 import { live } from './state'
@@ -7,16 +8,6 @@ import { live } from './state'
 const WIDTH = 384
 const HEIGHT = 150
 const MARGIN = 14
-
-/** How long a note stays, in seconds. An adhan note stays until it is answered or its voice ends. */
-export const STAY: Record<Note['kind'], number> = {
-  pre: 30,
-  update: 45,
-  daily: 14,
-  dhikr: 14,
-  info: 14,
-  adhan: 0,
-}
 
 let window: BrowserWindow | undefined
 let closing: NodeJS.Timeout | undefined

@@ -1,5 +1,5 @@
 /** Times and texts that the main process and the desktop pages share. Pure: no page, no Node. */
-import type { Prayer } from '../../bridge/messages'
+import type { Note, Prayer } from '../../bridge/messages'
 import { pad } from '../runtime/text'
 
 export const MINUTE = 60_000
@@ -47,3 +47,13 @@ export const DHIKR = [
   'رب اغفر لي وتب عليّ إنك أنت التواب الرحيم',
   'يا حي يا قيوم برحمتك أستغيث',
 ]
+
+/** How long a note stays, in seconds. An adhan note stays until it is answered or its voice ends. */
+export const STAY: Record<Note['kind'], number> = {
+  pre: 30,
+  update: 45,
+  daily: 14,
+  dhikr: 14,
+  info: 14,
+  adhan: 0,
+}

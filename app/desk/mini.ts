@@ -1,0 +1,232 @@
+/** The small window: what the main process tells, drawn again every second where it changed. */
+import type { MiniState, Settings, Status } from '../../bridge/messages'
+import { addDay, dayKey } from '../runtime/days'
+import { ic } from '../runtime/icons'
+import { $, esc } from '../runtime/text'
+import { gregorian, hijri, ramadan, weekday } from './calendar'
+import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
+import { showPlayer, startPlayer } from './player'
+import { settingsPanel } from './settings'
+
+const RING = 276.5
+
+const WEEK: [string, string][] = [
+  ['fajr', 'الفجر'],
+  ['dhuhr', 'الظهر'],
+  ['asr', 'العصر'],
+  ['maghrib', 'المغرب'],
+  ['isha', 'العشاء'],
+]
+
+const DOORS: [string, string, string][] = [
+  ['mushaf', 'المصحف', 'quran'],
+  ['adhkar', 'الأذكار', 'dua'],
+  ['radio', 'الإذاعة', 'radio'],
+  ['tasbih', 'السبحة', 'tasbih'],
+  ['qibla', 'القبلة', 'compass'],
+  ['prayer', 'المواقيت', 'clock'],
+]
+
+const MODES: [Settings['mode'], string][] = [
+  ['pause', 'وقفة الصلاة'],
+  ['notify', 'تنبيه بالأذان'],
+  ['off', 'بدون'],
+]
+
+const desk = window.desk!
+let state: MiniState | undefined
+let count = 0
+let countDay = dayKey()
+let phrase = Math.floor(Date.now() / HOUR) % DHIKR.length
+
+const drawn = new Map<string, string>()
+
+/** Touches the page only where something changed. An empty part is not shown. */
+function put(id: string, markup: string) {
+  if (drawn.get(id) === markup) return
+  drawn.set(id, markup)
+  const part = $(`#${id}`)!
+  part.innerHTML = markup
+  part.hidden = !markup
+}
+
+const icon = (name: string) => ic(`@${name}`)
+const isToday = (at: number) => dayKey(new Date(at)) === dayKey()
+
+const dates = (city: string) => `
+  <div><b>${hijri(new Date())}</b><small>${gregorian(new Date())}${city && ` · ${esc(city)}`}</small></div>
+  <button type="button" class="round" data-go="" title="افتح التطبيق كاملًا" aria-label="افتح التطبيق كاملًا">${icon('open')}</button>
+  <button type="button" class="round" data-panel="open" title="الإعدادات" aria-label="الإعدادات">${icon('gear')}</button>`
+
+function nextCard({ sched }: MiniState, now: number) {
+  const next = nextOf(sched?.list, now)
+  const prev = prevOf(sched?.list, now)
+  const span = next && prev ? next.at - prev.at : 6 * HOUR
+  const filled = next ? Math.min(1, Math.max(0, 1 - (next.at - now) / span)) : 0
+  showSky(next?.k)
+  const words = next
+    ? `<small>الصلاة القادمة</small><b>${esc(next.n)}</b><span>${isToday(next.at) ? '' : 'غدًا '}${clockText(next.at)}</span>`
+    : '<b class="plain">افتح التطبيق</b><span>لحساب مواقيت مدينتك</span>'
+  return `<div class="ring">
+      <svg viewBox="0 0 100 100" aria-hidden="true"><circle cx="50" cy="50" r="44"/><circle class="arc" cx="50" cy="50" r="44" style="stroke-dashoffset:${(RING * (1 - filled)).toFixed(1)}"/></svg>
+      <b>${next ? countdown(next.at - now) : '--:--'}</b><small>متبقٍّ</small>
+    </div>
+    <div class="words">${words}</div>`
+}
+
+let sky: string | undefined
+
+function showSky(key: string | undefined) {
+  if (sky === key) return
+  sky = key
+  const picture = new Image()
+  picture.onload = () => {
+    if (sky !== key) return
+    $('#sky')!.style.backgroundImage = `url("${picture.src}")`
+    $('#sky')!.className = 'on'
+  }
+  $('#sky')!.className = ''
+  if (key) picture.src = `bg/${key}.jpg`
+}
+
+const updateCard = ({ update }: MiniState) =>
+  update
+    ? `<span>نسخة جديدة ${esc(update.v)} متاحة</span><button type="button" data-ask="mini:update">نزّلها</button>`
+    : ''
+
+function waitingCard({ thread }: MiniState, now: number) {
+  if (!thread) return ''
+  const minutes = Math.floor((now - thread.start) / MINUTE)
+  return `<span>لم تصلِّ ${esc(thread.n)} بعد${minutes > 0 ? ` · منذ ${minutes} د` : ''}</span>
+    <button type="button" data-ask="mini:prayed">صليت</button>`
+}
+
+function times({ sched }: MiniState, now: number) {
+  const next = nextOf(sched?.list, now)
+  return (sched?.list ?? [])
+    .filter(p => isToday(p.at))
+    .map(p => {
+      const look = p === next ? 'now' : p.at <= now ? 'past' : ''
+      return `<div class="${look}"><small>${esc(p.n)}</small><b>${clockText(p.at).replace(/\s*[صم]$/, '')}</b></div>`
+    })
+    .join('')
+}
+
+const dhikrCard = () => `
+  <h2>ذكر${count ? '<small>اليوم</small>' : ''}</h2>
+  <p>${DHIKR[phrase]}</p>
+  <div class="count"><button type="button" data-dhikr="zero">صفر</button><b>${count}</b><button type="button" data-dhikr="other">ذكر آخر</button></div>`
+
+function weekCard({ log }: MiniState) {
+  const today = new Date()
+  const days = [-6, -5, -4, -3, -2, -1, 0].map(n => addDay(today, n))
+  const statusOf = (day: Date, k: string) => (log[dayKey(day)] as Record<string, Status> | undefined)?.[k]
+  const all = days.flatMap(day => WEEK.map(([k]) => statusOf(day, k))).filter(Boolean)
+  const done = all.filter(status => status === 'done').length
+  const head = days.map((day, i) => (i === 6 ? '<th class="today">اليوم' : `<th>${weekday(day)}`)).join('')
+  const row = ([k, name]: [string, string]) =>
+    `<tr><th>${name}${days.map(day => `<td><i class="${statusOf(day, k) ?? ''}"></i>`).join('')}`
+  return `<h2>صلواتك هذا الأسبوع${all.length ? `<small>${done} من ${all.length}</small>` : ''}</h2>
+    <table><tr><td>${head}${WEEK.map(row).join('')}</table>
+    <p class="legend"><i class="done"></i>صليت<i class="pause"></i>وقفة بلا تأكيد</p>`
+}
+
+const doors = DOORS.map(
+  ([view, name, picture]) =>
+    `<button type="button" data-go="${view}">${icon(picture)}<span>${name}</span></button>`,
+).join('')
+
+let ramadanDay = ''
+let ramadanLine = ''
+
+function foot({ set, snooze }: MiniState) {
+  if (ramadanDay !== dayKey()) {
+    ramadanDay = dayKey()
+    ramadanLine = ramadan(new Date())
+  }
+  const modes = MODES.map(
+    ([mode, name]) =>
+      `<button type="button" data-set="mode" data-value="${mode}" aria-pressed="${set.mode === mode}">${name}</button>`,
+  )
+  const line = [ramadanLine, snooze ? '<b>التنبيهات متوقفة ساعة</b>' : ''].filter(Boolean).join(' · ')
+  return `<div class="seg">${modes.join('')}</div><p>${line}</p>`
+}
+
+function paint() {
+  if (!state) return
+  const now = Date.now()
+  if (countDay !== dayKey()) {
+    countDay = dayKey()
+    count = 0
+  }
+  put('dates', dates(state.sched?.city ?? ''))
+  put('next', nextCard(state, now))
+  put('update', updateCard(state))
+  put('waiting', waitingCard(state, now))
+  put('times', times(state, now))
+  put('dhikr', state.thread ? '' : dhikrCard())
+  put('week', weekCard(state))
+  put('doors', doors)
+  put('foot', foot(state))
+  put('settings', settingsPanel(state))
+}
+
+function take(fresh: MiniState) {
+  state = fresh
+  count = Math.max(count, fresh.tasbih)
+  paint()
+}
+
+const loadPlayer = async () => {
+  const answer = await desk.invoke('mini:media', 'state')
+  if (answer !== true) showPlayer(answer.media, answer.lists)
+}
+
+function keepCount(value: number) {
+  count = value
+  void desk.invoke('mini:count', count)
+  paint()
+}
+
+function panel(open: boolean) {
+  const aside = $('#settings')!
+  aside.classList.toggle('open', open)
+  aside.inert = !open
+  $('main')!.inert = open
+}
+
+async function change({ set, value, to }: DOMStringMap) {
+  const parsed = set === 'mode' ? value : to ? to === 'true' : Number(value)
+  take(await desk.invoke('mini:set', { [set!]: parsed }))
+}
+
+document.addEventListener('click', async event => {
+  const target = event.target as Element
+  const data = target.closest<HTMLElement>('button')?.dataset
+  if (data?.go !== undefined) void desk.invoke('mini:go', data.go)
+  else if (data?.panel) panel(data.panel === 'open')
+  else if (data?.set) await change(data)
+  else if (data?.ask === 'mini:prayed') take(await desk.invoke('mini:prayed'))
+  else if (data?.ask === 'mini:update' || data?.ask === 'mini:quit') void desk.invoke(data.ask)
+  else if (data?.dhikr === 'zero') keepCount(0)
+  else if (data?.dhikr === 'other') {
+    phrase = (phrase + 1) % DHIKR.length
+    paint()
+  } else if (target.closest('#dhikr')) keepCount(count + 1)
+})
+
+document.addEventListener('keydown', event => {
+  if (event.key === 'Escape') void desk.invoke('mini:hide')
+})
+
+desk.on('mini:refresh', fresh => {
+  take(fresh)
+  void loadPlayer()
+})
+desk.on('mini:media', media => showPlayer(media))
+startPlayer()
+void desk.invoke('mini:state').then(take)
+void loadPlayer()
+setInterval(() => {
+  if (!document.hidden) paint()
+}, 1000)

@@ -1,0 +1,52 @@
+/** The prayer strip: what comes next and when. A press opens the small window, a drag moves the strip. */
+import type { MiniState } from '../../bridge/messages'
+import { $ } from '../runtime/text'
+import { leftText, MINUTE, nextOf } from './next'
+
+/** A hand that presses trembles this much. */
+const STILL = 4
+
+const desk = window.desk!
+const pill = $('.pill')!
+let state: MiniState | undefined
+
+function paint() {
+  const next = nextOf(state?.sched?.list, Date.now())
+  if (!next) return
+  const left = next.at - Date.now()
+  $('.pill b')!.textContent = next.n
+  $('.pill span')!.textContent = `بعد ${leftText(left)}`
+  pill.classList.toggle('soon', Math.round(left / MINUTE) <= 10)
+}
+
+async function load() {
+  state = await desk.invoke('mini:state')
+  paint()
+}
+
+let from: { x: number; y: number } | undefined
+let moved = false
+
+pill.onpointerdown = event => {
+  from = { x: event.screenX, y: event.screenY }
+  moved = false
+  pill.setPointerCapture(event.pointerId)
+}
+pill.onpointermove = event => {
+  if (!from) return
+  const dx = event.screenX - from.x
+  const dy = event.screenY - from.y
+  if (!moved && Math.abs(dx) + Math.abs(dy) < STILL) return
+  moved = true
+  from = { x: event.screenX, y: event.screenY }
+  void desk.invoke('pill:move', { dx, dy })
+}
+pill.onpointerup = () => {
+  if (from) void desk.invoke(moved ? 'pill:moved' : 'pill:click')
+  from = undefined
+}
+pill.onpointercancel = pill.onpointerup
+
+void load()
+setInterval(load, 20_000)
+setInterval(paint, 5000)
