@@ -1,0 +1,208 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { open } from './open'
+
+/** Riyadh, 1 March 2026: Fajr 4:57, sunrise 6:14, Dhuhr 12:06, Asr 3:27, Maghrib 5:58, Isha 7:58. */
+const RIYADH = { timezoneId: 'Asia/Riyadh' }
+const at = (time: string, day = '2026-03-01') => `${day}T${time}:00+03:00`
+
+const kept = (page: Page, key: string) =>
+  page.evaluate(k => JSON.parse(localStorage.getItem(`app4:${k}`) ?? 'null'), key)
+const check = (key: string) => `[data-pray=${key}]`
+const marks = (page: Page) =>
+  page.$$eval('[data-pray]', all =>
+    all
+      .map(b => (b.getAttribute('aria-pressed') === 'true' ? '1' : b.hasAttribute('disabled') ? '-' : '0'))
+      .join(''),
+  )
+const toast = (page: Page) => page.textContent('#toast')
+
+test('a day on the prayer screen, left open past midnight', async () => {
+  const page = await open({ ...RIYADH, view: 'prayer', at: at('15:26') })
+  const next = () => page.textContent('.nextname')
+  expect([await next(), await marks(page)]).toEqual(['العصـــر', '00---'])
+
+  await page.clock.runFor(2 * 60_000)
+  expect([await next(), await marks(page)]).toEqual(['المغرب\u200c', '000--'])
+  await page.click(check('asr'))
+  expect(await toast(page)).toBe('تقبّل الله منك')
+
+  await page.clock.runFor(5 * 3_600_000)
+  for (const key of ['fajr', 'dhuhr', 'maghrib', 'isha']) await page.click(check(key))
+  expect(await toast(page)).toBe('ما شاء الله، صلّيت الخمس ✨')
+  expect([await next(), await marks(page)]).toEqual(['الفجـــر', '11111'])
+  expect(await page.textContent('#prCount')).toMatch(/^⏳ بعد 8:2\d:\d\d$/)
+
+  await page.clock.runFor(4 * 3_600_000)
+  expect([await next(), await marks(page)]).toEqual(['الفجـــر', '-----'])
+  expect(await kept(page, 'prayed:2026-03-01')).toMatchObject({ fajr: true, isha: true })
+  expect(await kept(page, 'prayed:2026-03-02')).toBeNull()
+})
+
+test('a missed prayer is asked about once, owed, and made up', async () => {
+  const store = { 'prayed:2026-02-28': { isha: true } }
+  const page = await open({ ...RIYADH, view: 'prayer', at: at('15:30'), store })
+  const question = '.notebox.missed'
+  await page.clock.runFor(4500)
+  expect(await page.textContent(`${question} b`)).toBe('هل صلّيت الفجر اليوم؟')
+  await page.click(`${question} .soft`)
+  expect(await toast(page)).toContain('«من نسي صلاة أو نام عنها')
+  expect([await kept(page, 'qada'), await kept(page, 'missed:2026-03-01')]).toEqual([
+    { 0: 1 },
+    { fajr: true },
+  ])
+  expect(await page.textContent(check('fajr'))).toBe('✗')
+
+  await page.clock.runFor(61_000)
+  expect(await page.textContent(`${question} b`)).toBe('هل صلّيت الظهر اليوم؟')
+  await page.click(`${question} [data-yes]`)
+  await page.clock.runFor(120_000)
+  expect(await page.locator(question).count()).toBe(0)
+
+  await page.click(check('fajr'))
+  expect(await toast(page)).toBe('تقبّل الله قضاءك')
+  expect([await kept(page, 'qada'), await marks(page)]).toEqual([{ 0: 0 }, '110--'])
+  await page.click(check('fajr'))
+  expect(await kept(page, 'qada')).toEqual({ 0: 1 })
+  expect(await page.textContent(check('fajr'))).toBe('✗')
+})
+
+test('who keeps no log is never asked, and last night’s Isha is asked about after Fajr', async () => {
+  const question = (page: Page) => page.locator('.notebox.missed b').allTextContents()
+  const quiet = await open({ ...RIYADH, view: 'prayer', at: at('20:00') })
+  await quiet.clock.runFor(70_000)
+  expect(await question(quiet)).toEqual([])
+
+  const page = await open({
+    ...RIYADH,
+    at: at('05:30'),
+    store: { 'prayed:2026-02-28': { fajr: true }, profile: { g: 'f' } },
+  })
+  await page.clock.runFor(4500)
+  expect(await question(page)).toEqual(['هل صلّيتِ العشاء أمس؟'])
+})
+
+test('owed prayers go up and down, never below none', async () => {
+  const page = await open({ view: 'qada', store: { qada: { 1: 1 } } })
+  const press = (index: number, n: number) => page.click(`[data-owed="${index}"][data-n="${n}"]`)
+  await press(4, 1)
+  await press(4, 1)
+  await press(1, -1)
+  await press(1, -1)
+  expect(await page.locator('output').allTextContents()).toEqual(['0', '0', '0', '0', '2'])
+  expect(await page.textContent('.owed')).toBe('إجمالي ما عليك: صلاتان')
+})
+
+test('the note before a prayer comes once, on the home screen', async () => {
+  const page = await open({ ...RIYADH, lang: 'en', at: at('15:16'), store: { preMin: 10 } })
+  const note = page.locator('.notebox')
+  await page.clock.runFor(1000)
+  expect(await note.count()).toBe(0)
+  await page.clock.runFor(62_000)
+  expect(await note.textContent()).toMatch(/Asr is near\s*In 10 minutes · get ready with wudu/)
+  await page.clock.runFor(180_000)
+  expect(await note.count()).toBe(0)
+})
+
+test('the page calls to prayer once, and never beside the desktop program', async () => {
+  const call = (page: Page) => page.locator('.notebox.call').count()
+  const page = await open({ ...RIYADH, at: at('15:26') })
+  await page.clock.runFor(120_000)
+  expect(await call(page)).toBe(1)
+  await page.click('.notebox.call .go')
+  await page.clock.runFor(40_000)
+  expect(await call(page)).toBe(0)
+  expect(await kept(page, 'adh:2026-03-01:asr')).toBe(true)
+
+  const desktop = await open({ ...RIYADH, at: at('15:26') })
+  await desktop.evaluate(() => Object.assign(window, { desk: {} }))
+  await desktop.clock.runFor(120_000)
+  expect([await call(desktop), await kept(desktop, 'adh:2026-03-01:asr')]).toEqual([0, null])
+})
+
+test('mosques: the next service when one is down, the wider circle when the near one is empty', async () => {
+  const here = { latitude: 24.71361, longitude: 46.67529 }
+  const page = await open({ view: 'mosques', geolocation: here, permissions: ['geolocation'] })
+  const asked: string[] = []
+  const found = [
+    { lat: 24.7501, lon: 46.675, tags: { name: 'جامع <i>الحي</i>' } },
+    { center: { lat: 24.7141, lon: 46.675 }, tags: {} },
+    { tags: { name: 'بلا مكان' } },
+  ]
+  await page.context().route(/^https:/, route => {
+    const query = new URLSearchParams(route.request().postData()!).get('data')!
+    asked.push(`${new URL(route.request().url()).host} ${/around:(\d+),24.714,46.675/.exec(query)?.[1]}`)
+    if (asked.length === 1) return route.fulfill({ status: 504 })
+    return route.fulfill({ json: { elements: query.includes('around:8000') ? found : [] } })
+  })
+  await page.click('#msqGo')
+  await page.waitForSelector('#msqL .row')
+  expect(asked.map(request => request.split(' ')[1])).toEqual(
+    ['3000', '3000', '8000', '8000'].slice(0, asked.length),
+  )
+  expect(new Set(asked.slice(0, 2).map(request => request.split(' ')[0])).size).toBe(2)
+  expect(await page.locator('#msqL .row b').allTextContents()).toEqual(['مسجد', 'جامع <i>الحي</i>'])
+  expect(await page.locator('#msqL .row').last().getAttribute('href')).toContain('destination=24.7501,46.675')
+  expect(await page.isHidden('#msqGo')).toBe(true)
+})
+
+test('mosques: every failure says so and can be tried again', async () => {
+  const page = await open({ view: 'mosques' })
+  const status = () => page.textContent('#msqSt')
+  await page.click('#msqGo')
+  await expect.poll(status).toContain('تعذّر تحديد موقعك')
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 24.7, longitude: 46.7 })
+  await page.context().route(/^https:/, route => route.abort())
+  await page.click('#msqGo')
+  await expect.poll(status).toContain('تعذّر البحث الآن')
+  expect(await page.isEnabled('#msqGo')).toBe(true)
+})
+
+test('the compass turns the shorter way and tells when the device faces the qibla', async () => {
+  const page = await open({ view: 'qibla', store: { city2: 5 } })
+  const turnTo = (heading: number) =>
+    page.evaluate(h => {
+      const event = new DeviceOrientationEvent('deviceorientationabsolute', {
+        absolute: true,
+        alpha: 360 - h,
+      })
+      dispatchEvent(event)
+      return document.querySelector<HTMLElement>('#qbD')!.style.getPropertyValue('--turn')
+    }, heading)
+  expect(await turnTo(350)).toBe('-350deg')
+  expect(await turnTo(10)).toBe('-355deg')
+  const facing = () => page.evaluate(() => document.querySelector('#qbC')!.classList.contains('facing'))
+  expect(await facing()).toBe(false)
+  for (let i = 0; i < 20; i++) await turnTo(244)
+  expect([await facing(), await page.textContent('#qbM')]).toEqual([true, 'أنت الآن باتجاه القبلة'])
+})
+
+test('Friday: its sunnahs and the salawat are kept for the day, and count as dhikr', async () => {
+  const page = await open({ ...RIYADH, view: 'friday', at: at('10:00', '2026-03-06') })
+  await page.click('[data-fri=ghusl]')
+  await page.click('[data-fri=tib]')
+  await page.click('[data-fri=tib]')
+  expect(await page.textContent('.sunanhead span')).toBe('1 من 7')
+  for (let i = 0; i < 3; i++) await page.click('#friSal')
+  expect(await page.textContent('#friSal')).toBe('3')
+  expect([
+    await kept(page, 'fri:2026-03-06'),
+    await kept(page, 'friSal:2026-03-06'),
+    await kept(page, 'dzTotal'),
+  ]).toEqual([{ ghusl: true, tib: false }, 3, 3])
+})
+
+test('salah mode counts the rakahs, back and forth', async () => {
+  const page = await open({ view: 'salahmode' })
+  const title = () => page.textContent('#smTap b')
+  await page.click('[data-sm="3"]')
+  await page.click('#smTap')
+  await page.click('#smBack')
+  await page.click('#smBack')
+  expect(await title()).toBe('الركعة 1 من 3')
+  for (let i = 0; i < 4; i++) await page.click('#smTap')
+  expect(await title()).toBe('تقبّل الله منك')
+  await page.click('#smBack')
+  expect(await page.locator('[data-sm]').count()).toBe(7)
+})
