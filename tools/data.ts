@@ -75,9 +75,16 @@ const STEPS: Step[] = [
     name: 'Mushaf pages',
     makes: ['mushaf/index.json', 'mushaf/marks.json', 'mushaf/p001.webp', 'mushaf/p002.webp'],
     from: [
-      ...['shape.ts', 'line.ts', 'band.ts', 'opening.ts', 'page.ts', 'pack.ts', 'pages.ts'].map(
-        f => `tools/quran/${f}`,
-      ),
+      ...[
+        'shape.ts',
+        'line.ts',
+        'ornament.ts',
+        'band.ts',
+        'opening.ts',
+        'page.ts',
+        'pack.ts',
+        'pages.ts',
+      ].map(f => `tools/quran/${f}`),
       'app/public/layout.json',
       'node_modules/kfgqpc-uthmanic-script-hafs-regular/arabic.otf',
     ],

@@ -37,7 +37,6 @@ function frame(context: SKRSContext2D) {
   }
   ring(22, 8, GOLD)
   ring(110, 8, GOLD)
-  ring(122, 4, DEEP)
   for (const x of [66, size - 66])
     for (const y of [66, size - 66]) {
       context.fillStyle = GREEN

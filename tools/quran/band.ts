@@ -54,5 +54,5 @@ export function drawBand(context: SKRSContext2D, name: string, top: number) {
   context.fillStyle = '#000'
   const size = 78
   const words = ['سورة', ...name.split(' ')]
-  drawLine(context, setLine(words, (WIDTH * EM) / size, true), 0, top + 92, size)
+  drawLine(context, setLine(words, (WIDTH * EM) / size, 0), 0, top + 92, size)
 }

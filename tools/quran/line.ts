@@ -12,8 +12,8 @@ const NEAR = 0.15 * EM
 const FAR = 0.5 * EM
 const BODY = [Math.floor((TOP - 0.75 * EM) / ROW), Math.floor((TOP + 0.2 * EM) / ROW)]
 
-/** How open most lines come out; short lines in the middle take it too. */
-const USUAL = 1
+/** How open most lines come out. */
+export const USUAL = 1
 
 type Pair = { touch: number; white: number }
 
@@ -45,7 +45,7 @@ function spread(words: Word[], pairs: Pair[], ease: number) {
     Math.max(gap * GAP - (white + touch) * 0.3 * stretch, gap * NEAR - touch * stretch),
   )
   const joins = words.map(({ joins: [first = 0, second = 0] }): [number, number] => [
-    Math.min(open * 0.14 * first, 0.5 + open * 0.04) * EM * Math.min(1, first * 9),
+    Math.min(open * 0.14 * first, 0.5 + open * 0.04) * EM,
     Math.max(0, Math.min((open - 3) * 0.1 * second, 0.4)) * EM,
   ])
   const widths = words.map((word, i) => word.width * scaleOf(word, stretch) + joins[i][0] + joins[i][1])
@@ -53,20 +53,28 @@ function spread(words: Word[], pairs: Pair[], ease: number) {
   return { stretch, gaps, joins, widths, total: sum(gaps) + sum(widths) }
 }
 
-export function setLine(texts: string[], width: number, centred = false): Placed[] {
+/** The letters' own ink, without marks that stand out over them. */
+const bodyOf = ({ edge }: Word) =>
+  endsOf({ left: edge.left.subarray(...BODY), right: edge.right.subarray(...BODY) })
+
+/** Fills the width, or stands in its middle with the given ease. */
+export function setLine(texts: string[], width: number, centred?: number): Placed[] {
   const words = texts.map(shapeWord)
   const pairs = words.slice(1).map((word, i) => between(words[i], word))
-  let ease = USUAL
-  if (!centred) {
+  // the ink ends at the margin, not the blank that letters bring along
+  const [before, after] = [words[0].width - bodyOf(words[0])[1], bodyOf(words.at(-1)!)[0]]
+  let ease = centred ?? 0
+  if (centred === undefined) {
     let [low, high] = [-6, 40]
     for (let i = 0; i < 40; i++) {
       ease = (low + high) / 2
-      if (spread(words, pairs, ease).total < width) low = ease
+      const { total, stretch } = spread(words, pairs, ease)
+      if (total - (before + after) * stretch < width) low = ease
       else high = ease
     }
   }
   const { stretch, gaps, joins, widths, total } = spread(words, pairs, ease)
-  let x = (width + total) / 2
+  let x = (width + total + (before - after) * stretch) / 2
   return words.map((word, i) => {
     x -= widths[i]
     const placed = { word, x, width: widths[i], stretch: scaleOf(word, stretch), joins: joins[i] }
@@ -122,8 +130,8 @@ export function drawLine(
   drawOver(context, line, left, baseline, scale)
 }
 
-/** Where the ink of a word begins and ends, in font units of its line. */
-export const inkOf = ({ word, x, width, stretch }: Placed, ends = endsOf(word.edge)): [number, number] => [
+/** Where the letters of a word begin and end, in font units of its line. */
+export const inkOf = ({ word, x, width, stretch }: Placed, ends = bodyOf(word)): [number, number] => [
   x + ends[0] * stretch,
   x + width + (ends[1] - word.width) * stretch,
 ]

@@ -3,7 +3,7 @@ import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
 import type { Quran } from '../../app/quran/model'
 import { toAI } from '../../app/runtime/text'
 import type { Line, Word } from './layout'
-import { drawLine, type Placed, setLine } from './line'
+import { drawLine, type Placed, setLine, USUAL } from './line'
 import {
   BLUE,
   braid,
@@ -142,7 +142,7 @@ function drawPanel(context: SKRSContext2D, y: number, height: number, words: str
     context.stroke(field)
   }
   context.fillStyle = '#000'
-  drawLine(context, setLine(words, (WIDTH * EM) / size, true), 0, y + size * 0.2, size)
+  drawLine(context, setLine(words, (WIDTH * EM) / size, 0), 0, y + size * 0.2, size)
 }
 
 type Stretch = { ayah: number; placed: Placed[]; left: number; baseline: number; box: number[] }
@@ -152,7 +152,7 @@ export function setOpening(page: number, lines: Line[], basmala: Word[]): Stretc
   const set = (ayah: number, words: Word[], box: number[], from = 0, to = 0): Stretch => {
     const left = box[0] + from
     const texts = words.map(([, , text]) => text)
-    const placed = setLine(texts, ((box[2] - to - left) * EM) / SIZES[page], !ayah)
+    const placed = setLine(texts, ((box[2] - to - left) * EM) / SIZES[page], ayah ? undefined : USUAL)
     return { ayah, placed, left, baseline: box[1] + BASELINE, box }
   }
   const texts = lines.flatMap(([, content]) => (typeof content === 'object' ? [content] : []))

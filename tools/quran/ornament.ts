@@ -1,14 +1,15 @@
 /**
  * The ornament of the Mushaf: a woven star pattern, a braid, rosettes and leaves, drawn with rule and compass.
- * Colours are of middle brightness: the night look turns light into dark and keeps the hue.
+ * Colours are of middle brightness: the night look turns light into dark and keeps the hue. Their digits come in
+ * pairs because the pages are packed in steps of 17.
  */
 import { Path2D, type SKRSContext2D } from '@napi-rs/canvas'
 
-export const GREEN = '#3f9482'
-export const DEEP = '#2c7467'
-export const GOLD = '#c9a044'
-export const PALE = '#f3e6bd'
-export const BLUE = '#4a7dab'
+export const GREEN = '#449988'
+export const DEEP = '#227766'
+export const GOLD = '#ccaa44'
+export const PALE = '#ffeebb'
+export const BLUE = '#4477aa'
 export const WHITE = '#ffffff'
 
 type Point = [x: number, y: number]

@@ -16,9 +16,13 @@ export type Packed = { pack: number; lengths: number[]; marks: Record<number, Ma
 
 export const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
 
-const GREYS = Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * 7) / 7) * 255))
+/** The nearest of so many even steps, for every value of a channel. */
+const steps = (count: number) =>
+  Uint8Array.from({ length: 256 }, (_, i) => Math.round((Math.round((i / 255) * count) / count) * 255))
+const GREYS = steps(7)
+const COLOURS = steps(15)
 
-/** Without loss, or noise would count as ink; eight greys are enough for the edges of letters. */
+/** Without loss, or noise would count as ink; a few shades are enough for the edges of letters and ornament. */
 async function picture(canvas: Canvas): Promise<Uint8Array> {
   const { width, height } = canvas
   const pixels = canvas.data()
@@ -30,13 +34,13 @@ async function picture(canvas: Canvas): Promise<Uint8Array> {
     if (red === green && red === blue) {
       if (red < 255) raw[to] = raw[to + 1] = raw[to + 2] = GREYS[red]
     } else {
-      raw[to] = red
-      raw[to + 1] = green
-      raw[to + 2] = blue
+      raw[to] = COLOURS[red]
+      raw[to + 1] = COLOURS[green]
+      raw[to + 2] = COLOURS[blue]
     }
   }
   return sharp(raw, { raw: { width, height, channels: 3 } })
-    .webp({ lossless: true, effort: 3 })
+    .webp({ lossless: true, effort: 1, quality: 20 })
     .toBuffer()
 }
 

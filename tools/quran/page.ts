@@ -3,7 +3,7 @@ import { createCanvas } from '@napi-rs/canvas'
 import type { Quran } from '../../app/quran/model'
 import { drawBand } from './band'
 import type { Line, Word } from './layout'
-import { drawLine, inkOf, type Placed, setLine } from './line'
+import { drawLine, inkOf, type Placed, setLine, USUAL } from './line'
 import { EM } from './shape'
 
 export const WIDTH = 1418
@@ -35,7 +35,7 @@ export function setPage(page: number, lines: Line[], basmala: Word[]): SetLine[]
     const placed = setLine(
       words.map(([, , text]) => text),
       (WIDTH - 2 * MARGIN) / scale,
-      centred,
+      centred ? USUAL : undefined,
     )
     const boxes = placed.map((each, i) => {
       const [left, right] = inkOf(each)

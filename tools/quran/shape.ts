@@ -5,13 +5,13 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { Path2D } from '@napi-rs/canvas'
-import { Blob, Buffer, BufferFlag, Face, Font, shape } from 'harfbuzzjs'
+import { Blob, Buffer, BufferFlag, Face, Font, GlyphFlag, shape } from 'harfbuzzjs'
 
 export const EM = 2048
 
 const file = createRequire(import.meta.url).resolve('kfgqpc-uthmanic-script-hafs-regular/arabic.otf')
 const font = new Font(new Face(new Blob(readFileSync(file))))
-export const TATWEEL = font.nominalGlyph(0x640)!
+const TATWEEL = font.nominalGlyph(0x640)!
 
 /** A glyph at its place from the word's left; `join` marks a place of lengthening, 1 for the word's best. */
 export type Glyph = { id: number; x: number; y: number; join: number }
@@ -77,11 +77,11 @@ function trace(id: number): Edge {
   return edge
 }
 
-function run(text: string, flags: number = BufferFlag.DEFAULT) {
+function run(text: string) {
   const buffer = new Buffer()
   buffer.addText(text)
   buffer.guessSegmentProperties()
-  buffer.setFlags(flags)
+  buffer.setFlags(BufferFlag.PRODUCE_SAFE_TO_INSERT_TATWEEL)
   shape(font, buffer)
   return buffer.getGlyphInfosAndPositions()
 }
@@ -107,10 +107,10 @@ const score = (table: [string, number][], letter: string) =>
   table.find(([letters]) => letters.includes(letter))?.[1] ?? 0
 
 /** The two best places in the text before which a join may grow without any letter changing its shape. */
-function joins(text: string): [at: number, ease: number][] {
-  const places = run(text, BufferFlag.PRODUCE_SAFE_TO_INSERT_TATWEEL)
-    .filter(glyph => glyph.flags & 4)
-    .map(glyph => glyph.cluster)
+function joins(text: string, plain: ReturnType<typeof run>): [at: number, ease: number][] {
+  const places = plain
+    .filter(({ flags }) => flags & GlyphFlag.SAFE_TO_INSERT_TATWEEL)
+    .map(({ cluster }) => cluster)
   const rank = (at: number) => {
     let before = at - 1
     while (MARKS.test(text[before])) before--
@@ -120,7 +120,7 @@ function joins(text: string): [at: number, ease: number][] {
     return score(INTO, text[at]) + score(OUT_OF, text[before]) + last
   }
   return [...new Set(places)]
-    .map((at): [number, number] => [at, rank(at) / 8])
+    .map((at): [number, number] => [at, Math.max(1, rank(at)) / 8])
     .sort((a, b) => b[1] - a[1] || b[0] - a[0])
     .slice(0, 2)
 }
@@ -143,7 +143,8 @@ const SAJDAH = font.nominalGlyph(0x6e9)!
 
 function build(source: string): Word {
   const text = source.replace(OVER, '')
-  const found = joins(text)
+  const plain = run(text)
+  const found = joins(text, plain)
   const best = found.map(([at]) => at)
   let longer = text
   for (const at of [...best].sort((a, b) => b - a)) longer = `${longer.slice(0, at)}ـ${longer.slice(at)}`
@@ -154,6 +155,9 @@ function build(source: string): Word {
     glyphs.push({ id, x: x + xOffset, y: yOffset, join: place + 1 })
     if (place < 0) x += xAdvance
   }
+  const letters = glyphs.filter(({ join }) => !join).map(({ id }) => id)
+  if (letters.includes(0) || letters.join() !== plain.map(({ codepoint }) => codepoint).join())
+    throw new Error(`The font cannot set ${source} letter for letter.`)
   return {
     glyphs,
     width: x,
