@@ -32,11 +32,28 @@ export function stars({ w }: Size, depth: number, count: number, seed = 1, size 
   })
 }
 
-/** A young moon on its back; `turn` in degrees. */
-export function moon(x: number, y: number, r: number, turn = -38, colour = '#fff3d8') {
-  const lit = 'M-.842-.54A1 1 0 1 0 .842-.54A.9 .9 0 0 1-.842-.54Z'
-  return `${glow(x, y, r * 7, colour, 0.3)}${glow(x, y, r * 2.4, colour, 0.25)}<g transform="translate(${n1(x)} ${n1(y)}) rotate(${turn}) scale(${r})">
-    ${disc(0, 0, 1, colour, 'opacity=".05"')}${shape(lit, colour)}</g>`
+/** The band of the Milky Way, rising from left to right. */
+export function galaxy({ w, h }: Size, seed = 1) {
+  const random = chance(seed)
+  const bell = () => random() + random() + random() - 1.5
+  const dust = draw(700, () =>
+    disc(
+      random() * 2 - 1,
+      bell() * 0.2,
+      0.0007 + random() ** 6 * 0.0017,
+      '#fff6ea',
+      `opacity="${(0.25 + random() * 0.6).toFixed(2)}"`,
+    ),
+  )
+  return `<g transform="translate(${w * 0.62} ${h * 0.3}) rotate(-32) scale(${w * 0.5})">
+    ${glow(0, 0, 1.1, '#8e86d6', 0.3, 0.2)}${glow(0.1, 0.02, 0.7, '#e6b6c8', 0.2, 0.07)}${dust}</g>`
+}
+
+/** A young moon on its back; `turn` in degrees, `night` hides the stars behind it. */
+export function moon(x: number, y: number, r: number, turn = -38, colour = '#fff3d8', night = '#2a2a5c') {
+  const lit = 'M-.842-.54A1 1 0 1 0 .842-.54A.863 .863 0 1 1-.842-.54Z'
+  return `${disc(x, y, r * 0.98, night, 'opacity=".8"')}${glow(x, y, r * 7, colour, 0.3)}${glow(x, y, r * 2.2, colour, 0.22)}
+    <g transform="translate(${n1(x)} ${n1(y)}) rotate(${turn}) scale(${r})">${shape(lit, colour)}</g>`
 }
 
 export const sun = (x: number, y: number, r: number, colour: string, light: string, strength = 0.8) =>
@@ -73,7 +90,7 @@ export function clouds(size: Size, c: Clouds) {
     .map(i => `0 0 0 ${(part(c.lit, i) - part(c.shade, i)).toFixed(3)} ${part(c.shade, i).toFixed(3)}`)
     .join(' ')
   const filter = define(
-    id => `<filter id="${id}" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB">
+    id => `<filter id="${id}" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB">
       <feTurbulence type="fractalNoise" baseFrequency="${grain.join(' ')}" numOctaves="6" seed="${seed}"/>
       <feColorMatrix values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 1 0 0 0 0" result="n"/>
       <feGaussianBlur stdDeviation="3"/><feOffset dx="${-light[0]}" dy="${-light[1]}" result="o"/>
@@ -133,7 +150,7 @@ export function hills({ w, h }: Size, top: (x: number) => number, fill: string, 
 export function water(size: Size, y: number, behind: string, tint: Stop[], wave = 14, seed = 5) {
   const { w, h } = size
   const ripple = define(
-    id => `<filter id="${id}" x="0" y="0" width="1" height="1" filterUnits="objectBoundingBox">
+    id => `<filter id="${id}" x="0" y="0" width="1" height="1">
       <feTurbulence type="fractalNoise" baseFrequency=".0035 .07" numOctaves="3" seed="${seed}" result="t"/>
       <feDisplacementMap in="SourceGraphic" in2="t" scale="${wave * 2}" xChannelSelector="R" yChannelSelector="G"/>
       <feGaussianBlur stdDeviation="1.6 .5"/></filter>`,
@@ -170,18 +187,19 @@ function palmShape(seed: number, colour: string, lean: number) {
   )
   const frond = (angle: number, long: number) => {
     const [dx, dy] = [Math.cos(angle), -Math.sin(angle)]
-    const droop = long * (0.28 + 0.3 * Math.abs(dx))
-    const at = (t: number) => [tx + dx * long * t, ty + dy * long * t + droop * t * t * t] as const
-    const leaves = times(30, i => {
-      const t = 0.1 + (i / 30) * 0.9
-      const [[x, y], [bx, by]] = [at(t), at(t - 0.05)]
+    const droop = long * (0.22 + 0.42 * Math.abs(dx) + random() * 0.12)
+    const side = Math.sign(dx || 1) * (1 - Math.abs(dx)) * long * 0.6
+    const at = (t: number) =>
+      [tx + dx * long * t + side * t * t, ty + dy * long * t + droop * t ** 2.4] as const
+    const leaves = times(34, i => {
+      const t = 0.12 + (i / 34) * 0.88
+      const [[x, y], [bx, by]] = [at(t), at(t - 0.04)]
       const along = Math.atan2(y - by, x - bx)
-      const size = 0.07 * Math.sin(Math.PI * (0.2 + t * 0.72)) + 0.006
-      return [0.5, -0.5]
-        .map(turn => {
-          const a = along + turn
-          return `M${x.toFixed(3)} ${y.toFixed(3)}l${(Math.cos(a) * size).toFixed(3)} ${(Math.sin(a) * size + size * 0.12).toFixed(3)}`
-        })
+      const size = 0.082 * Math.min(1, 0.35 + t * 1.6) * (1.06 - t) ** 0.6 * (0.85 + random() * 0.3)
+      const open = 0.85 - t * 0.5
+      return [open, -open]
+        .map(turn => [x + Math.cos(along + turn) * size, y + Math.sin(along + turn) * size + size * 0.22])
+        .map(([ex, ey]) => `M${x.toFixed(3)} ${y.toFixed(3)}L${ex.toFixed(3)} ${ey.toFixed(3)}`)
         .join('')
     }).join('')
     const rib = times(9, i =>
@@ -189,10 +207,10 @@ function palmShape(seed: number, colour: string, lean: number) {
         .map(value => value.toFixed(3))
         .join(' '),
     ).join('L')
-    return `<path d="${leaves}" stroke-width=".0036"/><path d="M${rib}" stroke-width=".006"/>`
+    return `<path d="${leaves}" stroke-width=".0032"/><path d="M${rib}" stroke-width=".0055"/>`
   }
-  const crown = draw(15, i =>
-    frond(-0.5 + (i / 14) * (Math.PI + 1) + (random() - 0.5) * 0.2, 0.27 + random() * 0.07),
+  const crown = draw(14, i =>
+    frond(-0.62 + (i / 13) * (Math.PI + 1.24) + (random() - 0.5) * 0.24, 0.25 + random() * 0.09),
   )
   return `${trunk}<g fill="none" stroke="${colour}" stroke-linecap="round">${crown}</g>`
 }
@@ -215,14 +233,24 @@ export const rays = (x: number, y: number, long: number, colour: string, strengt
   )
 }
 
-export const reeds = (x: number, y: number, width: number, height: number, colour: string, seed = 1) => {
+/** Reeds along a bank whose height is `foot`. */
+export const reeds = (
+  foot: (x: number) => number,
+  x: number,
+  width: number,
+  height: number,
+  colour: string,
+  seed = 1,
+) => {
   const random = chance(seed)
-  return draw(Math.round(width / 5), () => {
-    const [at, tall, lean] = [
-      x + random() * width,
-      height * (0.4 + random() * 0.6),
-      (random() - 0.4) * height * 0.5,
-    ]
-    return line(`M${n1(at)} ${y}q${n1(lean * 0.2)} ${n1(-tall * 0.6)} ${n1(lean)} ${n1(-tall)}`, colour, 1.2)
+  return draw(Math.round(width / 7), () => {
+    const t = (random() + random()) / 2
+    const [at, tall] = [x + t * width, height * Math.sin(t * Math.PI) * (0.4 + random() * 0.6)]
+    const lean = (random() - 0.4) * tall * 0.6
+    return line(
+      `M${n1(at)} ${n1(foot(at) + 4)}q${n1(lean * 0.2)} ${n1(-tall * 0.6)} ${n1(lean)} ${n1(-tall)}`,
+      colour,
+      height / 34,
+    )
   })
 }

@@ -38,7 +38,8 @@ export function chance(seed: number) {
 export const times = <T>(count: number, make: (i: number) => T) =>
   Array.from({ length: count }, (_, i) => make(i))
 export const draw = (count: number, make: (i: number) => string) => times(count, make).join('')
-export const n1 = (value: number) => value.toFixed(1)
+/** One decimal is enough for pixels; small shapes that are scaled later keep four. */
+export const n1 = (value: number) => (Math.abs(value) < 2 ? value.toFixed(4) : value.toFixed(1))
 
 export function mix(a: string, b: string, t: number) {
   const part = (colour: string, i: number) => Number.parseInt(colour.slice(1 + i * 2, 3 + i * 2), 16)
