@@ -63,8 +63,8 @@ export function prParams(date: Date, place = city) {
   return params
 }
 
-function reckon(date: Date, place: City): Times {
-  const day = new PrayerTimes(new Coordinates(place.lat, place.lng), date, prParams(date, place))
+function reckon(date: Date, place: City, params = prParams(date, place)): Times {
+  const day = new PrayerTimes(new Coordinates(place.lat, place.lng), date, params)
   return Object.fromEntries(SIX.map(key => [key, day[key]])) as Times
 }
 
@@ -72,9 +72,11 @@ const inOrder = (times: Times) => SIX.every((key, i) => !i || times[key] > times
 
 /** Around the polar night the sun is too low for Asr: then the nearest day counts that has all six. */
 function nearestDay(date: Date, place: City) {
+  const params = prParams(date, place)
+  params.polarCircleResolution = 'Unresolved'
   for (let n = 1; n < 183; n++)
     for (const way of [n, -n]) {
-      const times = reckon(addDay(date, way), place)
+      const times = reckon(addDay(date, way), place, params)
       if (!inOrder(times)) continue
       for (const key of SIX) times[key] = new Date(+times[key] - way * 86_400_000)
       return times

@@ -160,7 +160,7 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['شيآن', 'الصين', 'Asia/Shanghai', 34.2583, 108.9286, "Xi'an"],
   ['لانتشو', 'الصين', 'Asia/Shanghai', 36.057, 103.8399, 'Lanzhou'],
   ['أورومتشي', 'الصين', 'Asia/Urumqi', 43.801, 87.6005, 'Urumqi'],
-  ['كاشغر', 'الصين', 'Asia/Shanghai', 39.4707, 75.9895, 'Kashgar'],
+  ['كاشغر', 'الصين', 'Asia/Urumqi', 39.4707, 75.9895, 'Kashgar'],
   ['بوغوتا', 'كولومبيا', 'America/Bogota', 4.6097, -74.0817, 'Bogota'],
   ['ميديلين', 'كولومبيا', 'America/Bogota', 6.2518, -75.5636, 'Medellin'],
   ['كالي', 'كولومبيا', 'America/Bogota', 3.4372, -76.5225, 'Cali'],

@@ -1,0 +1,60 @@
+import { createHash } from 'node:crypto'
+import { expect, test, vi } from 'vitest'
+import { METHOD_N } from '../methods'
+import { CITIES, CITY_EN, cityGroups, gpsPlace, kmBetween, methodHere } from './cities'
+
+test('a stored number always means the same place', () => {
+  expect(CITIES.length).toBeGreaterThanOrEqual(1020)
+  const places = CITIES.slice(0, 1020).map(({ lat, lng }) => `${lat.toFixed(1)} ${lng.toFixed(1)}`)
+  expect(createHash('md5').update(places.join()).digest('hex')).toBe('afb82ec4796b3b06a556cba72f071796')
+  expect(CITIES[3]).toMatchObject({ n: 'مكة المكرمة', lat: 21.4225, lng: 39.8262 })
+  expect(CITIES[5]).toMatchObject({ n: 'الرياض', tz: 'Asia/Riyadh', m: 'UmmAlQura' })
+})
+
+test('every place has a known method and a clock that fits its longitude', () => {
+  const january = new Date('2026-01-15T12:00Z')
+  const odd = CITIES.filter(({ tz, lng, m }) => {
+    const local = new Date(`${january.toLocaleString('sv', { timeZone: tz })}Z`)
+    const ahead = (+local - +january) / 3_600_000 - lng / 15
+    return !METHOD_N[m] || Math.abs(((ahead + 36) % 24) - 12) > 2.5
+  })
+  expect(odd.map(({ n, tz }) => `${n} ${tz}`)).toEqual([])
+})
+
+test('a position is named after the nearest city', () => {
+  const riyadh = CITIES[5]
+  const north = (km: number) => gpsPlace(riyadh.lat + km / 111.19, riyadh.lng)
+  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({ ...riyadh, gps: 1, km: 0 })
+  expect(north(39.9)).toMatchObject({ n: 'الرياض', km: 40 })
+  expect(north(40.1)).toMatchObject({ n: 'قرب الرياض', tz: 'Asia/Riyadh', m: 'UmmAlQura' })
+  const ocean = gpsPlace(-50, -120)
+  expect(ocean).toMatchObject({ n: 'موقعي الحالي', c: '' })
+  expect(ocean.tz).toBeUndefined()
+  expect(kmBetween(CITIES[3], riyadh)).toBeCloseTo(790, -1)
+})
+
+test('far from every city the device’s zone tells the method', () => {
+  const resolved = vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions')
+  for (const [timeZone, method] of [
+    ['Europe/London', 'MoonsightingCommittee'],
+    ['Europe/Lisbon', 'MuslimWorldLeague'],
+    ['Asia/Calcutta', 'Karachi'],
+    ['Asia/Kolkata', 'Karachi'],
+    ['US/Eastern', 'NorthAmerica'],
+    ['Asia/Saigon', 'MuslimWorldLeague'],
+    ['UTC', 'MuslimWorldLeague'],
+    ['America/Nowhere_Yet', 'NorthAmerica'],
+    ['Europe/Kazan', 'Russia'],
+  ]) {
+    resolved.mockReturnValue({ timeZone } as Intl.ResolvedDateTimeFormatOptions)
+    expect([timeZone, methodHere()]).toEqual([timeZone, method])
+  }
+  resolved.mockRestore()
+})
+
+test('the list opens with the Arab countries, and each city stands in its own once', () => {
+  const groups = cityGroups()
+  expect(groups.slice(0, 3).map(([country]) => country)).toEqual(['مصر', 'السعودية', 'الإمارات'])
+  expect(groups.flatMap(([, cities]) => cities).sort((a, b) => a - b)).toEqual([...CITIES.keys()])
+  expect(CITY_EN['حيدر آباد']).toBe('Hyderabad Pakistan')
+})

@@ -1,0 +1,69 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { addDay } from '../runtime/days'
+import { CITIES } from './cities/cities'
+import { cdText, countdown, FARD, nextPrayer, night, prevPrayerTime, setCity, T } from './clock'
+import { timesFor } from './times'
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+const MINUTE = 60_000
+const city = (name: string) => CITIES.findIndex(({ n }) => n === name)
+
+/** Every call to prayer of the days around this one. */
+const calls = (index: number, around: Date) =>
+  [-3, -2, -1, 0, 1, 2, 3, 4, 5].flatMap(n => {
+    const times = timesFor(addDay(around, n), CITIES[index])
+    return FARD.map(p => ({ k: p.k, at: +times[p.k] }))
+  })
+
+/** Two days and nights in steps of seven minutes. */
+test.each([
+  ['Riyadh', 'الرياض', 'Asia/Riyadh', '2026-02-16T21:00Z'],
+  ['London as summer time begins', 'لندن', 'Europe/London', '2026-03-28T06:00Z'],
+  ['New York as it ends', 'نيويورك', 'America/New_York', '2026-10-31T10:00Z'],
+  ['Isha after midnight', 'زيورخ', 'Europe/Zurich', '2026-06-20T12:00Z'],
+  ['the device far west of the city', 'الرياض', 'America/Los_Angeles', '2026-01-10T00:00Z'],
+  ['the device far east of the city', 'لندن', 'Pacific/Auckland', '2026-01-10T00:00Z'],
+])('what comes next, all day and night: %s', (_, name, zone, start) => {
+  process.env.TZ = zone
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(start) })
+  const index = city(name)
+  setCity(CITIES[index], index)
+  const truth = calls(index, new Date())
+  for (let t = +new Date(start); t < +new Date(start) + 48 * 60 * MINUTE; t += 7 * MINUTE) {
+    vi.setSystemTime(t)
+    const next = truth.find(({ at }) => at > t)!
+    const { p, at } = nextPrayer()
+    expect([new Date(t), p.k, +at]).toEqual([new Date(t), next.k, next.at])
+    expect(+prevPrayerTime()).toBe(truth.findLast(call => call.at <= t)!.at)
+    const { mid, third, fajr } = night()
+    expect(+fajr).toBe(truth.find(call => call.k === 'fajr' && call.at > t)!.at)
+    expect(mid < third && third < fajr).toBe(true)
+  }
+})
+
+test('another city counts at once, and a call is over the moment it comes', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-01T08:00Z') })
+  for (const name of ['الرياض', 'جاكرتا', 'داكار']) {
+    const index = city(name)
+    setCity(CITIES[index], index)
+    expect(T).toEqual(timesFor(new Date(), CITIES[index]))
+    const { at } = nextPrayer()
+    vi.setSystemTime(at)
+    expect(+prevPrayerTime()).toBe(+at)
+    expect(+nextPrayer().at).toBeGreaterThan(+at)
+    vi.setSystemTime('2026-05-01T08:00Z')
+  }
+})
+
+test('the time left', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 0 })
+  for (const [seconds, text] of [
+    [-5, '0:00:00'],
+    [3909.9, '1:05:09'],
+    [26 * 3600 + 5, '26:00:05'],
+  ] as const)
+    expect(cdText(countdown(new Date(seconds * 1000)))).toBe(text)
+})
