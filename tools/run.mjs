@@ -27,7 +27,6 @@ function install() {
 }
 
 install()
-const tool = spawnSync(process.execPath, ['--import', 'tsx', 'tools/cli.ts', ...process.argv.slice(2)], {
-  stdio: 'inherit',
-})
-process.exitCode = tool.status ?? 1
+const { register } = await import('tsx/esm/api')
+register()
+await import('./cli.ts')

@@ -45,8 +45,9 @@ const PERMISSIONS = [
 const hasDisplay = platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
 
 class Life extends Events {
-  #ready = Promise.resolve().then(() => this.#start())
+  #ready?: Promise<void>
   #quitting = false
+  #locked = false
   #browser?: Session
   readonly name: string = record.productName ?? record.name
   readonly isPackaged = false
@@ -93,7 +94,7 @@ class Life extends Events {
     this.emit('ready')
   }
 
-  whenReady = () => this.#ready
+  whenReady = () => (this.#ready ??= this.#start())
 
   requestSingleInstanceLock() {
     mkdirSync(userData, { recursive: true })
@@ -114,8 +115,11 @@ class Life extends Events {
     })
       .listen(place)
       .unref()
+    this.#locked = true
     return true
   }
+
+  hasSingleInstanceLock = () => this.#locked
 
   quit() {
     if (this.#quitting || !this.allowed('before-quit')) return

@@ -117,7 +117,7 @@ export async function launch({ folder, saved, env, args = [], ...start }: Option
   const { DISPLAY: _, WAYLAND_DISPLAY: __, ...rest } = process.env
   const shell = resolve(import.meta.dirname)
   const child = fork('dist/main.js', [`--user-data-dir=${data}`, ...args], {
-    execArgv: ['tsx', join(shell, 'alias.mjs'), join(shell, 'driven.ts')].flatMap(file => ['--import', file]),
+    execArgv: ['tsx', join(shell, 'alias.ts'), join(shell, 'driven.ts')].flatMap(file => ['--import', file]),
     env: { ...rest, ...env },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   })

@@ -52,7 +52,10 @@ export async function keepWindows(from: Session) {
     flatten: true,
   })
   keeper = await first
+  const loaded = new Promise<unknown>(done => keeper.session.on('Page.loadEventFired', done))
+  await keeper.session.send('Page.enable')
   await keeper.session.send('Runtime.runIfWaitingForDebugger')
+  await loaded
   await place(keeper, { windowState: 'minimized' })
   return keeper.session
 }

@@ -1,4 +1,4 @@
-/** node --import tsx --import ./tools/shell/alias.mjs dist/main.js: the release's main script over this shell. */
+/** node --import tsx --import ./tools/shell/alias.ts dist/main.js: the release's main script over this shell. */
 import { register } from 'node:module'
 
 const electron = new URL('electron.ts', import.meta.url).href
