@@ -29,4 +29,6 @@ function install() {
 install()
 const { register } = await import('tsx/esm/api')
 register()
+// For the scripts that a tool forks.
+process.execArgv.push('--import', 'tsx')
 await import('./cli.ts')
