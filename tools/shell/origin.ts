@@ -31,7 +31,8 @@ export const appAddress = (url: string) =>
 async function respond(request: IncomingMessage, response: ServerResponse) {
   const host = /^([\w-]+)\.localhost$/.exec(request.headers.host ?? '')?.[1]
   if (!host) return void response.writeHead(404).end()
-  if (host === KEEPER) return void response.setHeader('content-type', 'text/html').end('<title>Zarqen</title>')
+  if (host === KEEPER)
+    return void response.setHeader('content-type', 'text/html').end('<title>Zarqen</title>')
   const headers = Object.entries(request.headers).map(([name, value]): [string, string] => [name, `${value}`])
   const answer = await handler(
     new Request(`${scheme}://${host}${request.url}`, { method: request.method, headers }),
