@@ -1,0 +1,181 @@
+/** The app-wide search. */
+import { I, ic } from '../runtime/icons'
+import { cur, show, VIEWS, type View } from '../runtime/router'
+import { goBtn, SECTIONS } from '../runtime/sections'
+import { toast } from '../runtime/sheet'
+import { $, esc, norm } from '../runtime/text'
+import { EN, LOC } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
+import { recentHTML } from './pins'
+import { SEC_KW, stemHit, stems } from './stems'
+
+type Source = { group: string; view: string; arg?: string; title: string; text?: string; words?: string }
+type Entry = Source & { key: string; stems: string[] }
+
+const fold = (text: string) => norm(text.toLowerCase())
+const plain = (text: string) => text.replace(/<[^>]*>/g, '')
+
+let index: Entry[] | undefined
+let typed = ''
+
+const sources = (): Source[] =>
+  SECTIONS.filter(s => VIEWS[s.k]).map(s => ({
+    group: 'الأقسام',
+    view: s.k,
+    title: s.n,
+    text: s.d,
+    words: SEC_KW[s.k],
+  }))
+
+export function findIndex() {
+  index ??= sources().map(source => {
+    const text = plain(source.text ?? '')
+    const english = EN ? `${tl(source.title)} ${tl(text)}` : ''
+    const key = fold([source.title, text, source.words ?? '', english].join(' '))
+    return { ...source, text, key, stems: stems(key) }
+  })
+  return index
+}
+
+function hits(query: string) {
+  const q = fold(query)
+  const queryStems = stems(query)
+  const seen = new Set<string>()
+  const groups = new Map<string, Entry[]>()
+  for (const entry of findIndex()) {
+    if (!entry.key.includes(q) && !(queryStems.length && stemHit(entry.stems, queryStems))) continue
+    const same = [entry.view, entry.title, entry.text?.slice(0, 40)].join('\n')
+    if (seen.has(same)) continue
+    seen.add(same)
+    groups.set(entry.group, [...(groups.get(entry.group) ?? []), entry])
+  }
+  return groups
+}
+
+/** At most 90 characters of the text, around the query. */
+export function snip(text: string, q: string) {
+  const line = text.replace(/\s+/g, ' ')
+  if (line.length <= 90) return line
+  const places: number[] = []
+  let folded = ''
+  for (let i = 0; i < line.length; i++) {
+    const letter = fold(line[i])
+    if (letter) places.push(i)
+    folded += letter
+  }
+  const found = places[folded.indexOf(q)] ?? 0
+  const from = Math.max(0, found - 30)
+  return `${from ? '…' : ''}${line.slice(from, from + 90)}${from + 90 < line.length ? '…' : ''}`
+}
+
+const row = (entry: Entry, query: string, q: string) => `<button type="button" class="row" data-go="${entry.view}"
+  ${entry.arg ? `data-arg="${esc(entry.arg)}"` : ''} data-hl="${esc(query)}"><span class="grow"><b>${esc(entry.title)}</b>
+  ${entry.text ? `<small>${esc(snip(entry.text, q))}</small>` : ''}</span><span class="end">‹</span></button>`
+
+const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
+
+/** A chip that would find nothing yet is not offered. */
+const hintHTML = () => {
+  const useful = CHIPS.filter(chip => hits(chip).size)
+  const chips = useful.map(chip => `<button type="button" class="chip" data-try="${chip}">${chip}</button>`)
+  return `${chips.length ? `<p class="ref">جرّب البحث عن أقسام قلّما تجدها في تطبيق آخر:</p><div class="chips">${chips.join('')}</div>` : ''}
+    ${recentHTML()}`
+}
+
+export function resultsHTML(text: string) {
+  const query = text.trim()
+  const q = fold(query)
+  if (q.length < 2) return hintHTML()
+  const found = [...hits(query)].map(
+    ([group, entries]) =>
+      `<h3>${group}</h3><div class="list">${entries
+        .slice(0, 8)
+        .map(entry => row(entry, query, q))
+        .join('')}</div>`,
+  )
+  const none = `<p class="ref"><span>لا توجد نتائج في الأقسام لـ</span>«<span data-ar>${esc(query)}</span>».</p>`
+  const quran = VIEWS.search
+    ? `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico">${ic(I.book)}</span>
+        <span class="grow"><b><span>ابحث عن</span> «<span data-ar>${esc(query)}</span>» <span>في القرآن</span></b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
+    : ''
+  return (found.join('') || none) + quran
+}
+
+/** Lights the first text of the view that holds the query. */
+function hlFind(query: string) {
+  const q = fold(query.trim())
+  if (q.length < 2) return
+  const walk = document.createTreeWalker($('#main')!, NodeFilter.SHOW_TEXT)
+  while (walk.nextNode()) {
+    const text = walk.currentNode
+    if (!fold(text.nodeValue ?? '').includes(q)) continue
+    text.parentElement!.closest('details')?.setAttribute('open', '')
+    const box = text.parentElement!.closest('.card, .dz, details, .row, li') ?? text.parentElement!
+    box.classList.add('found')
+    box.scrollIntoView({ block: 'center', behavior: 'smooth' })
+    setTimeout(() => box.classList.remove('found'), 2200)
+    return
+  }
+}
+
+function run(text: string) {
+  typed = text
+  const results = $('#findRes')
+  if (results) results.innerHTML = resultsHTML(text)
+}
+
+type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }
+
+function listen(button: HTMLElement, field: HTMLInputElement) {
+  const platform = window as unknown as Record<string, (new () => Recogniser) | undefined>
+  const Recognition = platform.SpeechRecognition ?? platform.webkitSpeechRecognition
+  if (!Recognition) return toast('البحث بالصوت غير متاح في هذا المتصفح')
+  const refused = () => toast('لم نتمكن من سماعك هنا، فاكتب بحثك')
+  try {
+    const recogniser = new Recognition()
+    recogniser.lang = LOC.slice(0, 5)
+    recogniser.interimResults = false
+    recogniser.addEventListener('result', e => {
+      field.value = (e as Event & { results: { transcript: string }[][] }).results[0][0].transcript
+      run(field.value)
+    })
+    recogniser.addEventListener('error', refused)
+    recogniser.addEventListener('end', () => button.classList.remove('hearing'))
+    button.classList.add('hearing')
+    toast('تكلّم الآن…')
+    recogniser.start()
+  } catch {
+    button.classList.remove('hearing')
+    refused()
+  }
+}
+
+export const find: View = {
+  title: () => 'البحث',
+  render: () => `<div class="findbox">${ic(I.search)}
+    <input type="search" id="findIn" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
+    <button type="button" class="round" id="findMic" aria-label="ابحث بصوتك">${ic(I.mic)}</button></div>
+    <div id="findRes">${resultsHTML(typed)}</div>`,
+  after() {
+    const field = $<HTMLInputElement>('#findIn')!
+    field.addEventListener('input', () => run(field.value))
+    $('#findMic')!.addEventListener('click', () => listen($('#findMic')!, field))
+    $('#findRes')!.addEventListener('click', e => {
+      const target = e.target as Element
+      const chip = target.closest<HTMLElement>('[data-try]')
+      if (chip) run((field.value = chip.dataset.try!))
+      const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq
+      if (query !== undefined) show('search', query)
+    })
+    setTimeout(() => cur === 'find' && field.focus(), 50)
+  },
+}
+
+export const findBar = (text: string) => goBtn('find', `${ic(I.search)}<span>${text}</span>`, 'findbar')
+
+export function start() {
+  document.addEventListener('click', e => {
+    const query = (e.target as Element).closest<HTMLElement>('[data-go][data-hl]')?.dataset.hl
+    if (query) setTimeout(() => hlFind(query), 80)
+  })
+}

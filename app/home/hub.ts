@@ -1,0 +1,133 @@
+/** The sections tab: six groups, each opening in a sheet. */
+import { ART2 } from '../runtime/art'
+import { I, ic } from '../runtime/icons'
+import { cur, type View, VIEWS } from '../runtime/router'
+import { goBtn, type Section, secCount, WORLDS, type World, worldTitle } from '../runtime/sections'
+import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $, $$ } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { fmt, nextPrayer } from '../prayer/clock'
+import { findBar } from './find'
+import { mySecsHTML, newTag, section, sections } from './pins'
+
+const PICTURE: Record<string, string> = {
+  q: 'world-quran',
+  p: 'world-prayer',
+  d: 'world-dhikr',
+  s: 'world-seasons',
+  k: 'world-knowledge',
+  m: 'world-journey',
+}
+
+/** The group's main section, with the line on its wide card. */
+const MAIN: Record<string, [key: string, line: string]> = {
+  q: ['mushaf', ''],
+  p: ['prayer', ''],
+  d: ['adhkar', 'ابدأ بأذكار وقتك'],
+  s: ['friday', 'سننه وساعة الإجابة'],
+  k: ['prophets', '25 نبيًا من القرآن والسنة'],
+  m: ['stats', 'صلواتك وقراءتك هذا الأسبوع'],
+}
+
+/** The group to open again when the user comes back from one of its sections. */
+let reopen = ''
+
+const here = (w: World) => sections(w.l.map(([key]) => key))
+const groups = () => WORLDS.filter(w => here(w).length)
+
+const icon = (w: World) =>
+  ic(I[w.id === 's' ? 'calendar' : w.id === 'p' ? 'mosque' : (here(w)[0]?.i ?? 'book')] ?? I.book)
+
+function groupBtn(w: World) {
+  return `<button type="button" class="world t-${w.c}" data-world="${w.id}" role="tab" aria-selected="${w.id === selected()}">
+    <span class="ico">${icon(w)}</span><span class="grow"><b>${w.s}</b><small>${w.d}</small></span>
+    <span class="count"><span>${secCount(here(w).length)}</span> ‹</span></button>`
+}
+
+const selected = () => {
+  const id = store.get<unknown>('libWorld', 'q')
+  return groups().some(w => w.id === id) ? id : groups()[0]?.id
+}
+
+/** Title and line of the wide card: the next prayer, the reading position, or the section's own. */
+function mainCard(id: string, main: Section): [title: string, line: string] {
+  if (id === 'p') {
+    const next = nextPrayer()
+    return ['الصلاة القادمة', `<span>${next.p.n}</span> ${fmt(next.at)}`]
+  }
+  return [main.n, id === 'q' ? readingLine() : MAIN[id][1]]
+}
+
+const tile = (s: Section) =>
+  goBtn(s.k, `<span class="ico">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`, 'card')
+
+function wPanel(w: World) {
+  const main = section(MAIN[w.id][0])
+  const tiles = here(w).filter(s => s !== main)
+  const title = w.id === 'q' && !EN ? '<span class="nw"><span class="swash">القرآن</span> الكريم</span>' : worldTitle(w)
+  const [name, line] = main ? mainCard(w.id, main) : ['', '']
+  return `<div class="worldblock t-${w.c}"><div class="worldart" style="background-image:url(${ART2(PICTURE[w.id])})" aria-hidden="true"></div>
+    <h2 class="fx">${title}</h2><p>${w.dl}</p>
+    <p class="ref">${w.id === 'q' ? 'أقسام القرآن' : `أقسام ${w.s}`} · ${secCount(tiles.length)}</p>
+    ${main ? goBtn(main.k, `<span class="ico">${ic(I[main.i] ?? I.book)}</span><span class="grow"><b>${name}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`, 'card worldmain') : ''}
+    <div class="grid">${tiles.map(tile).join('')}</div></div>`
+}
+
+function openWorld(id: string) {
+  const world = WORLDS.find(w => w.id === id)
+  if (!world) return
+  store.set('libWorld', id)
+  store.set('libTapped', true)
+  for (const button of $$('#main .world')) button.setAttribute('aria-selected', String(button.dataset.world === id))
+  openSheet(`<button type="button" class="round sheetx" data-close aria-label="إغلاق">✕</button>${wPanel(world)}`)
+}
+
+/** A finger pulls the group's sheet down from its top; beyond 110 px it closes. */
+function pull() {
+  const sheet = $('#sheet')!
+  let from: number | undefined
+  const by = (e: TouchEvent) => Math.max(0, e.changedTouches[0].clientY - (from ?? 0))
+  sheet.addEventListener(
+    'touchstart',
+    e => (from = sheet.scrollTop === 0 && sheet.querySelector('.worldblock') ? e.touches[0].clientY : undefined),
+    { passive: true },
+  )
+  sheet.addEventListener(
+    'touchmove',
+    e => {
+      if (from !== undefined) sheet.style.translate = `0 ${by(e)}px`
+    },
+    { passive: true },
+  )
+  sheet.addEventListener('touchend', e => {
+    if (from !== undefined && by(e) > 110) closeSheet()
+    sheet.style.translate = ''
+  })
+}
+
+export const library: View = {
+  title: () => 'الأقسام',
+  render: () => `${findBar('ابحث في الأقسام: التجويد، الرقية…')}${mySecsHTML()}
+    <div class="worlds" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
+  after() {
+    for (const button of $$('#main .world')) button.addEventListener('click', () => openWorld(button.dataset.world!))
+    const again = reopen
+    reopen = ''
+    if (again) setTimeout(() => cur === 'library' && !sheetOpen() && openWorld(again), 60)
+  },
+}
+
+export function start() {
+  pull()
+  document.addEventListener(
+    'click',
+    e => {
+      const target = e.target as Element
+      if (target.closest('.tab')) reopen = ''
+      else if (cur === 'library' && target.closest('#sheet .worldblock [data-go]'))
+        reopen = String(store.get<unknown>('libWorld', ''))
+    },
+    true,
+  )
+}

@@ -1,0 +1,130 @@
+/** What suits this moment of the day: the adhkar of the hour, else what the night, day or month calls for. */
+import { FARD, night, T } from '../prayer/clock'
+import { dayKey, hijriParts, now } from '../runtime/days'
+import { I, ic } from '../runtime/icons'
+import { VIEWS } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
+import { store } from '../runtime/store'
+
+type Moment = {
+  /** title, line, icon, tint */
+  t: string
+  s: string
+  i: string
+  c: string
+  go: string
+  a?: string
+  /** the small line above the title */
+  k?: string
+}
+
+const MINUTE = 60_000
+
+const HOURS: Record<string, Omit<Moment, 'go' | 'a'>> = {
+  salah: { t: 'أذكار بعد الصلاة', s: 'تُقال بعد كل صلاة مكتوبة', i: 'hands', c: 'accent' },
+  sabah: { t: 'أذكار الصباح', s: 'من بعد الفجر إلى طلوع الشمس وبعدها', i: 'sunrise', c: 'sun' },
+  masa: { t: 'أذكار المساء', s: 'من بعد العصر إلى المغرب وبعده', i: 'moonstar', c: 'moon' },
+  nawm: { t: 'أذكار النوم', s: 'تُقال قبل النوم', i: 'bed', c: 'leaf' },
+}
+
+/** The adhkar category of the hour. */
+export function hourOf(at = now().getTime()) {
+  const since = (k: keyof typeof T) => at - T[k].getTime()
+  if (FARD.some(p => since(p.k) >= 0 && since(p.k) < 60 * MINUTE)) return 'salah'
+  if (since('fajr') >= 0 && since('dhuhr') < 0) return 'sabah'
+  if (since('asr') >= 0 && since('isha') < 0) return 'masa'
+  if (since('isha') >= 0 || since('fajr') < 0) return 'nawm'
+  return 'salah'
+}
+
+/** Each rule with the card it calls for, the first ones before the later. */
+function calls(): [boolean, Moment][] {
+  const date = now()
+  const at = date.getTime()
+  const { d, m } = hijriParts(date)
+  const friday = date.getDay() === 5
+  const { third, fajr } = night()
+  const habits = store.get<Record<string, unknown> | null>(`habits:${dayKey()}`, null)
+  const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
+  const tashreeq = 'قال ﷺ: «أيام التشريق أيام أكل وشرب وذكر لله» · رواه مسلم'
+  return [
+    [
+      m === 10 && d === 1,
+      { t: 'عيد الفطر مبارك 🌙', s: 'تقبّل الله منا ومنكم، وأكثروا من التكبير', i: 'star', c: 'sun', go: 'special' },
+    ],
+    [
+      m === 12 && d >= 10 && d <= 13,
+      {
+        t: d === 10 ? 'عيد الأضحى مبارك 🐑' : 'من أيام التشريق',
+        s: tashreeq,
+        i: 'kaaba',
+        c: 'sun',
+        go: 'hajj',
+      },
+    ],
+    [
+      m === 1 && d === 1,
+      { t: 'عام هجري جديد', s: 'اجعل أول يوم فيه طاعة وتوبة', i: 'calendar', c: 'moon', go: 'calendar' },
+    ],
+    [
+      at >= T.isha.getTime() + 30 * MINUTE && !Object.values(habits ?? {}).some(Boolean),
+      { t: 'حاسب نفسك قبل النوم', s: 'دقيقة صادقة لمراجعة يومك', i: 'check', c: 'accent', go: 'muhasaba' },
+    ],
+    [
+      at >= third.getTime() && at < fajr.getTime() && at < T.fajr.getTime(),
+      { t: 'الثلث الأخير من الليل', s: 'وقت النزول الإلهي، فقم وصلِّ وادعُ', i: 'moonstar', c: 'moon', go: 'prayer' },
+    ],
+    [
+      answered,
+      {
+        t: 'ساعة الإجابة الآن',
+        s: 'آخر ساعة قبل المغرب يوم الجمعة، فأكثر من الدعاء',
+        i: 'hands',
+        c: 'sun',
+        go: 'friday',
+      },
+    ],
+    [
+      friday && at < T.maghrib.getTime() && !answered,
+      { t: 'اليوم الجمعة 🤍', s: 'سورة الكهف، والإكثار من الصلاة على النبي ﷺ', i: 'star', c: 'sun', go: 'friday' },
+    ],
+    [m === 9, { t: 'رمضان كريم 🌙', s: 'الإمساكية وأدعية الشهر وختمة رمضان', i: 'moon', c: 'moon', go: 'ramadan' }],
+    [
+      m === 12 && d <= 10,
+      {
+        t: 'العشر الأوائل من ذي الحجة',
+        s: 'أفضل أيام الدنيا، فأكثر من التكبير والعمل الصالح',
+        i: 'kaaba',
+        c: 'sun',
+        go: 'hajj',
+      },
+    ],
+  ]
+}
+
+/** At most two; one whose view does not exist is passed over. */
+export const moments = () =>
+  calls()
+    .filter(([holds, moment]) => holds && VIEWS[moment.go])
+    .map(([, moment]) => moment)
+    .slice(0, 2)
+
+function hourCard(): Moment | undefined {
+  const key = hourOf()
+  return VIEWS.adhkarCat && { ...HOURS[key], go: 'adhkarCat', a: key, k: 'حان وقتها' }
+}
+
+export function momentsHTML(most = 9) {
+  const hour = hourCard()
+  return [...(hour ? [hour] : []), ...moments().map(moment => ({ k: 'في هذا الوقت', ...moment }))]
+    .slice(0, most)
+    .map(({ t, s, i, c, go, a, k }) =>
+      goBtn(
+        go,
+        `<span class="ico t-${c}">${ic(I[i])}</span><span class="grow"><small>${k}</small><b>${t}</b><span class="ref">${s}</span></span><span class="go">ابدأ ‹</span>`,
+        'card nowcard',
+        a,
+      ),
+    )
+    .join('')
+}

@@ -1,0 +1,1 @@
+/** The settings' groups for the adhan, notifications and reminder sounds. */

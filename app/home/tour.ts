@@ -1,0 +1,78 @@
+/** A short tour over the first screen: one place lit at a time. */
+import { show } from '../runtime/router'
+import { store } from '../runtime/store'
+import { $ } from '../runtime/text'
+
+/** Place, title, text. */
+const TOUR = [
+  ['.mprayer', 'الصلاة القادمة', 'وقت الصلاة القادمة وما بقي عليها. اضغط عليها لترى مواقيت اليوم كلها.'],
+  ['.moments', 'ما يناسب وقتك', 'أذكار هذه الساعة وما يناسب يومك، تتغير وحدها مع الوقت.'],
+  ['.tab[data-tab="mushaf"]', 'المصحف', 'المصحف بصفحاته الأصلية، مع التفسير والاستماع، ويحفظ موضع قراءتك.'],
+  ['.tab[data-tab="adhkar"]', 'الأذكار', 'أذكار الصباح والمساء والنوم، ذكرًا ذكرًا بعدّاد، والأدعية والمسبحة.'],
+  ['.tab[data-tab="library"]', 'كل الأقسام', 'قصص الأنبياء، والمواسم، والتجويد، وأقسام كثيرة غيرها في ست مجموعات.'],
+  ['#barSet', 'الإعدادات', 'مدينتك، واللغة، وحجم الخط، والأذان والتنبيهات.'],
+]
+
+let layer: HTMLElement | undefined
+let at = 0
+
+export function startTour(force = false) {
+  if (layer || (!force && store.get('tourDone', false))) return
+  show('today')
+  at = 0
+  layer = document.createElement('div')
+  layer.className = 'tour'
+  layer.innerHTML = '<div class="tourhole"></div><div class="tourtip" role="dialog" aria-live="polite" hidden></div>'
+  layer.addEventListener('click', e => {
+    const target = e.target as Element
+    if (target.closest('.tourskip')) end()
+    else if (target.closest('.tournext')) {
+      at++
+      draw()
+    }
+  })
+  document.body.append(layer)
+  addEventListener('resize', draw)
+  setTimeout(draw, 400)
+}
+
+function end() {
+  layer?.remove()
+  layer = undefined
+  removeEventListener('resize', draw)
+  store.set('tourDone', true)
+}
+
+/** The place of the next stop that can be seen. */
+function target() {
+  for (; at < TOUR.length; at++) {
+    const found = $(TOUR[at][0])
+    if (found?.getClientRects().length) return found
+  }
+  return undefined
+}
+
+function draw() {
+  if (!layer) return
+  const place = target()
+  if (!place) return end()
+  place.scrollIntoView({ block: 'center', behavior: 'instant' })
+  const box = place.getBoundingClientRect()
+  const hole = layer.querySelector<HTMLElement>('.tourhole')!
+  Object.assign(hole.style, {
+    top: `${box.top - 8}px`,
+    left: `${box.left - 8}px`,
+    width: `${box.width + 16}px`,
+    height: `${box.height + 16}px`,
+  })
+  const [, title, text] = TOUR[at]
+  const last = at === TOUR.length - 1
+  const tip = layer.querySelector<HTMLElement>('.tourtip')!
+  tip.hidden = false
+  tip.innerHTML = `<small>الخطوة ${at + 1} من ${TOUR.length}</small><b>${title}</b><p>${text}</p>
+    <div><button type="button" class="link tourskip">${last ? '' : 'تخطَّ'}</button>
+    <button type="button" class="btn tournext">${last ? 'ابدأ' : 'التالي'}</button></div>`
+  const below = box.top + box.height / 2 < innerHeight / 2
+  tip.style.top = below ? `${Math.min(innerHeight - 220, box.bottom + 22)}px` : 'auto'
+  tip.style.bottom = below ? 'auto' : `${Math.max(16, innerHeight - box.top + 22)}px`
+}

@@ -1,0 +1,133 @@
+/** The page that shows the phone's widget, drawn live. */
+import { cdText, city, countdown, FARD, fmt, hijri, nextPrayer, type Prayer, PRAYERS } from '../prayer/clock'
+import { timesFor } from '../prayer/times'
+import { ART2 } from '../runtime/art'
+import { now } from '../runtime/days'
+import { cur, type View } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
+import { $, $$, esc } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { wGuide } from './widget-guide'
+
+const JOINS = 'بتثجحخسشصضطظعغفقكمنهيئى'
+
+/** Kashidas after the last letter that can carry them, the first and last letter left alone. */
+export function wKash(name: string, kashidas = 1) {
+  const letters = [...name]
+  const at = letters.findLastIndex((letter, i) => i > 0 && i < letters.length - 1 && JOINS.includes(letter))
+  if (at < 0) return name
+  return letters.slice(0, at + 1).join('') + 'ـ'.repeat(kashidas) + letters.slice(at + 1).join('')
+}
+
+function wName(p: Prayer, kashidas = 3) {
+  if (EN) return p.n
+  if (p.k === 'maghrib' || p.k === 'sunrise') return `<span class="swash">${p.n}</span>`
+  return wKash(p.n, kashidas)
+}
+
+/** The sky of the widget, by the next prayer. */
+export function wSky() {
+  const { p, at } = nextPrayer()
+  if (p.k === 'fajr') return at.getTime() - now().getTime() > 90 * 60_000 ? 'isha' : 'fajr'
+  return p.k
+}
+
+const C = { x: 153, y: 146, r: 106.8 }
+const point = (part: number, r = C.r) => {
+  const angle = Math.PI * part
+  return { x: C.x + r * Math.cos(angle), y: C.y - r * Math.sin(angle) }
+}
+
+function arc(part: number, style: string) {
+  const steps = Math.max(2, Math.round(72 * part))
+  const points = Array.from({ length: steps + 1 }, (_, i) => {
+    const { x, y } = point((part * i) / steps)
+    return `${x.toFixed(1)},${y.toFixed(1)}`
+  })
+  return `<polyline points="${points.join(' ')}" fill="none" ${style}/>`
+}
+
+function label(p: Prayer, part: number, on: boolean) {
+  const ends = p.k === 'fajr' || p.k === 'isha'
+  const at = point(part, ends ? C.r : 122.8)
+  const cos = Math.cos(Math.PI * part)
+  const anchor = ends || Math.abs(cos) < 0.3 ? 'middle' : cos > 0 ? 'start' : 'end'
+  return `<text x="${at.x.toFixed(1)}" y="${(at.y + (ends ? 17 : 4)).toFixed(1)}" text-anchor="${anchor}" direction="ltr" opacity="${on ? 1 : 0.8}">${p.n}</text>`
+}
+
+function widgetHTML() {
+  const T = timesFor(now())
+  const next = nextPrayer()
+  const begin = T.fajr.getTime()
+  const length = Math.max(1, T.isha.getTime() - begin)
+  const part = (at: Date) => Math.min(1, Math.max(0, (at.getTime() - begin) / length))
+  const passed = next.p.k === 'fajr' ? 0 : FARD.findIndex(p => p.k === next.p.k)
+  const current = next.p.k === 'fajr' ? 0 : part(now())
+  const dots = FARD.map((p, i) => {
+    const on = p.k === next.p.k
+    const { x, y } = point(part(T[p.k]))
+    const fill = i < passed ? '#F2C48D' : on ? '#fff' : '#ffffff99'
+    return `<circle cx="${x}" cy="${y}" r="3" fill="${fill}"/>${on ? `<circle cx="${x}" cy="${y}" r="5.5" fill="none" stroke="#fff" stroke-width="1.5"/>` : ''}${label(p, part(T[p.k]), on)}`
+  })
+  const marker = point(current)
+  const at = PRAYERS.findIndex(p => p.k === next.p.k)
+  const cell = (p: Prayer, i: number) =>
+    `<p class="${i === at ? 'on' : i < at ? 'past' : ''}"><span class="wn" data-n="${p.n}">${p.n}</span><b>${fmt(T[p.k])}</b></p>`
+  return `<div class="wbig" style="background-image:linear-gradient(#1a142875,#1a142894 50%,#1a1428e6),url(${ART2(`wsky-${wSky()}`)})">
+    <div class="whead"><b>${esc(city.n)}</b><span data-ar>${hijri(now()).split(/[،,] /).slice(1).join(' ')}</span></div>
+    <div class="warc"><svg viewBox="0 0 306 150" aria-hidden="true">${arc(1, 'stroke="#ffffff59" stroke-width="2" stroke-dasharray="2 4"')}
+      ${current ? arc(current, 'stroke="#F2C48D" stroke-width="3" stroke-linecap="round"') : ''}${dots.join('')}
+      <circle cx="${marker.x}" cy="${marker.y}" r="7" fill="#F2C48D"/></svg>
+      <div class="wmid"><small>الصلاة القادمة</small><b>${wName(next.p)}</b></div></div>
+    <p class="wcd"><span>بعد</span> <b data-until="${next.at.getTime()}">${cdText(countdown(next.at))}</b></p>
+    <div class="wtab"><div>${PRAYERS.slice(0, 3).map(cell).join('')}</div><div>${PRAYERS.slice(3)
+      .map((p, i) => cell(p, i + 3))
+      .join('')}</div></div></div>`
+}
+
+/** In Arabic the names of the table are drawn out to one width. */
+function justify() {
+  const names = $$('#main .wn')
+  for (const name of names) name.textContent = name.dataset.n!
+  const widest = Math.max(...names.map(name => name.offsetWidth))
+  for (const name of names) {
+    let kept = name.dataset.n!
+    for (let i = 1; i <= 10; i++) {
+      name.textContent = wKash(name.dataset.n!, i)
+      if (name.textContent === kept || name.offsetWidth > widest + 0.5) break
+      kept = name.textContent
+    }
+    name.textContent = kept
+  }
+}
+
+let timer: ReturnType<typeof setInterval>
+
+function tick() {
+  if (cur !== 'widget') return clearInterval(timer)
+  for (const left of $$('[data-until]')) left.textContent = cdText(countdown(new Date(+left.dataset.until!)))
+}
+
+export const widget: View = {
+  title: () => 'الويدجت',
+  render: () => `<p class="ref">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
+    ${widgetHTML()}<p class="ref center">الحجم الكبير · وهناك صغير ومتوسط</p>${wGuide()}
+    <p class="ref">تعمل الأداة دون إنترنت، ويحفظ التطبيق مواقيت ثلاثة أيام قادمة، فافتحه مرة كل يومين لتبقى المواقيت محدّثة. وإن ظهرت الأداة فارغة فافتح التطبيق مرة ثم ارجع إليها.</p>`,
+  after() {
+    clearInterval(timer)
+    timer = setInterval(tick, 1000)
+    if (EN) return
+    justify()
+    void document.fonts.ready.then(() => $('.wbig') && justify())
+  },
+}
+
+export const hwBanner = () =>
+  goBtn(
+    'widget',
+    `<span class="hwart" style="background-image:url(${ART2('wg-box')})" aria-hidden="true"></span>
+     <span class="grow"><span class="newtag">جديد</span><b><span class="swash">ويدجت</span> <span>زرقين</span></b>
+     <small>مواقيت اليوم والعدّ التنازلي للصلاة القادمة على شاشتك، والذكر بضغطة على شاشة القفل</small>
+     <span class="link">اعرف كيف تضيفها ‹</span></span>`,
+    'card hwb',
+  )

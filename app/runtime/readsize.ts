@@ -1,0 +1,21 @@
+/** The size of texts that are read at length, and the mode that draws the whole app larger. */
+import { store } from './store'
+
+export const RS: [number, string][] = [
+  [1, 'عادي'],
+  [1.15, 'كبير'],
+  [1.3, 'أكبر'],
+]
+
+export function applyRS() {
+  const size = Number(store.get<unknown>('rs', 1))
+  document.documentElement.style.setProperty('--rs', String(size >= 0.5 && size <= 3 ? size : 1))
+}
+
+export const applyBig = () =>
+  document.documentElement.classList.toggle('big', store.get<unknown>('bigMode', false) === true)
+
+export function start() {
+  applyRS()
+  applyBig()
+}
