@@ -1,13 +1,15 @@
 /** The sections tab: six groups, each opening in a sheet. */
 import { ART2 } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
-import { cur, type View, VIEWS } from '../runtime/router'
+import { cur, type View } from '../runtime/router'
 import { goBtn, type Section, secCount, WORLDS, type World, worldTitle } from '../runtime/sections'
 import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { fmt, nextPrayer } from '../prayer/clock'
+import { Q, sName, whenQuran } from '../quran/model'
+import { activePos, positions } from '../quran/positions'
 import { findBar } from './find'
 import { mySecsHTML, newTag, section, sections } from './pins'
 
@@ -48,6 +50,14 @@ function groupBtn(w: World) {
 const selected = () => {
   const id = store.get<unknown>('libWorld', 'q')
   return groups().some(w => w.id === id) ? id : groups()[0]?.id
+}
+
+/** Where the active reading stands. */
+function readingLine() {
+  const page = positions()[activePos()]
+  const surah = Q?.pages[page - 1]?.[0][0]
+  if (!surah) return ''
+  return EN ? `Surah ${sName(surah)} · p. ${page}` : `سورة ${sName(surah)} ص ${page}`
 }
 
 /** Title and line of the wide card: the next prayer, the reading position, or the section's own. */
@@ -112,6 +122,7 @@ export const library: View = {
     <div class="worlds" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
   after() {
     for (const button of $$('#main .world')) button.addEventListener('click', () => openWorld(button.dataset.world!))
+    whenQuran('library')
     const again = reopen
     reopen = ''
     if (again) setTimeout(() => cur === 'library' && !sheetOpen() && openWorld(again), 60)

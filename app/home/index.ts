@@ -1,7 +1,27 @@
-import type { Views } from '../runtime/router'
+import './home.css'
+import { onShow, type Views } from '../runtime/router'
+import * as finding from './find'
+import * as hub from './hub'
+import { mushaf } from './mushaf'
+import * as onboarding from './onboarding'
+import { markSeen, mysecs } from './pins'
+import * as reminding from './reminders'
 import { settings } from './settings'
 import { today } from './today'
+import { widget } from './widget'
 
-export const views: Views = { today, settings }
+export const views: Views = {
+  today,
+  library: hub.library,
+  mushaf,
+  find: finding.find,
+  mysecs,
+  reminders: reminding.reminders,
+  settings,
+  widget,
+}
 
-export function start() {}
+export function start() {
+  onShow(markSeen)
+  for (const part of [finding, hub, onboarding, reminding]) part.start()
+}

@@ -5,6 +5,7 @@ import { city, hijri } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { METHOD_N } from '../prayer/methods'
 import { prSummary } from '../prayer/times'
+import { now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF, profile, setProfile } from '../runtime/profile'
 import { applyBig, applyRS, RS } from '../runtime/readsize'
@@ -100,7 +101,7 @@ const reading: Group = {
     ${choice('حجم خط الأذكار والقراءة', '', segment('rs', 1, RS))}
     ${choice(
       'تعديل التاريخ الهجري',
-      `إذا اختلف تقويم بلدك عن تقويم أم القرى بيوم بسبب رؤية الهلال · اليوم: ${hijri()}`,
+      `إذا اختلف تقويم بلدك عن تقويم أم القرى بيوم بسبب رؤية الهلال · اليوم: ${hijri(now())}`,
       segment('hijriAdj', 0, [
         [-1, '−1 يوم'],
         [0, 'كما هو'],

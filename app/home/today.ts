@@ -16,7 +16,7 @@ import { discoverHTML, exploreCard } from './discover'
 import { findBar } from './find'
 import { momentsHTML } from './moments'
 import { eveNote, nudgeNote } from './nudges'
-import { listenCard } from './reading'
+import { readingHTML, readingWire } from './reading'
 import { hwBanner } from './widget'
 
 /** Today's times stand open under the next prayer; lasts while the app runs. */
@@ -88,11 +88,12 @@ function wireTimes() {
 
 export const today: View = {
   render: () => `${greeting()}${findBar('ابحث في التطبيق: أذكار، أدعية، قصص، أقسام…')}${prayerCard()}${friCard()}
-    ${udhr() ? udhrCard() : ''}<div class="moments">${momentsHTML(1)}</div>${listenCard()}
+    ${udhr() ? udhrCard() : ''}<div class="moments">${momentsHTML(1)}</div>${readingHTML()}
     ${discoverHTML()}${exploreCard()}${hwBanner()}${dailyCard()}`,
   after() {
     wireTimes()
     $('#homeCity')!.addEventListener('click', () => citySheet())
+    readingWire()
     dailyWire()
     preNote()
     nudgeNote()
