@@ -5,13 +5,17 @@ import './runtime/frame.css'
 import './runtime/kit.css'
 import * as home from './home'
 import { deskBridge } from './home/desktop'
+import { openOnb } from './home/onboarding'
 import { loadLayers } from './layers/load'
 import * as prayer from './prayer'
+import { T } from './prayer/clock'
 import * as quran from './quran'
+import { nightHours } from './quran/reader/look'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { afterHook, show, VIEWS, type Views } from './runtime/router'
 import { openSheet } from './runtime/sheet'
+import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
 import { EN, LANG, markPage } from './runtime/translation/lang'
 import { EN_D, EN_R, L2D, L2R } from './runtime/translation/tables'
@@ -33,6 +37,7 @@ const FEATURES: Record<string, Feature> = { runtime, quran, prayer, home }
 
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)
+  nightHours.of = () => T
   for (const [name, feature] of Object.entries(FEATURES)) {
     try {
       feature.start()
@@ -43,6 +48,7 @@ function begin() {
   applyName()
   const first = decodeURIComponent(location.hash.slice(1))
   show(VIEWS[first] ? first : 'today')
+  if (!store.get<boolean>('onbDone4', false)) openOnb()
   if (window.desk) deskBridge(window.desk)
 }
 

@@ -1,7 +1,8 @@
 /** The user's whole progress in one file, and back. */
+
+import { dayKey } from '../runtime/days'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { rawEntries, replaceEntries } from '../runtime/store'
-import { dayKey } from '../runtime/days'
 import { $ } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 

@@ -30,7 +30,11 @@ export function discoverHTML() {
   return `<h2 class="sec">اكتشف اليوم</h2><p class="sub">أربعة أقسام جديدة كل يوم</p>
     <div class="keygrid">${keys
       .map(s =>
-        goBtn(s.k, `<span class="si">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`, `key t-${s.c}`),
+        goBtn(
+          s.k,
+          `<span class="si">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`,
+          `key t-${s.c}`,
+        ),
       )
       .join('')}</div>`
 }
@@ -43,7 +47,7 @@ export function exploreCard() {
   )
   return goBtn(
     'library',
-    `<span class="ext"><b>استكشف كل الأقسام</b><small>القرآن والصلاة والذكر وأكثر</small><span class="exgo" aria-hidden="true">‹</span></span>
+    `<span class="ext"><b>استكشف كل الأقسام <span class="exgo" aria-hidden="true">‹</span></b><small>القرآن والصلاة والذكر وأكثر</small></span>
      <span class="exfan" aria-hidden="true">${fan.join('')}</span>`,
     'explore',
   )

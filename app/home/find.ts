@@ -68,7 +68,11 @@ export function snip(text: string, q: string) {
   return `${from ? '…' : ''}${line.slice(from, from + 90)}${from + 90 < line.length ? '…' : ''}`
 }
 
-const row = (entry: Entry, query: string, q: string) => `<button type="button" class="row" data-go="${entry.view}"
+const row = (
+  entry: Entry,
+  query: string,
+  q: string,
+) => `<button type="button" class="row" data-go="${entry.view}"
   ${entry.arg ? `data-arg="${esc(entry.arg)}"` : ''} data-hl="${esc(query)}"><span class="grow"><b>${esc(entry.title)}</b>
   ${entry.text ? `<small>${esc(snip(entry.text, q))}</small>` : ''}</span><span class="end">‹</span></button>`
 

@@ -1,4 +1,8 @@
 /** The sections tab: six groups, each opening in a sheet. */
+
+import { fmt, nextPrayer } from '../prayer/clock'
+import { Q, sName, whenQuran } from '../quran/model'
+import { activePos, positions } from '../quran/positions'
 import { ART2 } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
@@ -7,9 +11,6 @@ import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { fmt, nextPrayer } from '../prayer/clock'
-import { Q, sName, whenQuran } from '../quran/model'
-import { activePos, positions } from '../quran/positions'
 import { findBar } from './find'
 import { mySecsHTML, newTag, section, sections } from './pins'
 
@@ -75,7 +76,8 @@ const tile = (s: Section) =>
 function wPanel(w: World) {
   const main = section(MAIN[w.id][0])
   const tiles = here(w).filter(s => s !== main)
-  const title = w.id === 'q' && !EN ? '<span class="nw"><span class="swash">القرآن</span> الكريم</span>' : worldTitle(w)
+  const title =
+    w.id === 'q' && !EN ? '<span class="nw"><span class="swash">القرآن</span> الكريم</span>' : worldTitle(w)
   const [name, line] = main ? mainCard(w.id, main) : ['', '']
   return `<div class="worldblock t-${w.c}"><div class="worldart" style="background-image:url(${ART2(PICTURE[w.id])})" aria-hidden="true"></div>
     <h2 class="fx">${title}</h2><p>${w.dl}</p>
@@ -89,8 +91,11 @@ function openWorld(id: string) {
   if (!world) return
   store.set('libWorld', id)
   store.set('libTapped', true)
-  for (const button of $$('#main .world')) button.setAttribute('aria-selected', String(button.dataset.world === id))
-  openSheet(`<button type="button" class="round sheetx" data-close aria-label="إغلاق">✕</button>${wPanel(world)}`)
+  for (const button of $$('#main .world'))
+    button.setAttribute('aria-selected', String(button.dataset.world === id))
+  openSheet(
+    `<button type="button" class="round sheetx" data-close aria-label="إغلاق">✕</button>${wPanel(world)}`,
+  )
 }
 
 /** A finger pulls the group's sheet down from its top; beyond 110 px it closes. */
@@ -100,7 +105,8 @@ function pull() {
   const by = (e: TouchEvent) => Math.max(0, e.changedTouches[0].clientY - (from ?? 0))
   sheet.addEventListener(
     'touchstart',
-    e => (from = sheet.scrollTop === 0 && sheet.querySelector('.worldblock') ? e.touches[0].clientY : undefined),
+    e =>
+      (from = sheet.scrollTop === 0 && sheet.querySelector('.worldblock') ? e.touches[0].clientY : undefined),
     { passive: true },
   )
   sheet.addEventListener(
@@ -121,7 +127,8 @@ export const library: View = {
   render: () => `${findBar('ابحث في الأقسام: التجويد، الرقية…')}${mySecsHTML()}
     <div class="worlds" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
   after() {
-    for (const button of $$('#main .world')) button.addEventListener('click', () => openWorld(button.dataset.world!))
+    for (const button of $$('#main .world'))
+      button.addEventListener('click', () => openWorld(button.dataset.world!))
     whenQuran('library')
     const again = reopen
     reopen = ''

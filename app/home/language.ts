@@ -9,7 +9,10 @@ export const langName = () => LANGS[LANG][0]
 /** `before` runs once another language is chosen, before the page loads again in it. */
 export function langSheet(before?: () => void) {
   const rows = Object.entries(LANGS).map(
-    ([code, [name]]) => `<button type="button" class="row" data-lang="${code}" lang="${code}" aria-pressed="${code === LANG}">
+    ([
+      code,
+      [name],
+    ]) => `<button type="button" class="row" data-lang="${code}" lang="${code}" aria-pressed="${code === LANG}">
       <span class="grow">${name}</span>${code === LANG ? '<span class="tick">✓</span>' : ''}</button>`,
   )
   openSheet(`<div data-ar><div class="sheethead"><b>${ic(I.globe)} اللغة · Language</b></div>

@@ -50,7 +50,13 @@ function calls(): [boolean, Moment][] {
   return [
     [
       m === 10 && d === 1,
-      { t: 'عيد الفطر مبارك 🌙', s: 'تقبّل الله منا ومنكم، وأكثروا من التكبير', i: 'star', c: 'sun', go: 'special' },
+      {
+        t: 'عيد الفطر مبارك 🌙',
+        s: 'تقبّل الله منا ومنكم، وأكثروا من التكبير',
+        i: 'star',
+        c: 'sun',
+        go: 'special',
+      },
     ],
     [
       m === 12 && d >= 10 && d <= 13,
@@ -72,7 +78,13 @@ function calls(): [boolean, Moment][] {
     ],
     [
       at >= third.getTime() && at < fajr.getTime() && at < T.fajr.getTime(),
-      { t: 'الثلث الأخير من الليل', s: 'وقت النزول الإلهي، فقم وصلِّ وادعُ', i: 'moonstar', c: 'moon', go: 'prayer' },
+      {
+        t: 'الثلث الأخير من الليل',
+        s: 'وقت النزول الإلهي، فقم وصلِّ وادعُ',
+        i: 'moonstar',
+        c: 'moon',
+        go: 'prayer',
+      },
     ],
     [
       answered,
@@ -86,9 +98,18 @@ function calls(): [boolean, Moment][] {
     ],
     [
       friday && at < T.maghrib.getTime() && !answered,
-      { t: 'اليوم الجمعة 🤍', s: 'سورة الكهف، والإكثار من الصلاة على النبي ﷺ', i: 'star', c: 'sun', go: 'friday' },
+      {
+        t: 'اليوم الجمعة 🤍',
+        s: 'سورة الكهف، والإكثار من الصلاة على النبي ﷺ',
+        i: 'star',
+        c: 'sun',
+        go: 'friday',
+      },
     ],
-    [m === 9, { t: 'رمضان كريم 🌙', s: 'الإمساكية وأدعية الشهر وختمة رمضان', i: 'moon', c: 'moon', go: 'ramadan' }],
+    [
+      m === 9,
+      { t: 'رمضان كريم 🌙', s: 'الإمساكية وأدعية الشهر وختمة رمضان', i: 'moon', c: 'moon', go: 'ramadan' },
+    ],
     [
       m === 12 && d <= 10,
       {

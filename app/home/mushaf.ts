@@ -1,7 +1,7 @@
 /** The Mushaf tab: the way into the reader and every Quran section, and the index. */
 import { MADANI } from '../quran/ayat'
-import { khatmaMax, lastRead, posAdd, posDel, posList, positions, setActive } from '../quran/positions'
 import { Q, sName, whenQuran } from '../quran/model'
+import { khatmaMax, lastRead, posAdd, posDel, positions, posList, setActive } from '../quran/positions'
 import { goLastRead } from '../quran/reader/reader'
 import { ART2 } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
@@ -97,7 +97,10 @@ function readings() {
   const rows = posList()
     .filter(({ k }) => k !== 'khatma')
     .map(
-      ({ k, n }) => `<div class="row" role="button" tabindex="0" data-pos="${esc(k)}"><span class="ico">${ic(I.bookmark)}</span>
+      ({
+        k,
+        n,
+      }) => `<div class="row" role="button" tabindex="0" data-pos="${esc(k)}"><span class="ico">${ic(I.bookmark)}</span>
         <span class="grow"><b ${k.startsWith('u') ? 'data-ar dir="auto"' : ''}>${esc(n)}</b><small>صفحة ${pages[k]}${surahPart(pages[k])}</small></span>
         ${k.startsWith('u') ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>` : ''}<span class="go">كمّل</span></div>`,
     )
@@ -147,7 +150,9 @@ export function indexRows(mode: 's' | 'j', text: string) {
           page,
           n,
           `سورة ${name}`,
-          [MADANI.includes(n) ? 'مدنية' : 'مكية', EN ? `${ayat} آية` : nOf(ayat, 'آية'), `صفحة ${page}`].join(' · '),
+          [MADANI.includes(n) ? 'مدنية' : 'مكية', EN ? `${ayat} آية` : nOf(ayat, 'آية'), `صفحة ${page}`].join(
+            ' · ',
+          ),
         ),
       )
   return Q.juz

@@ -25,7 +25,12 @@ export function nudgeNote() {
   const note = (kind: string, title: string, line: string, go: string) =>
     once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 8000 }))
   if (duha && VIEWS.special)
-    note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', button('data-go="special"', 'اعرف كيف'))
+    note(
+      'duha',
+      'وقت صلاة الضحى',
+      'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم',
+      button('data-go="special"', 'اعرف كيف'),
+    )
   else if (kahf)
     note(
       'kahf',
@@ -42,8 +47,7 @@ export function fastOf(date: Date): [title: string, line: string] | undefined {
   if (m === 12 && d === 9) return ['غدًا يوم عرفة', 'صيامه يكفّر السنة التي قبله والتي بعده · رواه مسلم']
   if (m === 1 && d === 9) return ['غدًا تاسوعاء', 'يُستحب صيامه مع عاشوراء']
   if (m === 1 && d === 10) return ['غدًا عاشوراء', 'صيامه يكفّر السنة التي قبله · رواه مسلم']
-  if (d === 13 && m !== 12 && m !== 9)
-    return ['غدًا تبدأ الأيام البيض', 'يُسنّ صيام 13 و14 و15 من الشهر الهجري']
+  if (d === 13 && m !== 12 && m !== 9) return ['غدًا تبدأ الأيام البيض', 'يُسنّ صيام 13 و14 و15 من الشهر الهجري']
   const closed = m === 9 || (m === 12 && d >= 10 && d <= 13) || (m === 10 && d === 1)
   if (closed || (day !== 1 && day !== 4)) return undefined
   return [day === 1 ? 'غدًا الاثنين' : 'غدًا الخميس', 'يُسنّ صيامه، فانوِ الصيام وتسحّر']

@@ -37,7 +37,11 @@ export function mySecsHTML() {
   const pins = sections(mySecs())
   const favourites = section('favs') && store.get<unknown[]>('favs', []).length > 0
   if (!pins.length && !favourites)
-    return goBtn('mysecs', `${ic(I.star)}<span class="grow">ثبّت أقسامك المفضلة هنا</span><span>‹</span>`, 'pinhint')
+    return goBtn(
+      'mysecs',
+      `${ic(I.star)}<span class="grow">ثبّت أقسامك المفضلة هنا</span><span>‹</span>`,
+      'pinhint',
+    )
   return `<div class="pills"><b>أقسامي</b>
     ${favourites ? goBtn('favs', `${ic(I.star)}<span>مفضلتي</span>`, 'pill t-sun') : ''}
     ${pins.map(pill).join('')}${goBtn('mysecs', pins.length ? 'تعديل' : '＋ أضف', 'link')}</div>`

@@ -1,7 +1,8 @@
 /** The way back to the page last read, and the daily reminder of one's portion. */
-import { goLastRead } from '../quran/reader/reader'
-import { lastRead } from '../quran/positions'
+
 import { Q, sName } from '../quran/model'
+import { lastRead } from '../quran/positions'
+import { goLastRead } from '../quran/reader/reader'
 import { ART2 } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
 import { redraw, VIEWS } from '../runtime/router'
@@ -65,7 +66,8 @@ function wirdSheet() {
   }
   $('#wirdSet')!.addEventListener('click', () => {
     const h = $<HTMLInputElement>('#wirdH')!.value
-    if (!h || !store.set('myRem', [...others(), { id: WIRD, t: 'حان وقت وردك من القرآن', h, on: true }])) return
+    if (!h || !store.set('myRem', [...others(), { id: WIRD, t: 'حان وقت وردك من القرآن', h, on: true }]))
+      return
     done(`سيذكّرك التطبيق بوردك كل يوم الساعة ${h}`)
   })
   $('#wirdOff')?.addEventListener('click', () => {

@@ -1,6 +1,7 @@
 /** Everything that can be set, in folding groups. */
-import { citySheet } from '../prayer/cities/citysheet'
+
 import { prSheet } from '../prayer/advanced'
+import { citySheet } from '../prayer/cities/citysheet'
 import { city, hijri } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { METHOD_N } from '../prayer/methods'
@@ -72,10 +73,11 @@ const share: Group = {
 const sky: Group = {
   title: 'سماء كارت الصلاة',
   icon: 'sun',
-  html: () => `<div class="card">${segment('skyStyle', 'photo', [
-    ['photo', 'صور طبيعية'],
-    ['art', 'رسم'],
-  ])}</div>`,
+  html: () =>
+    `<div class="card">${segment('skyStyle', 'photo', [
+      ['photo', 'صور طبيعية'],
+      ['art', 'رسم'],
+    ])}</div>`,
 }
 
 const place: Group = {

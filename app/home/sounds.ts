@@ -5,7 +5,6 @@ import {
   ADM_K,
   ADM_N,
   type AdhanMode,
-
   N_SOUNDS,
   NOTIFS,
   notifs,
@@ -28,7 +27,13 @@ const listen = (data: string, playing = false) =>
 function voicesHTML() {
   const chosen = store.get('adhan', 'haram')
   return ADHANS.map(({ k, n, s }) =>
-    pick(`data-adhan="${k}"`, k === chosen, n, s, k === 'system' ? '' : listen(`data-try-adhan="${k}"`, ADH_PLAY === k)),
+    pick(
+      `data-adhan="${k}"`,
+      k === chosen,
+      n,
+      s,
+      k === 'system' ? '' : listen(`data-try-adhan="${k}"`, ADH_PLAY === k),
+    ),
   ).join('')
 }
 
@@ -59,7 +64,8 @@ const modesHTML = () => `<details class="fold"><summary><span class="ico">${ic(I
     .map(([k, n]) => {
       const mode = Object.hasOwn(ADM_N, modes()[k] ?? '') ? modes()[k] : 'adhan'
       const buttons = Object.entries(ADM_N).map(
-        ([m, name]) => `<button type="button" data-mode-of="${k}" data-adm="${m}" aria-pressed="${m === mode}">${name}</button>`,
+        ([m, name]) =>
+          `<button type="button" data-mode-of="${k}" data-adm="${m}" aria-pressed="${m === mode}">${name}</button>`,
       )
       return `<h3>${n}</h3><div class="seg">${buttons.join('')}</div>`
     })
@@ -69,7 +75,8 @@ function wireModes() {
   for (const button of $$('[data-mode-of]'))
     button.addEventListener('click', () => {
       store.set('adhMode', { ...modes(), [button.dataset.modeOf!]: button.dataset.adm })
-      for (const each of button.parentElement!.children) each.setAttribute('aria-pressed', String(each === button))
+      for (const each of button.parentElement!.children)
+        each.setAttribute('aria-pressed', String(each === button))
       $('#admLine')!.textContent = modeLine()
     })
 }
@@ -89,10 +96,17 @@ const adhan: Group = {
 const notifications: Group = {
   title: 'التنبيهات',
   icon: 'bell',
-  html: () => `<div class="list">${NOTIFS.map(
-    ({ k, n, d, i, c }) => `<div class="row"><span class="ico ${c && `t-${c}`}">${ic(I[i])}</span><span class="grow"><b>${n}</b><small>${d}</small></span>
+  html: () =>
+    `<div class="list">${NOTIFS.map(
+      ({
+        k,
+        n,
+        d,
+        i,
+        c,
+      }) => `<div class="row"><span class="ico ${c && `t-${c}`}">${ic(I[i])}</span><span class="grow"><b>${n}</b><small>${d}</small></span>
       <button type="button" class="sw" role="switch" data-notif="${k}" aria-label="${n}" aria-checked="${notifs()[k]}"></button></div>`,
-  ).join('')}</div>`,
+    ).join('')}</div>`,
   wire() {
     for (const sw of $$('[data-notif]'))
       sw.addEventListener('click', () => {
@@ -135,7 +149,13 @@ const reminders: Group = {
   html: () => `<div class="card"><p class="ref">الأذان يأتي دائمًا بصوت المؤذن الذي اخترته. أما الأذكار والتذكيرات فبصوت طبيعي قصير تختاره، أو بلا صوت</p>
     ${Object.entries(N_SOUNDS)
       .map(([k, n]) =>
-        pick(`data-tone="${k}"`, k === remTone(), n, '', TONE_SND.includes(k) ? listen(`data-try="tone_${k}.mp3"`) : ''),
+        pick(
+          `data-tone="${k}"`,
+          k === remTone(),
+          n,
+          '',
+          TONE_SND.includes(k) ? listen(`data-try="tone_${k}.mp3"`) : '',
+        ),
       )
       .join('')}</div>
     <div class="card"><b>منبّه الفجر</b><p class="ref">تنبيه يوقظك قبل أذان الفجر بصوت تختاره. اترك الهاتف على وضع الصوت</p>
@@ -144,7 +164,13 @@ const reminders: Group = {
       fajrWake()
         ? Object.entries(WAKE_SND)
             .map(([k, n]) =>
-              pick(`data-wake="${k}"`, k === store.get('wakeSnd', 'voice'), n, '', listen(`data-try="wake_${k}.mp3"`)),
+              pick(
+                `data-wake="${k}"`,
+                k === store.get('wakeSnd', 'voice'),
+                n,
+                '',
+                listen(`data-try="wake_${k}.mp3"`),
+              ),
             )
             .join('')
         : ''
@@ -157,8 +183,10 @@ const reminders: Group = {
         if (TONE_SND.includes(row.dataset.tone!)) tryOut(`tone_${row.dataset.tone}.mp3`)
       })
     const wakes = $$('[data-wake]')
-    for (const row of wakes) row.addEventListener('click', () => choose('wakeSnd', row.dataset.wake!, wakes, row))
-    for (const button of $$('#main [data-try]')) button.addEventListener('click', () => tryOut(button.dataset.try!))
+    for (const row of wakes)
+      row.addEventListener('click', () => choose('wakeSnd', row.dataset.wake!, wakes, row))
+    for (const button of $$('#main [data-try]'))
+      button.addEventListener('click', () => tryOut(button.dataset.try!))
   },
 }
 

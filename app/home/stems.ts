@@ -33,7 +33,8 @@ export const SEC_KW: Record<string, string | undefined> = {
   tadabbur: 'تدبر تأمل آية اليوم تفكر خاطرة reflection verse of the day tadabbur',
   tafsirv: 'تفسير معنى شرح',
   tajweed: 'تجويد احكام تلاوة مخارج نون ساكنة مد قلقلة ترتيل',
-  teachq: 'طفل اطفال ولد اولاد ابن ابني ابنة بنت صغير صغار تحفيظ تعليم ترديد معلم kid kids child children teach',
+  teachq:
+    'طفل اطفال ولد اولاد ابن ابني ابنة بنت صغير صغار تحفيظ تعليم ترديد معلم kid kids child children teach',
   reciters: 'قارئ قراء تلاوة صوت استماع شيخ',
   audiokhatma: 'ختمة صوتية استماع سماع تلاوة مصحف مسموع نوم',
   wird: 'ورد يومي صفحات',

@@ -1,10 +1,11 @@
 /** The first screen: who, when, the next prayer, and the way to everything else. */
 import { citySheet } from '../prayer/cities/citysheet'
-import { cdText, city, countdown, fmt, hijri, nextPrayer, prayerName, PRAYERS, T } from '../prayer/clock'
+import { cdText, city, countdown, fmt, hijri, nextPrayer, PRAYERS, prayerName, T } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
 import { skyArt } from '../prayer/sky'
+import { whenQuran } from '../quran/model'
 import { hijriDate, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
@@ -87,11 +88,13 @@ function wireTimes() {
 }
 
 export const today: View = {
-  render: () => `${greeting()}${findBar('ابحث في التطبيق: أذكار، أدعية، قصص، أقسام…')}${prayerCard()}${friCard()}
+  render:
+    () => `${greeting()}${findBar('ابحث في التطبيق: أذكار، أدعية، قصص، أقسام…')}${prayerCard()}${friCard()}
     ${udhr() ? udhrCard() : ''}<div class="moments">${momentsHTML(1)}</div>${readingHTML()}
     ${discoverHTML()}${exploreCard()}${hwBanner()}${dailyCard()}`,
   after() {
     wireTimes()
+    whenQuran('today')
     $('#homeCity')!.addEventListener('click', () => citySheet())
     readingWire()
     dailyWire()

@@ -9,7 +9,11 @@ const TOUR = [
   ['.moments', 'ما يناسب وقتك', 'أذكار هذه الساعة وما يناسب يومك، تتغير وحدها مع الوقت.'],
   ['.tab[data-tab="mushaf"]', 'المصحف', 'المصحف بصفحاته الأصلية، مع التفسير والاستماع، ويحفظ موضع قراءتك.'],
   ['.tab[data-tab="adhkar"]', 'الأذكار', 'أذكار الصباح والمساء والنوم، ذكرًا ذكرًا بعدّاد، والأدعية والمسبحة.'],
-  ['.tab[data-tab="library"]', 'كل الأقسام', 'قصص الأنبياء، والمواسم، والتجويد، وأقسام كثيرة غيرها في ست مجموعات.'],
+  [
+    '.tab[data-tab="library"]',
+    'كل الأقسام',
+    'قصص الأنبياء، والمواسم، والتجويد، وأقسام كثيرة غيرها في ست مجموعات.',
+  ],
   ['#barSet', 'الإعدادات', 'مدينتك، واللغة، وحجم الخط، والأذان والتنبيهات.'],
 ]
 
@@ -22,7 +26,8 @@ export function startTour(force = false) {
   at = 0
   layer = document.createElement('div')
   layer.className = 'tour'
-  layer.innerHTML = '<div class="tourhole"></div><div class="tourtip" role="dialog" aria-live="polite" hidden></div>'
+  layer.innerHTML =
+    '<div class="tourhole"></div><div class="tourtip" role="dialog" aria-live="polite" hidden></div>'
   layer.addEventListener('click', e => {
     const target = e.target as Element
     if (target.closest('.tourskip')) end()

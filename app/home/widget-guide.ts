@@ -3,9 +3,11 @@ import { ART2 } from '../runtime/art'
 
 const steps = (...list: string[]) => `<ol class="steps">${list.map(step => `<li>${step}</li>`).join('')}</ol>`
 
-const HOME = 'مواقيت اليوم والصلاة القادمة بعدّ تنازلي، وويدجت «ذكر» تضغطه فتذكر الله دون أن تفتح التطبيق، ويُحسب ما تقوله في مجموع أذكارك.'
+const HOME =
+  'مواقيت اليوم والصلاة القادمة بعدّ تنازلي، وويدجت «ذكر» تضغطه فتذكر الله دون أن تفتح التطبيق، ويُحسب ما تقوله في مجموع أذكارك.'
 
-const picture = (name: string, alt: string) => `<img class="wshot" src="${ART2(name)}" alt="${alt}" loading="lazy">`
+const picture = (name: string, alt: string) =>
+  `<img class="wshot" src="${ART2(name)}" alt="${alt}" loading="lazy">`
 
 const apple = () => `<h2 class="sec">على الشاشة الرئيسية</h2>
   <div class="card">${picture('wg-home', 'ويدجت المواقيت على الشاشة الرئيسية')}<p>${HOME}</p>${steps(

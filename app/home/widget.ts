@@ -1,5 +1,5 @@
 /** The page that shows the phone's widget, drawn live. */
-import { cdText, city, countdown, FARD, fmt, hijri, nextPrayer, type Prayer, PRAYERS } from '../prayer/clock'
+import { cdText, city, countdown, FARD, fmt, hijri, nextPrayer, PRAYERS, type Prayer } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { ART2 } from '../runtime/art'
 import { now } from '../runtime/days'
@@ -110,7 +110,8 @@ function tick() {
 
 export const widget: View = {
   title: () => 'الويدجت',
-  render: () => `<p class="ref">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
+  render:
+    () => `<p class="ref">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
     ${widgetHTML()}<p class="ref center">الحجم الكبير · وهناك صغير ومتوسط</p>${wGuide()}
     <p class="ref">تعمل الأداة دون إنترنت، ويحفظ التطبيق مواقيت ثلاثة أيام قادمة، فافتحه مرة كل يومين لتبقى المواقيت محدّثة. وإن ظهرت الأداة فارغة فافتح التطبيق مرة ثم ارجع إليها.</p>`,
   after() {

@@ -1,9 +1,10 @@
 import * as brand from './brand'
 import * as frame from './frame'
+import * as readsize from './readsize'
 import * as sheet from './sheet'
 import * as theme from './theme'
 import * as wide from './wide'
 
 export function start() {
-  for (const part of [brand, sheet, theme, frame, wide]) part.start()
+  for (const part of [brand, readsize, sheet, theme, frame, wide]) part.start()
 }
