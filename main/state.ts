@@ -1,5 +1,5 @@
 /** What the desktop layer remembers: desk.json for good, `live` until the program ends. */
-import { readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { app } from 'electron'
 import { dayKey } from '../app/runtime/days'
@@ -14,6 +14,7 @@ import type {
   Settings,
   Status,
 } from '../bridge/messages'
+import { writeWhole } from './file'
 
 const LOG_DAYS = 120
 
@@ -96,14 +97,13 @@ export function save() {
   waiting = setTimeout(saveNow, 300)
 }
 
-/** Writes beside the file and renames, so that a whole file stands there at every moment. */
+/** What still waits to be written. */
 export function saveNow() {
   if (!waiting) return
   clearTimeout(waiting)
   waiting = undefined
   try {
-    writeFileSync(`${file()}.new`, JSON.stringify(S), { flush: true })
-    renameSync(`${file()}.new`, file())
+    writeWhole(file(), JSON.stringify(S))
   } catch {}
 }
 

@@ -1,7 +1,7 @@
 /** Builds dist/: the main script, beside it app/ with all that the pages load, and assets/. */
 import { cpSync, existsSync, readdirSync, statSync, writeFileSync } from 'node:fs'
 import { builtinModules } from 'node:module'
-import { join, resolve } from 'node:path'
+import { join } from 'node:path'
 import { build as bundle } from 'vite'
 import data from './data'
 
@@ -16,22 +16,18 @@ function newest(path: string): number {
 
 export const isBuilt = () => existsSync(STAMP) && Math.max(...SOURCES.map(newest)) < statSync(STAMP).mtimeMs
 
-/**
- * One script from one entry, for the desktop shell. `electron` stays an import for the shell to fill,
- * unless a file is named to stand for it.
- */
-export const bundleScript = (entry: string, file: string, format: 'es' | 'cjs', electron?: string) =>
+/** One script from one entry; `electron` stays an import for the desktop shell to fill. */
+const bundleScript = (entry: string, file: string, format: 'es' | 'cjs') =>
   bundle({
     configFile: false,
     logLevel: 'warn',
-    resolve: { alias: electron ? { electron: resolve(electron) } : {}, conditions: ['node'] },
     build: {
       outDir: 'dist',
       emptyOutDir: false,
       target: 'node20',
       minify: false,
       lib: { entry, formats: [format], fileName: () => file },
-      rolldownOptions: { external: [...builtinModules, /^node:/, ...(electron ? [] : ['electron'])] },
+      rolldownOptions: { external: [...builtinModules, /^node:/, 'electron'] },
     },
   })
 

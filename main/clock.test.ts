@@ -1,0 +1,132 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { Note, Prayer, PrayerKey, Settings } from '../bridge/messages'
+
+let idle = 0
+const did: string[] = []
+const open = vi.fn((p: Prayer, last = false) => {
+  did.push(`${last ? 'last pause' : 'pause'} ${p.k}`)
+  live.pause = { p, last, start: Date.now(), until: Date.now() + 600_000, adhanPlayed: last }
+})
+vi.mock('electron', () => ({
+  app: { getPath: () => '/nowhere' },
+  powerMonitor: { getSystemIdleTime: () => idle },
+}))
+vi.mock('./hush', () => ({ hushAll: async () => void did.push('hush') }))
+vi.mock('./pause', () => ({ openPause: open, watchPause() {} }))
+vi.mock('./thread', () => ({ closeThread: () => did.push('line ends'), placeThread() {} }))
+vi.mock('./toast', () => ({ showToast: (note: Note) => did.push(`${note.kind} ${note.title}`) }))
+vi.mock('./tray', () => ({ updateTray() {} }))
+
+const { tick } = await import('./clock')
+const { DEF, live, S } = await import('./state')
+
+const HOURS: [PrayerKey, string, number][] = [
+  ['fajr', 'الفجر', 5],
+  ['sunrise', 'الشروق', 6.5],
+  ['dhuhr', 'الظهر', 12],
+  ['asr', 'العصر', 15.5],
+  ['maghrib', 'المغرب', 18],
+  ['isha', 'العشاء', 19.5],
+]
+
+/** Each test has a day of its own, since what was called is remembered by day. */
+let day = Date.parse('2026-01-04T00:00:00')
+const time = (clock: string) => day + Date.parse(`1970-01-01T${clock}Z`)
+
+function schedule() {
+  const list = [0, 24].flatMap(later =>
+    HOURS.map(([k, n, hour]) => ({ k, n, at: day + (hour + later) * 3_600_000, fard: k !== 'sunrise' })),
+  )
+  live.sched = { city: '', adhan: 'haram', list }
+}
+
+/** The clock's steps from one time to another; gives what they did. */
+async function run(from: string, to: string, set: Partial<Settings> = {}) {
+  S.set = { ...DEF, daily: false, pre: 0, ...set }
+  did.length = 0
+  for (let now = time(from); now <= time(to); now += 10_000) {
+    vi.setSystemTime(now)
+    tick()
+    await Promise.resolve()
+  }
+  return [...did]
+}
+
+beforeEach(() => {
+  day += 86_400_000
+  vi.useFakeTimers({ now: day })
+  Object.assign(live, { pause: null, thread: null, snoozeUntil: 0 })
+  S.log = {}
+  idle = 0
+  schedule()
+})
+
+const asr = () => Object.values(S.log)[0]?.asr
+
+test.each<[string, Partial<Settings>, string[], string | undefined]>([
+  ['pause', {}, ['hush', 'pause asr'], 'due'],
+  ['pause without sound', { sound: false }, ['pause asr'], 'due'],
+  ['note', { mode: 'notify' }, ['hush', 'adhan حان الآن وقت العصر'], 'due'],
+  ['nothing', { mode: 'off', pre: 5 }, [], undefined],
+  ['a note before', { pre: 15 }, ['pre العصر بعد 15 دقيقة', 'hush', 'pause asr'], 'due'],
+])('at the adhan: %s, once', async (_name, set, expected, status) => {
+  expect(await run('15:00:03', '15:50:00', set)).toEqual(expected)
+  expect(asr()).toBe(status)
+})
+
+test('a prayer is called within two minutes, and never twice', async () => {
+  expect(await run('15:32:00', '15:40:00')).toEqual([])
+  expect(await run('17:00:00', '18:01:00')).toEqual(['hush', 'pause maghrib'])
+  live.pause = null
+  schedule()
+  live.sched!.list[4].at += 60_000
+  expect(await run('17:30:00', '18:10:00')).toEqual([])
+})
+
+test('snoozed there is neither note nor call, and none is made up for', async () => {
+  live.snoozeUntil = time('15:35:00')
+  expect(await run('15:00:00', '16:00:00', { pre: 10 })).toEqual([])
+  expect(asr()).toBeUndefined()
+})
+
+test('a note due during a pause is left out; a reminder follows within its five minutes', async () => {
+  open(live.sched!.list[0])
+  expect(await run('06:40:00', '06:53:00', { daily: true })).toEqual([])
+  live.pause = null
+  expect(await run('06:53:00', '07:30:00', { daily: true })).toEqual(['daily أذكار الصباح'])
+  expect(await run('15:40:00', '16:30:00', { daily: true })).toEqual(['daily أذكار المساء'])
+})
+
+test('al-Kahf on Fridays at ten', async () => {
+  const found: string[] = []
+  for (let i = 0; i < 7; i++, day += 86_400_000) {
+    schedule()
+    if ((await run('09:55:00', '10:10:00', { daily: true })).length) found.push(new Date(day).toDateString())
+  }
+  expect(found).toEqual([expect.stringMatching(/^Fri/)])
+})
+
+test('a passing dhikr each half hour, only for someone who is there', async () => {
+  await run('08:00:00', '08:00:00', { nudge: 30 })
+  expect(await run('08:00:10', '09:00:00', { nudge: 30 })).toEqual(['dhikr ذكر', 'dhikr ذكر'])
+  idle = 120
+  expect(await run('09:00:10', '09:40:00', { nudge: 30 })).toEqual([])
+  idle = 0
+  expect(await run('09:40:10', '10:00:00', { nudge: 30 })).toEqual(['dhikr ذكر'])
+})
+
+test('the line of light brings the pause back once, and ends with its time', async () => {
+  const p = live.sched!.list[2]
+  const line = {
+    p,
+    start: time('12:01:00'),
+    end: time('15:29:00'),
+    remindAt: time('15:09:00'),
+    reminded: false,
+  }
+  live.thread = line
+  live.snoozeUntil = time('15:20:00')
+  expect(await run('14:00:00', '15:28:50')).toEqual(['last pause dhuhr'])
+  live.pause = null
+  expect(await run('15:28:50', '15:29:00')).toEqual(['line ends'])
+})
