@@ -79,6 +79,7 @@ const STEPS: Step[] = [
         'shape.ts',
         'line.ts',
         'ornament.ts',
+        'weave.ts',
         'band.ts',
         'opening.ts',
         'page.ts',

@@ -2,7 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { createCanvas, Path2D, type SKRSContext2D } from '@napi-rs/canvas'
 import { drawGround } from '../quran/band'
-import { DEEP, GOLD, GREEN, PALE, rosette, scallops, star, vine, WHITE } from '../quran/ornament'
+import { DEEP, GOLD, GREEN, PALE, rim, rosette, scallops, star, vine, WHITE } from '../quran/ornament'
 
 const OUT = 'app/public/art/ic'
 const VINE = { stem: PALE, leaf: PALE, flower: GOLD, heart: WHITE }
@@ -53,14 +53,10 @@ function frame(context: SKRSContext2D) {
 const LOOKS = { '': '#fffaf0', '-dk': '#1b2a28' }
 
 function outline(context: SKRSContext2D, path: Path2D, fill: string) {
-  for (const [colour, width] of [
+  rim(context, path, [
     [DEEP, 14],
     [GOLD, 8],
-  ] as const) {
-    context.strokeStyle = colour
-    context.lineWidth = width
-    context.stroke(path)
-  }
+  ])
   context.fillStyle = fill
   context.fill(path)
 }

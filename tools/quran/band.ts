@@ -1,7 +1,7 @@
 /** The band that carries a surah's name: a white field for the name, a vine at either side. */
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
 import { drawLine, setLine } from './line'
-import { cartouche, DEEP, GOLD, GREEN, PALE, vine, WHITE } from './ornament'
+import { cartouche, DEEP, GOLD, GREEN, PALE, rim, vine, WHITE } from './ornament'
 import { EM } from './shape'
 
 const WIDTH = 1418
@@ -28,19 +28,14 @@ export function drawGround(context: SKRSContext2D) {
     context.restore()
   }
   const field = cartouche(WIDTH / 2, middle, 700, 96)
-  context.lineJoin = 'miter'
   // cut out, for the paper to show through
   context.globalCompositeOperation = 'destination-out'
   context.fill(field)
   context.globalCompositeOperation = 'source-over'
-  for (const [colour, width] of [
+  rim(context, field, [
     [DEEP, 9],
     [GOLD, 5],
-  ] as const) {
-    context.strokeStyle = colour
-    context.lineWidth = width
-    context.stroke(field)
-  }
+  ])
 }
 
 let ground: Canvas | undefined

@@ -4,21 +4,9 @@ import type { Quran } from '../../app/quran/model'
 import { toAI } from '../../app/runtime/text'
 import type { Line, Word } from './layout'
 import { drawLine, type Placed, setLine, USUAL } from './line'
-import {
-  BLUE,
-  braid,
-  cartouche,
-  DEEP,
-  GOLD,
-  GREEN,
-  PALE,
-  scallops,
-  star,
-  vine,
-  WHITE,
-  weave,
-} from './ornament'
+import { BLUE, braid, cartouche, DEEP, GOLD, GREEN, PALE, rim, scallops, star, vine, WHITE } from './ornament'
 import { EM } from './shape'
+import { weave } from './weave'
 
 export const WIDTH = 1418
 export const HEIGHT = 2281
@@ -71,16 +59,11 @@ function drawFrame(context: SKRSContext2D) {
   const field = scallops(MIDDLE, FIELD.y, FIELD.wide, FIELD.high, 48, 13)
   context.fillStyle = WHITE
   context.fill(field)
-  context.lineJoin = 'miter'
-  for (const [colour, width] of [
+  rim(context, field, [
     [DEEP, 30],
     [PALE, 22],
     [GOLD, 6],
-  ] as const) {
-    context.strokeStyle = colour
-    context.lineWidth = width
-    context.stroke(field)
-  }
+  ])
   context.restore()
 
   context.fillStyle = DEEP
@@ -92,9 +75,8 @@ function drawFrame(context: SKRSContext2D) {
   ])
     context.fillRect(x, y, width, height)
   const [low, right, bottom] = [EDGE + BORDER / 2, WIDTH - EDGE - BORDER / 2, HEIGHT - EDGE - BORDER / 2]
-  const cords = { cords: [PALE, GOLD] as [string, string], line: DEEP }
-  for (const y of [low, bottom]) braid(context, [inner, y], [WIDTH - inner, y], 22, cords)
-  for (const x of [low, right]) braid(context, [x, inner], [x, HEIGHT - inner], 22, cords)
+  for (const y of [low, bottom]) braid(context, [inner, y], [WIDTH - inner, y], 22, [PALE, GOLD], DEEP)
+  for (const x of [low, right]) braid(context, [x, inner], [x, HEIGHT - inner], 22, [PALE, GOLD], DEEP)
   context.strokeStyle = GOLD
   context.lineWidth = 3
   context.strokeRect(EDGE, EDGE, WIDTH - 2 * EDGE, HEIGHT - 2 * EDGE)
@@ -133,14 +115,10 @@ function drawPanel(context: SKRSContext2D, y: number, height: number, words: str
   const field = cartouche(MIDDLE, y, 710, height - 44)
   context.fillStyle = WHITE
   context.fill(field)
-  for (const [colour, width] of [
+  rim(context, field, [
     [DEEP, 14],
     [GOLD, 8],
-  ] as const) {
-    context.strokeStyle = colour
-    context.lineWidth = width
-    context.stroke(field)
-  }
+  ])
   context.fillStyle = '#000'
   drawLine(context, setLine(words, (WIDTH * EM) / size, 0), 0, y + size * 0.2, size)
 }

@@ -1,5 +1,5 @@
 /**
- * The ornament of the Mushaf: a woven star pattern, a braid, rosettes and leaves, drawn with rule and compass.
+ * The ornament of the Mushaf: vines, rosettes, a braid and the fields they frame, drawn with rule and compass.
  * Colours are of middle brightness: the night look turns light into dark and keeps the hue. Their digits come in
  * pairs because the pages are packed in steps of 17.
  */
@@ -12,9 +12,9 @@ export const PALE = '#ffeebb'
 export const BLUE = '#4477aa'
 export const WHITE = '#ffffff'
 
-type Point = [x: number, y: number]
+export type Point = [x: number, y: number]
 
-const onCircle = (x: number, y: number, radius: number, turn: number): Point => [
+export const onCircle = (x: number, y: number, radius: number, turn: number): Point => [
   x + radius * Math.cos(turn * 2 * Math.PI),
   y + radius * Math.sin(turn * 2 * Math.PI),
 ]
@@ -36,96 +36,14 @@ export const star = (x: number, y: number, points: number, outer: number, inner:
     ),
   )
 
-const meet = (a: Point, u: Point, b: Point, v: Point): Point => {
-  const t = ((b[0] - a[0]) * v[1] - (b[1] - a[1]) * v[0]) / (u[0] * v[1] - u[1] * v[0])
-  return [a[0] + u[0] * t, a[1] + u[1] * t]
-}
-
-/**
- * Octagons and squares side by side; from the middle of each edge two straps leave at one angle and meet their
- * neighbours. Every strap runs over one crossing and under the next.
- */
-export function weave(
-  context: SKRSContext2D,
-  area: { left: number; top: number; right: number; bottom: number },
-  origin: Point,
-  edge: number,
-  colours: { ground: string; star: string; small: string; strap: string; line: string; flower: string },
-  strap = edge * 0.11,
-) {
-  const pitch = edge * (1 + Math.SQRT2)
-  const angle = (64 / 360) * 2 * Math.PI
-  context.fillStyle = colours.ground
-  context.fillRect(area.left, area.top, area.right - area.left, area.bottom - area.top)
-
-  const bands: Point[][] = []
-  const crossings: [Point, Point][] = []
-  const flowers: Point[] = []
-  const tile = (x: number, y: number, sides: number, turn: number, fill: string) => {
-    const radius = edge / 2 / Math.sin(Math.PI / sides)
-    const corners = Array.from({ length: sides }, (_, i) => onCircle(x, y, radius, turn + i / sides))
-    const middles = corners.map((corner, i): { at: Point; along: Point; into: Point } => {
-      const next = corners[(i + 1) % sides]
-      const along: Point = [(next[0] - corner[0]) / edge, (next[1] - corner[1]) / edge]
-      return {
-        at: [(corner[0] + next[0]) / 2, (corner[1] + next[1]) / 2],
-        along,
-        into: [-along[1], along[0]],
-      }
-    })
-    const shape: Point[] = []
-    middles.forEach(({ at, along, into }, i) => {
-      const next = middles[(i + 1) % sides]
-      const out: Point = [
-        Math.cos(angle) * along[0] + Math.sin(angle) * into[0],
-        Math.cos(angle) * along[1] + Math.sin(angle) * into[1],
-      ]
-      const back: Point = [
-        -Math.cos(angle) * next.along[0] + Math.sin(angle) * next.into[0],
-        -Math.cos(angle) * next.along[1] + Math.sin(angle) * next.into[1],
-      ]
-      const corner = meet(at, out, next.at, back)
-      bands.push([at, corner, next.at])
-      crossings.push([at, out])
-      shape.push(at, corner)
-    })
-    context.fillStyle = fill
-    context.fill(polygon(shape))
-    if (sides === 8) flowers.push([x, y])
-  }
-  const first = (from: number, start: number) => start + Math.floor((from - start) / pitch) * pitch
-  for (let y = first(area.top, origin[1]) - pitch; y < area.bottom + pitch; y += pitch)
-    for (let x = first(area.left, origin[0]) - pitch; x < area.right + pitch; x += pitch) {
-      tile(x, y, 8, 1 / 16, colours.star)
-      tile(x + pitch / 2, y + pitch / 2, 4, 0, colours.small)
-    }
-
+/** Strokes a path from the widest line to the narrowest. */
+export function rim(context: SKRSContext2D, path: Path2D, lines: [colour: string, width: number][]) {
   context.lineJoin = 'miter'
-  const stroke = (points: Point[], colour: string, width: number) => {
+  for (const [colour, width] of lines) {
     context.strokeStyle = colour
     context.lineWidth = width
-    context.beginPath()
-    for (const [x, y] of points) context.lineTo(x, y)
-    context.stroke()
+    context.stroke(path)
   }
-  context.lineCap = 'round'
-  for (const points of bands) stroke(points, colours.line, strap * 1.7)
-  for (const points of bands) stroke(points, colours.strap, strap)
-  context.lineCap = 'butt'
-  for (const [[x, y], [dx, dy]] of crossings) {
-    const over: Point[] = [
-      [x - dx * strap * 1.1, y - dy * strap * 1.1],
-      [x + dx * strap * 1.1, y + dy * strap * 1.1],
-    ]
-    stroke(over, colours.line, strap * 1.7)
-    // a little longer than its edges, or the cut would show
-    stroke(
-      [...over].map(([px, py], i) => [px + (i - 0.5) * 3 * dx, py + (i - 0.5) * 3 * dy]),
-      colours.strap,
-      strap,
-    )
-  }
-  for (const at of flowers) rosette(context, at, edge * 0.42, 8, colours.flower, colours.line)
 }
 
 /** A leaf that leaves the stem at its root and bends to one side; `bend` 1 or -1. */
@@ -189,11 +107,10 @@ export function vine(
   radius: number,
   turns: number,
   colours: Vine,
-  up = 1,
 ) {
   for (let i = 0; i < turns; i++) {
     const x = left + radius * (2 * i + 1)
-    const way = i % 2 ? -up : up
+    const way = i % 2 ? -1 : 1
     const point = (t: number): Point => {
       // half a turn on the circle, then inward
       const shrink = t < 0.5 ? 1 : 1 - 0.72 * ((t - 0.5) / 0.95) ** 1.2
@@ -267,54 +184,37 @@ export function braid(
   [x1, y1]: Point,
   [x2, y2]: Point,
   width: number,
-  colours: { cords: [string, string]; line: string; eye?: string },
+  cords: [string, string],
+  line: string,
 ) {
   const length = Math.hypot(x2 - x1, y2 - y1)
-  const half = length / Math.max(1, Math.round(length / (width * 1.25)))
+  const count = Math.round(length / (width * 1.25))
+  const half = length / count
   const thick = width * 0.26
-  context.save()
-  context.translate(x1, y1)
-  context.rotate(Math.atan2(y2 - y1, x2 - x1))
-  const cord = (from: number, to: number, side: number, colour: string, line: boolean) => {
-    for (const [stroke, wide] of line
-      ? ([
-          [colours.line, thick * 1.6],
-          [colour, thick],
-        ] as const)
-      : ([[colour, thick]] as const)) {
-      context.strokeStyle = stroke
+  const piece = (from: number, to: number, cord: 0 | 1) => {
+    const height = (width / 2 - thick) * (cord ? -1 : 1)
+    // the cord itself a little longer than its edges, or the cut would show
+    for (const [colour, wide, more] of [
+      [line, thick * 1.6, 0],
+      [cords[cord], thick, 1],
+    ] as const) {
+      context.strokeStyle = colour
       context.lineWidth = wide
       context.beginPath()
-      // the cord a little longer than its edges, or the cut would show
-      const more = stroke === colour ? 1 : 0
       for (let i = 0; i <= 24; i++) {
         const x = from - more + ((to - from + 2 * more) * i) / 24
-        context.lineTo(x, side * (width / 2 - thick) * Math.sin((x / half) * Math.PI))
+        context.lineTo(x, height * Math.sin((x / half) * Math.PI))
       }
       context.stroke()
     }
   }
+  context.save()
+  context.translate(x1, y1)
+  context.rotate(Math.atan2(y2 - y1, x2 - x1))
   context.lineCap = 'butt'
-  const count = Math.round(length / half)
-  for (const i of Array(count).keys())
-    for (const side of [1, -1]) cord(i * half, (i + 1) * half, side, colours.cords[side > 0 ? 0 : 1], true)
-  for (const i of Array(count + 1).keys()) {
-    const side = i % 2 ? 1 : -1
-    cord(
-      Math.max(0, (i - 0.3) * half),
-      Math.min(length, (i + 0.3) * half),
-      side,
-      colours.cords[side > 0 ? 0 : 1],
-      true,
-    )
-  }
-  if (colours.eye)
-    for (const i of Array(count).keys()) {
-      context.beginPath()
-      context.arc((i + 0.5) * half, 0, width * 0.11, 0, 2 * Math.PI)
-      context.fillStyle = colours.eye
-      context.fill()
-    }
+  for (let i = 0; i < count; i++) for (const cord of [0, 1] as const) piece(i * half, (i + 1) * half, cord)
+  for (let i = 0; i <= count; i++)
+    piece(Math.max(0, (i - 0.3) * half), Math.min(length, (i + 0.3) * half), i % 2 ? 0 : 1)
   context.restore()
 }
 
