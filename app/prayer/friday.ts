@@ -47,7 +47,7 @@ export function friCard() {
   return `<div class="card fricard">
     ${goBtn('friday', head, 'frihead')}
     <div class="friacts">
-      <button type="button" data-frikahf data-open="${KAHF_PAGE}" aria-pressed="${kahf}">${ic(I.book)}<span>الكهف</span>${kahf ? ' ✓' : ''}</button>
+      <button type="button" data-frikahf data-open="${KAHF_PAGE}" aria-pressed="${kahf}">${ic(I.book)}<span><span>الكهف</span>${kahf ? ' ✓' : ''}</span></button>
       ${goBtn('friday', `${ic(I.nabawi)}<span>الصلاة على النبي</span>`)}
       ${goBtn('friday', `${ic(I.hands)}<span>${dua}</span>`, duaNow ? 'on' : '')}
     </div>
