@@ -43,6 +43,19 @@ test.each([
   })
 })
 
+test('noon falls on the day that was asked for, everywhere and at both ends of the date line', () => {
+  const wrong = CITIES.filter(({ lng }, i) => Math.abs(lng) > 150 || i % 9 === 0).flatMap(city =>
+    [10, 40, 305, 330]
+      .map(day)
+      .filter(date => {
+        const noon = timesFor(date, city).dhuhr.toLocaleDateString('sv', { timeZone: city.tz })
+        return noon !== date.toLocaleDateString('sv')
+      })
+      .map(date => `${city.n} ${date.toDateString()}`),
+  )
+  expect(wrong).toEqual([])
+})
+
 const minutes = (a: Date, b: Date) => Math.round((+b - +a) / 60_000)
 const place = (m: string, lat = 24.7): City => ({ n: '', c: '', lat, lng: 46.7, m })
 /** The last day of Shaban and the first of Ramadan, 1447. */

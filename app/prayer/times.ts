@@ -1,6 +1,6 @@
 /** The six times of a day, from the city and the user's settings. */
 import { CalculationMethod, CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
-import { addDay, hijriOf } from '../runtime/days'
+import { addDay, dayKey, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
 import type { City } from './cities/cities'
 import { city } from './city'
@@ -9,6 +9,8 @@ import { METHOD_N, PR_CUSTOM } from './methods'
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
 export type Key = (typeof SIX)[number]
 export type Times = Record<Key, Date>
+
+const DAY = 86_400_000
 
 const HIGH_LATITUDE = {
   middle: 'middleofthenight',
@@ -68,6 +70,15 @@ function reckon(date: Date, place: City, params = prParams(date, place)): Times 
   return Object.fromEntries(SIX.map(key => [key, day[key]])) as Times
 }
 
+/** Near the date line the sun's day may bear another date than the city's calendar. */
+function onDate(date: Date, place: City) {
+  const times = reckon(date, place)
+  if (Math.abs(place.lng) < 165) return times
+  const noon = times.dhuhr.toLocaleDateString('sv', { timeZone: place.tz })
+  const off = Math.round((Date.parse(dayKey(date)) - Date.parse(noon)) / DAY)
+  return off ? reckon(addDay(date, off), place) : times
+}
+
 const inOrder = (times: Times) => SIX.every((key, i) => !i || times[key] > times[SIX[i - 1]])
 
 /** Around the polar night the sun is too low for Asr: then the nearest day counts that has all six. */
@@ -78,7 +89,7 @@ function nearestDay(date: Date, place: City) {
     for (const way of [n, -n]) {
       const times = reckon(addDay(date, way), place, params)
       if (!inOrder(times)) continue
-      for (const key of SIX) times[key] = new Date(+times[key] - way * 86_400_000)
+      for (const key of SIX) times[key] = new Date(+times[key] - way * DAY)
       return times
     }
 }
@@ -86,7 +97,7 @@ function nearestDay(date: Date, place: City) {
 /** The day is that of `date` on the device's calendar. */
 export function timesFor(date: Date, place = city): Times {
   try {
-    const times = reckon(date, place)
+    const times = onDate(date, place)
     const polar = Math.abs(place.lat) > 60 && !inOrder(times)
     return (polar && nearestDay(date, place)) || times
   } catch {
