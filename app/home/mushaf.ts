@@ -53,14 +53,14 @@ const PANELS: { key: string; name: string; icon: string; tiles: Tile[] }[] = [
   },
 ]
 
-const surahPart = (page: number) => {
+function pageLine(page: number) {
   const surah = Q?.pages[page - 1]?.[0][0]
-  return surah ? ` · سورة ${sName(surah)}` : ''
+  return surah ? `صفحة ${page} · سورة ${sName(surah)}` : `صفحة ${page}`
 }
 
 function hero() {
   const { p } = lastRead()
-  const [title, line] = p > 1 ? ['كمّل القراءة', `صفحة ${p}${surahPart(p)}`] : ['افتح المصحف', 'من الفاتحة']
+  const [title, line] = p > 1 ? ['كمّل القراءة', pageLine(p)] : ['افتح المصحف', 'من الفاتحة']
   return `<div class="mhero" style="background-image:url(${ART2('home-quran')})">
     <button type="button" class="card line" id="mOpen"><span class="ico">${ic(I.book)}</span><span class="grow"><b>${title}</b><small>${line}</small></span><span class="end">‹</span></button></div>`
 }
@@ -69,7 +69,7 @@ function khatmaRow() {
   const page = positions().khatma
   const part = (khatmaMax() / 604) * 100
   return `<button type="button" class="card khatma" data-pos="khatma"><span class="row"><span class="ico">${ic(I.bookmark)}</span>
-    <span class="grow"><b>كمّل ختمتك</b><small>صفحة ${page}${surahPart(page)} · أتممت ${Math.round(part)}٪</small></span><span class="end">‹</span></span>
+    <span class="grow"><b>كمّل ختمتك</b><small>${pageLine(page)} · أتممت ${Math.round(part)}٪</small></span><span class="end">‹</span></span>
     <span class="progress"><i style="width:${part}%"></i></span></button>`
 }
 
@@ -101,7 +101,7 @@ function readings() {
         k,
         n,
       }) => `<div class="row" role="button" tabindex="0" data-pos="${esc(k)}"><span class="ico">${ic(I.bookmark)}</span>
-        <span class="grow"><b ${k.startsWith('u') ? 'data-ar dir="auto"' : ''}>${esc(n)}</b><small>صفحة ${pages[k]}${surahPart(pages[k])}</small></span>
+        <span class="grow"><b ${k.startsWith('u') ? 'data-ar dir="auto"' : ''}>${esc(n)}</b><small>${pageLine(pages[k])}</small></span>
         ${k.startsWith('u') ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>` : ''}<span class="go">كمّل</span></div>`,
     )
   return `<h2 class="sec">قراءاتي</h2><p class="sub">قراءات غير الختمة، تحفظ كل واحدة صفحتها</p>
