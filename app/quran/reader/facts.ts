@@ -115,7 +115,7 @@ export function lpTipMaybe() {
     const tip = document.createElement('button')
     tip.type = 'button'
     tip.className = 'lptip'
-    tip.innerHTML = '<span role="status">☝ المس أي كلمة مطوّلًا لتظهر خياراتها</span>'
+    tip.innerHTML = '<span role="status">المس أي كلمة مطوّلًا لتظهر خياراتها</span>'
     const out = () => tip.remove()
     tip.addEventListener('click', out)
     setTimeout(out, 3200)
