@@ -2,6 +2,7 @@
  * The ayah in everyday spelling, as people type it. The marks become Latin letters first, so that the rules can
  * be read: a u i the vowels, N the open or closed double a, o no vowel, A the small alef, H a hamza without a
  * seat, e one below its seat, ~ the prolongation, 0 a silent letter, y w n the small letters.
+ * The calling يا stays joined to its word, as on the page and in the press's own plain text.
  */
 const SIGNS: [RegExp, string][] = [
   [/\u0640?\u0654/g, 'H'],
@@ -23,7 +24,6 @@ const SIGNS: [RegExp, string][] = [
 
 /** In this order. */
 const RULES: [RegExp, string][] = [
-  [/^([وف]a)?يaA~?(?!بiس)/, '$1يا '],
   [/^هaA~?(?=أaنتuم)/, 'ها '],
   [/أ~/g, 'آ'],
   [/~/g, ''],
@@ -82,7 +82,8 @@ const WORDS = Object.fromEntries(
   الأقصا الأقصى · الرباا الربا · العلى العلا · أيه أيها · بأييد بأيد · بأييكم بأيكم · بصطة بسطة · تترا تترى
   تراآ تراءى · ثمودا ثمود · رآ رأى · سأوريكم سأريكم · سعو سعوا · سلاسلا سلاسل · سوآ سوءا · سوءة سوأة · طغا طغى
   فاداراءتم فادارأتم · لأيكة الأيكة · ليسؤوا ليسوءوا · نبإي نبإ · نحي نحيي · ورآ ورأى · ورءيا ورئيا
-  وثمودا وثمود · وعتو وعتوا · وملإيه وملئه · وملإيهم وملئهم · ونآ ونأى · ويبصط ويبسط · يحي يحيي · يشإ يشأ`
+  وثمودا وثمود · وعتو وعتوا · وملإيه وملئه · وملإيهم وملئهم · ونآ ونأى · ويبصط ويبسط · يحي يحيي · يشإ يشأ
+  الزنى الزنا · تبوأ تبوء · زكى زكا · ياأيه ياأيها`
     .split(/[·\n]/)
     .filter(pair => pair.trim())
     .map(pair => pair.trim().split(' ')),

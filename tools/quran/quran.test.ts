@@ -72,8 +72,8 @@ test('words are counted as the recordings count them', () => {
 describe('everyday spelling', () => {
   const words: [surah: number, ayah: number, place: number, plain: string][] = [
     [2, 3, 5, 'الصلاة'],
-    [2, 21, 1, 'يا'],
-    [2, 21, 2, 'أيها'],
+    [2, 21, 1, 'ياأيها'],
+    [2, 33, 2, 'ياآدم'],
     [2, 72, 4, 'فادارأتم'],
     [2, 143, -2, 'لرؤوف'],
     [2, 255, 16, 'السماوات'],
