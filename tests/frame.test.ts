@@ -88,6 +88,7 @@ test('the look is kept, and the night button leaves the automatic mode', async (
   expect(await classes()).toContain('dark')
   await page.click('#barNight')
   expect(await classes()).not.toContain('dark')
+  await page.click('.fold:has([data-appearance]) summary')
   await page.click('[data-mode=black]')
   expect(await page.getAttribute('[data-mode=black]', 'aria-pressed')).toBe('true')
   await page.reload()

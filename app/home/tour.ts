@@ -75,7 +75,7 @@ function draw() {
   const tip = layer.querySelector<HTMLElement>('.tourtip')!
   tip.hidden = false
   tip.innerHTML = `<small>الخطوة ${at + 1} من ${TOUR.length}</small><b>${title}</b><p>${text}</p>
-    <div><button type="button" class="link tourskip">${last ? '' : 'تخطَّ'}</button>
+    <div><button type="button" class="link tourskip" ${last ? 'hidden' : ''}>تخطَّ</button>
     <button type="button" class="btn tournext">${last ? 'ابدأ' : 'التالي'}</button></div>`
   const below = box.top + box.height / 2 < innerHeight / 2
   tip.style.top = below ? `${Math.min(innerHeight - 220, box.bottom + 22)}px` : 'auto'

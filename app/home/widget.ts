@@ -9,6 +9,7 @@ import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { wGuide } from './widget-guide'
 
+/** The letters that a kashida may follow (data-ar). */
 const JOINS = 'بتثجحخسشصضطظعغفقكمنهيئى'
 
 /** Kashidas after the last letter that can carry them, the first and last letter left alone. */
@@ -127,7 +128,7 @@ export const hwBanner = () =>
   goBtn(
     'widget',
     `<span class="hwart" style="background-image:url(${ART2('wg-box')})" aria-hidden="true"></span>
-     <span class="grow"><span class="newtag">جديد</span><b><span class="swash">ويدجت</span> <span>زرقين</span></b>
+     <span class="grow"><span class="newtag">جديد</span><b>${EN ? 'ويدجت زرقين' : '<span class="swash" data-ar>ويدجت</span> <span>زرقين</span>'}</b>
      <small>مواقيت اليوم والعدّ التنازلي للصلاة القادمة على شاشتك، والذكر بضغطة على شاشة القفل</small>
      <span class="link">اعرف كيف تضيفها ‹</span></span>`,
     'card hwb',

@@ -375,6 +375,13 @@ export const lines: LineRow[] = [
   ['أقسام القرآن · [n] قسمًا', 'Quran sections · $1'],
   ['أقسام [x] · [n] أقسام', '⟦1⟧ · $2 sections'],
   ['[n] [أقسام|قسمًا] ‹', '$1 sections ›'],
+  ['اخترت لـ [n] صلاة', 'Chosen for $1 prayer'],
+  ['اخترت لـ [n] صلوات', 'Chosen for $1 prayers'],
+  ['الخطوة [n] من [n]', 'Step $1 of $2'],
+  [
+    'إذا اختلف تقويم بلدك عن تقويم أم القرى بيوم بسبب رؤية الهلال · اليوم: [x]',
+    'If your country’s calendar differs from Umm al-Qura by a day because of moon sighting · today: ⟦1⟧',
+  ],
   ['جرّب اليوم: [x]', 'Try today: ⟦1⟧'],
   [
     'تصميم خاص بـ«[x]» مستوحى من المحراب: [x]',
