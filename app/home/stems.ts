@@ -1,4 +1,4 @@
-/** Light Arabic stemming for the app's search, and the words each section answers to. */
+/** data-ar: light Arabic stemming for the search, and the words each section answers to. None is shown. */
 import { norm } from '../runtime/text'
 
 /** The order of the steps counts. */
