@@ -97,10 +97,10 @@ export function resultsHTML(text: string) {
         .map(entry => row(entry, query, q))
         .join('')}</div>`,
   )
-  const none = `<p class="ref"><span>لا توجد نتائج في الأقسام لـ</span>«<span data-ar>${esc(query)}</span>».</p>`
+  const none = `<p class="ref">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
   const quran = VIEWS.search
     ? `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico">${ic(I.book)}</span>
-        <span class="grow"><b><span>ابحث عن</span> «<span data-ar>${esc(query)}</span>» <span>في القرآن</span></b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
+        <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
     : ''
   return (found.join('') || none) + quran
 }

@@ -81,7 +81,7 @@ function wPanel(w: World) {
   const [name, line] = main ? mainCard(w.id, main) : ['', '']
   return `<div class="worldblock t-${w.c}"><div class="worldart" style="background-image:url(${ART2(PICTURE[w.id])})" aria-hidden="true"></div>
     <h2 class="fx">${title}</h2><p>${w.dl}</p>
-    <p class="ref">${w.id === 'q' ? 'أقسام القرآن' : `أقسام ${w.s}`} · ${secCount(tiles.length)}</p>
+    <p class="ref">أقسام ${w.s} · ${secCount(tiles.length)}</p>
     ${main ? goBtn(main.k, `<span class="ico">${ic(I[main.i] ?? I.book)}</span><span class="grow"><b>${name}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`, 'card worldmain') : ''}
     <div class="grid">${tiles.map(tile).join('')}</div></div>`
 }

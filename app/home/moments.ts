@@ -46,7 +46,7 @@ function calls(): [boolean, Moment][] {
   const { third, fajr } = night()
   const habits = store.get<Record<string, unknown> | null>(`habits:${dayKey()}`, null)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
-  const tashreeq = 'قال ﷺ: «أيام التشريق أيام أكل وشرب وذكر لله» · رواه مسلم'
+  const tashreeq = '«أيام التشريق أيام أكل وشرب وذكر لله» · رواه مسلم · أكثِر من التكبير'
   return [
     [
       m === 10 && d === 1,

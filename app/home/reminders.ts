@@ -13,7 +13,7 @@ export function myRem(): Reminder[] {
 }
 
 const row = (r: Reminder) => `<div class="row"><span class="grow"><b data-ar dir="auto">${esc(r.t)}</b>
-  <small>كل يوم · <span dir="ltr">${esc(r.h)}</span></small></span>
+  <small>كل يوم · ${esc(r.h)}</small></span>
   <button type="button" class="sw" role="switch" aria-label="تشغيل" aria-checked="${r.on}" data-remon="${esc(r.id)}"></button>
   <button type="button" class="round" aria-label="حذف" data-remdel="${esc(r.id)}">✕</button></div>`
 
