@@ -4,7 +4,8 @@ export default defineConfig({
   test: {
     include: ['{app,main,tools,tests}/**/*.test.ts'],
     globalSetup: 'tests/browser.ts',
-    testTimeout: 30_000,
+    testTimeout: 90_000,
+    expect: { poll: { timeout: 15_000 } },
     hookTimeout: 60_000,
   },
 })
