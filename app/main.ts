@@ -2,7 +2,9 @@
 import './runtime/fonts.css'
 import './runtime/icons.css'
 import './runtime/frame.css'
+import './runtime/overlays.css'
 import './runtime/kit.css'
+import './runtime/translation/direction.css'
 import * as home from './home'
 import { deskBridge } from './home/desktop'
 import { openOnb } from './home/onboarding'
@@ -13,7 +15,7 @@ import * as quran from './quran'
 import { nightHours } from './quran/reader/look'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
-import { afterHook, show, VIEWS, type Views } from './runtime/router'
+import { afterHook, attempt, show, VIEWS, type Views } from './runtime/router'
 import { openSheet } from './runtime/sheet'
 import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
@@ -38,17 +40,12 @@ const FEATURES: Record<string, Feature> = { runtime, quran, prayer, home }
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)
   nightHours.of = () => T
-  for (const [name, feature] of Object.entries(FEATURES)) {
-    try {
-      feature.start()
-    } catch (error) {
-      console.error(`${name} is missing:`, error)
-    }
-  }
+  for (const [name, feature] of Object.entries(FEATURES)) attempt(`${name} is missing:`, feature.start)
   applyName()
-  const first = decodeURIComponent(location.hash.slice(1))
+  watchPage()
+  const first = location.hash.slice(1)
   show(VIEWS[first] ? first : 'today')
-  if (!store.get<boolean>('onbDone4', false)) openOnb()
+  if (store.get<unknown>('onbDone4', false) !== true) attempt('No welcome:', openOnb)
   if (window.desk) deskBridge(window.desk)
 }
 
@@ -62,12 +59,7 @@ function handles() {
 async function open() {
   markPage()
   firstTheme()
-  if (EN || debug) {
-    document.body.hidden = true
-    await loadLayers(LANG, debug).catch(error => console.error('No translations:', error))
-    document.body.hidden = false
-  }
-  watchPage()
+  if (EN || debug) await loadLayers(LANG, debug)
   handles()
   begin()
 }

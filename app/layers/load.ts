@@ -1,21 +1,28 @@
 /** Fetches the tables that a language needs, and no others. English is the bridge to all but Arabic. */
-import type { Lang } from '../runtime/translation/lang'
+import { FURTHER, type Lang } from '../runtime/translation/lang'
 import type { LineRow } from '../runtime/translation/rules'
 import { setEnglish, setTables, type Texts } from '../runtime/translation/tables'
 
 const FILES = import.meta.glob<Texts>('./*/*.json', { import: 'default' })
 
+/** A file that can't be had is an empty table: the others still serve. */
+function lacking(error: unknown) {
+  console.error('A table of translations is missing:', error)
+  return {}
+}
+
 async function folder(lang: string) {
   const paths = Object.keys(FILES).filter(path => path.startsWith(`./${lang}/`))
   const files = await Promise.all(
-    paths.map(async path => [path.slice(lang.length + 3, -5), await FILES[path]()] as const),
+    paths.map(async path => [path.slice(lang.length + 3, -5), await FILES[path]().catch(lacking)] as const),
   )
-  const { lines = {}, amounts = {}, ...areas } = Object.fromEntries(files)
-  return { texts: Object.values(areas), lines: Object.entries(lines) as LineRow[], amounts }
+  const { lines = {}, amounts = {}, ...areas }: Record<string, Texts> = Object.fromEntries(files)
+  return { texts: Object.values(areas), lines: Object.entries(lines), amounts }
 }
 
 async function english() {
-  const [{ texts }, { whole, lines }] = await Promise.all([folder('en'), import('./en/lines')])
+  const rows: Promise<{ whole?: LineRow[]; lines?: LineRow[] }> = import('./en/lines').catch(lacking)
+  const [{ texts }, { whole = [], lines = [] }] = await Promise.all([folder('en'), rows])
   setEnglish(texts, whole, lines)
 }
 
@@ -24,8 +31,9 @@ async function further(lang: Lang) {
   setTables(lang, texts, lines, amounts)
 }
 
+/** With `all`, every language is loaded, to be looked into. */
 export async function loadLayers(lang: Lang, all = false) {
-  const second: Lang[] = all ? ['fr', 'id', 'tr', 'ur', 'bn'] : lang === 'ar' || lang === 'en' ? [] : [lang]
   if (lang === 'ar' && !all) return
+  const second = FURTHER.filter(one => all || one === lang)
   await Promise.all([english(), ...second.map(further)])
 }

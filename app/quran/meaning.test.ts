@@ -7,7 +7,8 @@ vi.mock('../runtime/translation/lang', async original => ({
 }))
 vi.stubGlobal('fetch', async () => Response.json({ '2:255': 'Allah - there is "no deity"' }))
 
-const { addMeanings, enMean, qTr, start } = await import('./meaning')
+const { addMeanings } = await import('../runtime/translation/tables')
+const { enMean, qTr, start } = await import('./meaning')
 
 test('meanings under Arabic texts, in another language', async () => {
   addMeanings(

@@ -2,6 +2,7 @@
 import { cur, redraw } from '../runtime/router'
 import { esc, nk } from '../runtime/text'
 import { EN, LANG, type Lang, QTR } from '../runtime/translation/lang'
+import { EN_M, EN_QM } from '../runtime/translation/tables'
 import { loadTafsir, type Tafsir } from './tafsir'
 
 /** The published translation in the reader's language; null in Arabic and until it is there. */
@@ -9,16 +10,6 @@ export let SAHIH: Tafsir | null = null
 
 /** A dhikr or dua (`x`), one ayah of the Quran (`qs`, `qa`) or a whole surah (`sura`). */
 type Item = { x?: string; qs?: number; qa?: number; sura?: number; t?: Partial<Record<Lang, string>> }
-
-/** English meanings of adhkar and duas by their opening words. Their own folder fills the list. */
-export const EN_M: [opening: string, meaning: string][] = []
-/** Of recited passages, by "2:255" or "s112", for as long as the translation is not there. */
-export const EN_QM: Record<string, string | undefined> = {}
-
-export function addMeanings(texts: typeof EN_M, passages: typeof EN_QM) {
-  EN_M.push(...texts.map(([opening, meaning]): [string, string] => [nk(opening), meaning]))
-  Object.assign(EN_QM, passages)
-}
 
 /** The meaning whose opening fits the longest part of the text. */
 function byOpening(text: string) {

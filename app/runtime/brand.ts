@@ -1,5 +1,6 @@
 /** The app's name and marks. */
 import { $$ } from './text'
+import { tl } from './translation/translate'
 
 export const appName = 'زرقين'
 
@@ -16,7 +17,7 @@ export function applyName() {
     icon.dataset.ar = ''
     icon.textContent = [...appName.replace(/[\u064B-\u0652]/g, '')][0]
   }
-  document.title = appName
+  document.title = tl(appName)
 }
 
 /** Shapes that every drawing of the mark refers to; they live once, where nothing hides them. */

@@ -1,5 +1,6 @@
 /** The celebration: a card, a ring of flying glyphs and four tones. */
 import { ART2 } from './art'
+import { tabWithin, takeFocus } from './focus'
 import { store } from './store'
 import { vib } from './text'
 
@@ -51,12 +52,16 @@ export function cheer({ title = '', body = '', small = '', emoji = '', html = ''
     ${emoji ? `<em class="mark">${emoji}</em>` : picture}
     <b>${title}</b>${body && `<p>${body}</p>`}${html}${small && `<small class="ref">${small}</small>`}
     <button type="button" class="btn wide">الحمد لله</button></div>`
+  document.body.append(overlay)
+  const card = overlay.firstElementChild as HTMLElement
+  const giveFocusBack = takeFocus(card)
+  overlay.addEventListener('keydown', e => tabWithin(card, e))
   overlay.addEventListener('click', e => {
     if (e.target !== overlay && !(e.target as Element).closest('.cheercard > .btn.wide')) return
     overlay.classList.remove('in')
+    giveFocusBack()
     setTimeout(() => overlay.remove(), 300)
   })
-  document.body.append(overlay)
   requestAnimationFrame(() => overlay.classList.add('in'))
   return overlay
 }

@@ -1,5 +1,6 @@
 /** The tabs, the bar's buttons, links between views and every way back. */
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
+import { fitTitle } from './lettering'
 import { cur, RD_BACK, redraw, setReturn, show, stack, VIEWS } from './router'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
@@ -48,4 +49,6 @@ export function start() {
   })
   document.addEventListener('click', follow)
   addEventListener('popstate', stepBack)
+  addEventListener('resize', fitTitle)
+  document.fonts.addEventListener('loadingdone', fitTitle)
 }

@@ -1,10 +1,10 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
+import { keepFocus } from './focus'
 import { navGuard } from './guard'
 import { fancy, fitTitle, isFancy } from './lettering'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
-import { EN } from './translation/lang'
 import { enEl } from './translation/watch'
 
 export type View = {
@@ -33,7 +33,8 @@ const TITLES: Record<string, string | undefined> = {
 
 export let cur = 'today'
 export const stack: string[] = []
-const scrolls = new Map<string, number>()
+/** Where each view was scrolled to when it was left. */
+const SCR = new Map<string, number>()
 
 /** The one ticket back to the page reader: the view opened from it, and how to return. */
 export let RD_BACK: { v: string; go: () => void } | undefined
@@ -47,7 +48,8 @@ const hooks = new Map<string, (() => void)[]>()
 /** A step after each drawing of a view, also of one registered later. */
 export const afterHook = (key: string, step: () => void) => hooks.set(key, [...(hooks.get(key) ?? []), step])
 
-function attempt(what: string, step: () => void) {
+/** Tells whether the step went through. One that fails is reported and stops nothing else. */
+export function attempt(what: string, step: () => void) {
   try {
     step()
     return true
@@ -64,7 +66,8 @@ export function show(key: string, arg?: unknown, push = true) {
   if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
   for (const step of shows) attempt('onShow', () => step(key, cur))
   closeSheet()
-  scrolls.set(cur, scrollY)
+  SCR.set(cur, scrollY)
+  const refocus = key === cur ? keepFocus($('#main')!) : undefined
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)
@@ -74,15 +77,16 @@ export function show(key: string, arg?: unknown, push = true) {
 
   const section = document.createElement('section')
   section.className = 'view'
-  attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
+  const drawn = attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
   $('#main')!.replaceChildren(section)
-  setTitle(view.title?.() ?? TITLES[key] ?? appName)
+  if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
   document.body.dataset.v = key
-  if (attempt(`after ${key}`, () => view.after?.(arg)))
+  if (drawn && attempt(`after ${key}`, () => view.after?.(arg)))
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
+  refocus?.()
 
   lightTab(view.tab ?? key)
-  const top = push ? 0 : (scrolls.get(key) ?? 0)
+  const top = push ? 0 : (SCR.get(key) ?? 0)
   scrollTo(0, top)
   if (top) requestAnimationFrame(() => cur === key && scrollTo(0, top))
 }
@@ -95,8 +99,8 @@ export const redraw = (key = cur) => {
 function barButtons(isTab: boolean) {
   $('#barBack')!.hidden = isTab
   const night = $('#barNight')!
-  if (isTab) $('.barstart')!.append(night)
-  else $('.barend')!.prepend(night)
+  const group = $(isTab ? '.barstart' : '.barend')!
+  if (night.parentElement !== group) group[isTab ? 'append' : 'prepend'](night)
 }
 
 function setTitle(title: string) {
@@ -104,7 +108,7 @@ function setTitle(title: string) {
   if (title === appName) bar.innerHTML = `<span class="blk">${logoHTML()}</span>`
   else if (isFancy(title)) bar.innerHTML = fancy(title)
   else bar.textContent = title
-  if (EN) enEl(bar)
+  enEl(bar)
   fitTitle()
 }
 

@@ -1,25 +1,45 @@
 /** The bottom sheet, the short note and the passing notice. */
+import { keepFocus, tabWithin, takeFocus } from './focus'
 import { layer, navGuard } from './guard'
 import { I, ic } from './icons'
-import { $, esc } from './text'
+import { $, $$, esc } from './text'
 
+let giveFocusBack: (() => void) | undefined
+
+/** A sheet opened over another takes its place; the focus goes back to what opened the first. */
 export function openSheet(markup: string) {
   navGuard()
   document.body.classList.remove('wdopen')
   const sheet = $('#sheet')!
+  const refocus = keepFocus(sheet)
   sheet.innerHTML = `<div class="grab"></div>${markup}`
+  sheet.ariaLabelledByElements = $$('#sheet :is(h2, h3, b)').slice(0, 1)
   sheet.hidden = false
   $('#scrim')!.hidden = false
   sheet.scrollTop = 0
+  giveFocusBack ??= takeFocus(sheet)
+  refocus()
+  if (!sheet.contains(document.activeElement)) sheet.focus({ preventScroll: true })
 }
 
 export function closeSheet() {
   $('#sheet')!.hidden = true
   $('#scrim')!.hidden = true
   document.body.classList.remove('wdopen')
+  giveFocusBack?.()
+  giveFocusBack = undefined
 }
 
 export const sheetOpen = () => !$('#sheet')!.hidden
+
+/** Heard before anyone else, so that Escape closes the sheet and not also what lies under it. */
+function keys(e: KeyboardEvent) {
+  if (!sheetOpen() || e.isComposing || $('.cheer.in')) return
+  tabWithin($('#sheet')!, e)
+  if (e.key !== 'Escape') return
+  e.stopPropagation()
+  closeSheet()
+}
 
 let toastTimer: ReturnType<typeof setTimeout>
 
@@ -35,13 +55,13 @@ export function toast(message: string) {
  * A notice at the top of the page. One at a time: while another shows, the new one is dropped and
  * nothing comes back. The button's markup is the caller's; a `.go` button also closes the notice.
  * One with a `kind` comes over the others, and only another of its kind holds it back. Without
- * `close` it has no ✕, so it can only be answered.
+ * `close` it has no ✕, so it can only be answered. It slides in `after` ms and leaves `stay` ms later.
  */
 export function noteBox(
   title: string,
   subtitle = '',
   button = '',
-  { after = 300, stay = 10_000, close = true, kind = '' } = {},
+  { after = 300, stay = 9700, close = true, kind = '' } = {},
 ) {
   if ($(kind ? `.notebox.${kind}` : '.notebox')) return undefined
   const box = document.createElement('div')
@@ -65,5 +85,6 @@ export function noteBox(
 
 export function start() {
   $('#scrim')!.addEventListener('click', closeSheet)
+  addEventListener('keydown', keys, true)
   layer('sheet', { shown: sheetOpen, close: closeSheet })
 }

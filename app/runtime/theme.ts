@@ -1,7 +1,8 @@
 /** Light, dark or black, and the size of the app's text. */
+import { keepFocus } from './focus'
 import { store } from './store'
 
-const MODES = { light: 'فاتح', dark: 'غامق', black: 'أسود', auto: 'حسب الجهاز' }
+export const MODES = { light: 'فاتح', dark: 'غامق', black: 'أسود', auto: 'حسب الجهاز' }
 type Mode = keyof typeof MODES
 type Theme = { accent: string; font: string; pattern: string; mode: Mode }
 
@@ -91,6 +92,9 @@ export function start() {
     if (button.dataset.uiz) store.set('uiz', Number(button.dataset.uiz))
     setMode(button.dataset.mode ?? theme.mode)
     const box = button.closest('[data-appearance]')
-    if (box) box.innerHTML = appearanceHTML()
+    if (!box) return
+    const refocus = keepFocus(box)
+    box.innerHTML = appearanceHTML()
+    refocus()
   })
 }

@@ -6,12 +6,12 @@
  * In the English, $1 is the first slot as it stands, ⟦1⟧ the first slot translated, ⟪1⟫ an amount;
  * where that isn't enough, a function receives the slots. The order of the lines means nothing.
  */
+import { ar as western } from '../../runtime/text'
 import { type LineRow, letter } from '../../runtime/translation/rules'
 import { enSura, JUZ_N } from '../../runtime/translation/suras'
 import { enTx } from '../../runtime/translation/translate'
 
 const juz = (name: string) => JUZ_N.indexOf(name) + 1
-const western = (digits: string) => digits.replace(/[٠-٩]/g, d => String(d.charCodeAt(0) - 0x660))
 const compilers = (names: string) =>
   names
     .split(/ و(?=ال|أ|اب)/)
@@ -49,6 +49,9 @@ export const whole: LineRow[] = [
 export const lines: LineRow[] = [
   // runtime
   ['سورة [x]', name => `Surah ${enSura(name)}`],
+  // a label that was translated by half comes round again
+  ['Surah [part] · [x]', (name, rest) => `Surah ${enSura(name)} · ${rest}`],
+  ['Surah [latin] ص [n]', 'Surah $1 · p. $2'],
   ['الجزء [n]', 'Juz $1'],
   ['صفحة [n]', 'Page $1'],
   ['[n] [سور|سورة]', '$1 surahs'],
@@ -160,7 +163,6 @@ export const lines: LineRow[] = [
   ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
   ['⏳ بعد [x]', '⏳ in $1'],
   ['مضبوط لـ [n] [صلاة|صلوات]', n => `Adjusted for ${n} prayer${n === '1' ? '' : 's'}`],
-  ['[n] د', '$1 min'],
   ['قرب [x]', 'Near ⟦1⟧'],
   ['مختار الآن: [x]', 'Chosen now: ⟦1⟧'],
   ['مواقيت الصلاة الآن حسب [x]', 'Prayer times now follow ⟦1⟧'],
@@ -183,12 +185,8 @@ export const lines: LineRow[] = [
   ['[n] ركعات', '$1 rakahs'],
   ['أيام العذر · اليوم [n]', 'Days of excuse · day $1'],
   ['اليوم [n] من أيام عذرك', 'Day $1 of your days of excuse'],
-  ['مواقيت الصلاة الآن حسب [x]', 'Prayer times now follow ⟦1⟧'],
   ['[x]، والعصر على المذهب الحنفي', '⟦1⟧, with Asr by the Hanafi school'],
   ['فاتتك [x]', 'You missed ⟦1⟧'],
-  ['اقتربت صلاة [x]', '⟦1⟧ is near'],
-  ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
-  ['ساعة الإجابة [x]', 'Dua hour $1'],
   ['صفحة [n] في المصحف', 'Page $1 of the Mushaf'],
   [
     'هل [صلّيت|صلّيتِ] [x] [x]؟',
@@ -355,6 +353,7 @@ export const lines: LineRow[] = [
   ['أجبت إجابة صحيحة عن [n] من [n].', 'You answered $1 of $2 correctly.'],
   ['أجبت إجابة صحيحة عن [n] من [n]. [x]', 'You answered $1 of $2 correctly.'],
   ['أجبت إجابة صحيحة عن [n] في دقيقة.', 'You answered $1 correctly in a minute.'],
+  ['أجبت إجابة صحيحة عن [n] في دقيقة. [x]', 'You answered $1 correctly in a minute. ⟦2⟧'],
   ['أفضل نتيجة: [x]', 'Best: $1'],
   ['أفضل نتيجة لك: [n] من 10', 'Your best: $1 of 10'],
   ['الإجابات الصحيحة: [n] · أفضل نتيجة لك: [n]', 'Correct: $1 · Your best: $2'],

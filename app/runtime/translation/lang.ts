@@ -14,9 +14,12 @@ export const LANGS = {
 
 export type Lang = keyof typeof LANGS
 
-const stored = store.get<string>('lang', 'ar')
+/** The languages that are laid over the English. */
+export const FURTHER: Lang[] = ['fr', 'id', 'tr', 'ur', 'bn']
 
-export const LANG: Lang = Object.hasOwn(LANGS, stored) ? (stored as Lang) : 'ar'
+const stored = store.get<unknown>('lang', 'ar')
+
+export const LANG: Lang = typeof stored === 'string' && Object.hasOwn(LANGS, stored) ? (stored as Lang) : 'ar'
 /** Any language but Arabic: English is laid over the Arabic screens. */
 export const EN = LANG !== 'ar'
 /** A further language is laid over the English. */

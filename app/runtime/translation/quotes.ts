@@ -6,7 +6,7 @@ const ARABIC = /^[\u0600-\u06FF\u08F0-\u08F2]+$/
 const VOWELS = /[\u064B-\u0652\u0670]/g
 
 /** Where text already is in its own font, or must stay as typed. */
-const SET = '.qv, .q, .mp, .pgs, .aya, .tx, textarea, script, style'
+const SET = '.qv, .qi, .q, .mp, .pgs, .aya, .tx, textarea, script, style'
 const SET_INLINE = '.qi, script, style, textarea, input, #reader'
 
 function textsWith(root: Node, test: (text: string) => boolean): Text[] {

@@ -4,6 +4,7 @@ import { JUZ_N } from './suras'
 export type LineRow = [key: string, value: string | ((...slots: string[]) => string)]
 
 export type Line = {
+  key: string
   /** the fixed text before the first slot and behind the last: most texts fail here, cheaply */
   head: string
   tail: string
@@ -36,6 +37,7 @@ function makeLine([key, value]: LineRow): Line & { fixed: number; numbers: numbe
     i % 2 ? `(${SLOTS[part] ?? part.split('|').map(literal).join('|')})` : literal(part),
   )
   return {
+    key,
     head: fixed[0],
     tail: fixed.at(-1)!,
     pattern: new RegExp(`^${source.join('')}$`),
@@ -47,7 +49,7 @@ function makeLine([key, value]: LineRow): Line & { fixed: number; numbers: numbe
 
 /** The most particular line first, so the order in which they are written means nothing. */
 export const makeLines = (rows: LineRow[]): Line[] =>
-  rows.map(makeLine).sort((a, b) => b.fixed - a.fixed || b.numbers - a.numbers)
+  rows.map(makeLine).sort((a, b) => b.fixed - a.fixed || b.numbers - a.numbers || (a.key < b.key ? -1 : 1))
 
 type Turn = (slot: string) => string
 
@@ -93,20 +95,26 @@ export function amount(phrase: string): string {
   return AMOUNTS[phrase] ?? phrase
 }
 
+const PHRASES = new Map([
+  ['half a page', 'half'],
+  ['1½ pages', 'oneHalf'],
+  ['every day', 'every'],
+])
+
+/** The words that a further language gives in its amounts.json; `wk` holds "{n}". */
+export const AMOUNT_WORDS = ['ayah', 'ayahs', 'page', 'pages', 'day', 'days', ...PHRASES.values(), 'wk']
+
 /** An English amount in a further language, with that language's words; `again` for any other text. */
-export function l2n(phrase: string, words: Record<string, string>, again: Turn): string {
-  if (phrase === 'half a page') return words.half
-  if (phrase === '1½ pages') return words.oneHalf
-  if (phrase === 'every day') return words.every
-  const week = /^(\d+) days a week$/.exec(phrase)
-  if (week) return words.wk.replace('{n}', week[1])
+export function l2n(phrase: string, words: Record<string, string | undefined>, again: Turn): string {
+  const [, days] = /^(\d+) days a week$/.exec(phrase) ?? []
+  if (days) return words.wk?.replace('{n}', days) ?? phrase
   const [, count, unit] = /^([\d.]+) (ayah|ayat|page|day)s?$/.exec(phrase) ?? []
-  if (!count) return again(phrase)
-  const noun = unit === 'ayat' ? 'ayah' : unit
-  return `${count} ${words[+count === 1 ? noun : `${noun}s`]}`
+  if (!count) return words[PHRASES.get(phrase) ?? ''] ?? again(phrase)
+  const word = words[(unit === 'ayat' ? 'ayah' : unit) + (+count === 1 ? '' : 's')]
+  return word ? `${count} ${word}` : phrase
 }
 
-const LETTERS: Record<string, string> = {
+export const LETTERS: Record<string, string> = {
   الذال: 'dhal (ذ)',
   الزاي: 'zay (ز)',
   الظاء: 'dha (ظ)',

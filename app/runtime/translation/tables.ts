@@ -1,4 +1,5 @@
 /** What the page's texts are translated with. Filled once, before anything is drawn. */
+import { nk } from '../text'
 import type { Lang } from './lang'
 import { type Line, type LineRow, makeLines } from './rules'
 
@@ -11,6 +12,11 @@ export const EN_D = empty()
 /** English lines tried before a text is cut into its parts, and after. */
 export let EN_R0: Line[] = []
 export let EN_R: Line[] = []
+
+/** English meanings of adhkar and duas, by their opening words. */
+export const EN_M: [opening: string, meaning: string][] = []
+/** Of recited passages, by "2:255" or "s112", for as long as the published translation is not there. */
+export const EN_QM: Record<string, string | undefined> = {}
 
 /** The further languages, over the English. */
 export const L2D: Partial<Record<Lang, Texts>> = {}
@@ -29,5 +35,12 @@ export function setTables(lang: Lang, texts: Texts[], lines: LineRow[], amounts:
   AMOUNTS[lang] = amounts
 }
 
-/** For names that stand in a data file and not in the tables. */
-export const addEnglish = (texts: Texts) => Object.assign(EN_D, texts)
+/** For names that stand in a data file. What the tables already say stays. */
+export function addEnglish(texts: Texts) {
+  for (const [arabic, english] of Object.entries(texts)) EN_D[arabic] ??= english
+}
+
+export function addMeanings(texts: typeof EN_M, passages: typeof EN_QM) {
+  EN_M.push(...texts.map(([opening, meaning]): [string, string] => [nk(opening), meaning]))
+  Object.assign(EN_QM, passages)
+}

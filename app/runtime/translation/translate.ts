@@ -1,5 +1,5 @@
 /** From Arabic to the reader's language: first into English, then from English onwards. */
-import { EN, L2, LANG } from './lang'
+import { EN, L2, LANG, type Lang } from './lang'
 import { amount, byLine, l2n } from './rules'
 import { AMOUNTS, EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
 
@@ -49,17 +49,22 @@ export function enTx(text: string): string {
   return AR_RE.test(swapped) ? text : swapped
 }
 
-/** The further language's text for an English one. */
-export function frTx(text: string): string {
-  const known = L2D[LANG]?.[text]
-  if (known !== undefined) return known
-  const parts = text.includes(DOT) ? text.split(DOT) : undefined
-  const translated = parts?.map(frTx)
-  if (translated?.every((part, i) => part !== parts![i] || !/[A-Za-z]{3}/.test(part)))
-    return translated.join(DOT)
-  const counted = (phrase: string) => l2n(phrase, AMOUNTS[LANG] ?? {}, frTx)
-  return byLine(L2R[LANG] ?? [], text, frTx, counted) ?? translated?.join(DOT) ?? text
+/** The way from English into a further language. What that language lacks stays English. */
+export function into(lang: Lang) {
+  const counted = (phrase: string) => l2n(phrase, AMOUNTS[lang] ?? {}, turn)
+  function turn(text: string): string {
+    const known = L2D[lang]?.[text]
+    if (known !== undefined) return known
+    const parts = text.includes(DOT) ? text.split(DOT) : undefined
+    const turned = parts?.map(turn)
+    if (turned?.every((part, i) => part !== parts![i] || !/[A-Za-z]{3}/.test(part))) return turned.join(DOT)
+    return byLine(L2R[lang] ?? [], text, turn, counted) ?? turned?.join(DOT) ?? text
+  }
+  return turn
 }
+
+/** The reader's further language for an English text. */
+export const frTx = into(LANG)
 
 /** The text in the reader's language. */
 export const tl = (text: string) => (!EN ? text : L2 ? frTx(enTx(text)) : enTx(text))

@@ -86,8 +86,10 @@ function onChange(changes: MutationRecord[], watcher: MutationObserver) {
     inMain ||= place?.id === 'main'
     for (const node of addedNodes) {
       if (!node.isConnected) continue
-      qwrap(node)
-      if (place) qInline(node)
+      // a lone text is replaced by its pieces: look at them all
+      const root = node instanceof Text ? target : node
+      qwrap(root)
+      if (place) qInline(root)
     }
   }
   if (inMain) tidySoon()

@@ -1,0 +1,47 @@
+/** The keyboard's place on the page: kept through a new drawing, and held inside a dialog. */
+
+const STOPS = 'button, a[href], input, select, textarea, summary, [tabindex]'
+
+const stops = (root: Element) => [...root.querySelectorAll<HTMLElement>(STOPS)]
+
+/** What tells a control from its neighbours, whatever its state or language. */
+const marks = (control: HTMLElement) => control.tagName + control.id + JSON.stringify({ ...control.dataset })
+
+/**
+ * Call before drawing `root` anew, and the answer afterwards: the control that had the focus gets it again,
+ * unless the drawing has put it elsewhere.
+ */
+export function keepFocus(root: Element) {
+  const had = document.activeElement
+  if (!(had instanceof HTMLElement) || !root.contains(had)) return () => {}
+  const mine = marks(had)
+  const alike = () => stops(root).filter(control => marks(control) === mine)
+  const place = alike().indexOf(had)
+  return () => {
+    if (document.activeElement === document.body) alike()[place]?.focus({ preventScroll: true })
+  }
+}
+
+/** Gives a dialog the focus; the answer hands it back to where it was. */
+export function takeFocus(dialog: HTMLElement) {
+  const had = document.activeElement
+  dialog.tabIndex = -1
+  dialog.focus({ preventScroll: true })
+  return () => {
+    const ours = document.activeElement === document.body || dialog.contains(document.activeElement)
+    if (ours && had instanceof HTMLElement) had.focus({ preventScroll: true })
+  }
+}
+
+/** Tab goes round inside the dialog instead of wandering off to the page behind it. */
+export function tabWithin(dialog: HTMLElement, e: KeyboardEvent) {
+  if (e.key !== 'Tab') return
+  const all = stops(dialog).filter(
+    one => one.tabIndex >= 0 && !one.matches(':disabled') && one.checkVisibility(),
+  )
+  if (e.shiftKey) all.reverse()
+  const at = document.activeElement
+  if (at !== dialog && at !== all.at(-1) && dialog.contains(at)) return
+  e.preventDefault()
+  all[0]?.focus()
+}
