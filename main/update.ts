@@ -1,8 +1,8 @@
 /** Asks the maker's manifest whether there is a newer version. */
 import { app, net } from 'electron'
 import { DAY } from '../app/desk/next'
+import { DOWNLOADS, MANIFEST } from '../app/runtime/hosts'
 import { refreshMini } from './mini'
-import { DOWNLOADS, MANIFEST } from './outside'
 import { IS_MAC, openWeb } from './page'
 import { live, S, save } from './state'
 import { showToast } from './toast'

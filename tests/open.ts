@@ -32,6 +32,9 @@ export async function open(start: Start = {}): Promise<Page> {
     for (const [key, value] of Object.entries(all)) localStorage.setItem(`app4:${key}`, JSON.stringify(value))
   }, entries)
   page.on('pageerror', error => console.error('page error:', error.message))
+  page.on('console', said => {
+    if (said.text().includes('Content Security Policy')) console.error('refused:', said.text())
+  })
   await page.goto(`${inject('url')}?viewscan&dictdebug#${view ?? ''}`)
   await page.waitForSelector('body[data-v]')
   return page

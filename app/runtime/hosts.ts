@@ -1,4 +1,8 @@
-/** Every outside service that the app asks or links to. */
+/** Every outside service that the app asks or links to. Pages can reach no other: see main/policy.ts. */
+
+/** The maker's manifest that tells of a newer version, and the page to get it from. Empty: the check rests. */
+export const MANIFEST = ''
+export const DOWNLOADS = ''
 
 /** Search of the map's data; one after the other is asked until one answers. */
 export const OVERPASS = [

@@ -1,10 +1,8 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, expect, test, vi } from 'vitest'
-
-vi.mock('electron', () => ({ app: {}, BrowserWindow: {}, protocol: {}, shell: {} }))
-const { answer } = await import('./scheme')
+import { afterAll, expect, test } from 'vitest'
+import { answer } from './serve'
 
 const folder = mkdtempSync(join(tmpdir(), 'zarqen-scheme-'))
 const root = join(folder, 'app')
