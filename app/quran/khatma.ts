@@ -1,2 +1,188 @@
-/** The user's own khatma. */
-export function mkSeen(_page: number) {}
+/** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
+import { dayKey } from '../runtime/days'
+import { toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { nOf } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { JUZ_N } from '../runtime/translation/suras'
+import { NUMW, RUB } from './ayat'
+import { Q } from './model'
+import { PAGES, page, readerOpen } from './reader/state'
+
+export type Unit = 'page' | 'rub' | 'hizb' | 'juz'
+/** The pages of the day with key `k`. */
+export type Portion = { k: string; from: number; to: number }
+/** `n` units a day, and a reminder at `t`. Only a plan that the user saved has `set`. */
+export type Plan = { u: Unit; n: number; t: string; on: boolean; set?: 1; day?: Portion }
+/** Pages read, the plan, and how many khatmas were completed before this one. */
+export type Khatma = { r: Record<number, 1>; p: Plan | null; c: number; migrated?: 1 }
+
+/** The forms of each unit's name (data-ar), and the amounts a day that a plan may have. */
+export const MK_U: Record<Unit, { name: string; one: string; two: string; few: string; amounts: number[] }> =
+  {
+    page: { name: 'صفحة', one: 'صفحة واحدة', two: 'صفحتان', few: 'صفحات', amounts: [1, 2, 4, 5, 10, 20] },
+    rub: { name: 'ربع', one: 'ربع واحد', two: 'ربعان', few: 'أرباع', amounts: [1, 2, 4, 8] },
+    hizb: { name: 'حزب', one: 'حزب واحد', two: 'حزبان', few: 'أحزاب', amounts: [1, 2, 4] },
+    juz: { name: 'جزء', one: 'جزء واحد', two: 'جزءان', few: 'أجزاء', amounts: [1, 2, 3] },
+  }
+
+const MK_EN: Record<Unit, [one: string, many: string]> = {
+  page: ['page', 'pages'],
+  rub: ['quarter', 'quarters'],
+  hizb: ['hizb', 'hizbs'],
+  juz: ['juz', 'juz'],
+}
+
+const REMINDER = '20:30'
+const STAY = 12_000
+
+const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i)
+const ALL = span(1, PAGES)
+
+function soundPlan(kept: Partial<Plan> | null | undefined): Plan | null {
+  const { u, n, t, on, set, day } = kept ?? {}
+  if (!u || !Object.hasOwn(MK_U, u) || !n || !MK_U[u].amounts.includes(n)) return null
+  const dayHolds = day && ALL.includes(day.from) && ALL.includes(day.to) && day.from <= day.to
+  return {
+    u,
+    n,
+    t: typeof t === 'string' ? t : REMINDER,
+    on: on !== false,
+    ...(set && { set: 1 }),
+    ...(dayHolds && { day }),
+  }
+}
+
+export function mkGet(): Khatma {
+  const { r, p, c, migrated } = store.get<Partial<Khatma> | null>('myKh', null) ?? {}
+  return {
+    r: Object.fromEntries(ALL.filter(n => r?.[n] === 1).map(n => [n, 1])),
+    p: soundPlan(p),
+    c: Number.isInteger(c) && c! > 0 ? c! : 0,
+    ...(migrated && { migrated: 1 }),
+  }
+}
+
+export const mkPut = (khatma: Khatma) => store.set('myKh', khatma)
+
+export const mkCount = (khatma: Khatma) => Object.keys(khatma.r).length
+
+/** The first page not yet read; 0 when all are. */
+export const mkFirst = (khatma: Khatma) => ALL.find(n => !khatma.r[n]) ?? 0
+
+/** How many of these pages are not yet read. */
+const unread = (khatma: Khatma, from: number, to: number) => span(from, to).filter(n => !khatma.r[n]).length
+
+const JUZ_START = [
+  1, 22, 42, 62, 82, 102, 121, 142, 162, 182, 202, 222, 242, 262, 282, 302, 322, 342, 362, 382, 402, 422, 442,
+  462, 482, 502, 522, 542, 562, 582,
+]
+
+export const mkJuzStart = () => Q?.juz.map(([, first]) => first) ?? JUZ_START
+
+export function mkJuzRange(juz: number): [from: number, to: number] {
+  const starts = mkJuzStart()
+  return [starts[juz - 1], (starts[juz] ?? PAGES + 1) - 1]
+}
+
+export const mkJuzDoneN = (khatma = mkGet()) =>
+  span(1, 30).filter(juz => !unread(khatma, ...mkJuzRange(juz))).length
+
+/** The page of each of the 240 quarters, four to a hizb; none before the Quran is there. */
+export const mkRub = () => (Q ? RUB.map(n => Q!.search[n - 1][2]) : [])
+
+/** The pages on which the units begin. */
+export function mkStarts(unit: Unit) {
+  if (unit === 'page') return ALL
+  if (unit === 'juz') return mkJuzStart()
+  return [...new Set(mkRub().filter((_, quarter) => unit === 'rub' || quarter % 4 === 0))]
+}
+
+export function mkAmt(unit: Unit, n: number) {
+  if (EN) return `${n} ${MK_EN[unit][n === 1 ? 0 : 1]}`
+  const { name, one, two, few } = MK_U[unit]
+  return n === 1 ? one : NUMW(n, name, few, two)
+}
+
+/** The starts of the units still to read, from the one that holds this page. */
+function unitsFrom(first: number, unit: Unit) {
+  const starts = mkStarts(unit)
+  return starts.slice(starts.findLastIndex(start => start <= first))
+}
+
+/** Worked out at the day's first asking, and then fixed however much is read. */
+export function mkToday(): Portion | null {
+  const khatma = mkGet()
+  const plan = khatma.p
+  if (!plan || !Q) return null
+  if (plan.day?.k === dayKey()) return plan.day
+  const from = mkFirst(khatma)
+  if (!from) return null
+  plan.day = { k: dayKey(), from, to: (unitsFrom(from, plan.u)[plan.n] ?? PAGES + 1) - 1 }
+  mkPut(khatma)
+  return plan.day
+}
+
+export const mkDayDone = ({ from, to }: Portion) => !unread(mkGet(), from, to)
+
+export function mkDaysLeft(khatma: Khatma) {
+  const first = mkFirst(khatma)
+  return khatma.p && first ? Math.ceil(unitsFrom(first, khatma.p.u).length / khatma.p.n) : 0
+}
+
+/** Marks a page read or unread, and unless quiet tells of a completed juz or khatma. */
+export function mkMark(p: number, on: boolean, quiet = false) {
+  const khatma = mkGet()
+  const before = mkCount(khatma)
+  if (on) khatma.r[p] = 1
+  else delete khatma.r[p]
+  if (!mkPut(khatma) || quiet || !on) return
+  const juz = mkJuzStart().filter(start => start <= p).length
+  if (before < PAGES && mkCount(khatma) === PAGES) toast('ما شاء الله، ختمت القرآن الكريم 🤍')
+  else if (!unread(khatma, ...mkJuzRange(juz)))
+    toast(`أتممت الجزء ${EN ? juz : JUZ_N[juz - 1]}، تقبّل الله منك 🤍`)
+}
+
+let staying: ReturnType<typeof setTimeout>
+
+/** The reader draws a page: it counts as read when the user stays on it. */
+export function mkSeen(p: number) {
+  clearTimeout(staying)
+  staying = setTimeout(() => {
+    if (readerOpen() && page === p && !mkGet().r[p]) mkMark(p, true)
+  }, STAY)
+}
+
+export function mkDayMark() {
+  const portion = mkToday()
+  if (!portion) return
+  const khatma = mkGet()
+  for (const n of span(portion.from, portion.to)) khatma.r[n] = 1
+  if (mkPut(khatma)) toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
+}
+
+/** For the reader's tool sheet: what is left of today's portion, or without a plan how far the khatma is. */
+export function mkLine() {
+  const khatma = mkGet()
+  const read = mkCount(khatma)
+  if (!khatma.p?.set) {
+    const bar = `<span class="progress"><i style="width:${Math.max(2, Math.round((read / PAGES) * 100))}%"></i></span>`
+    return read ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b>${bar}` : ''
+  }
+  const portion = mkToday()
+  if (!portion) return ''
+  const left = unread(khatma, portion.from, portion.to)
+  return left
+    ? `<b>وردك اليوم من صفحة ${portion.from} إلى ${portion.to} · باقي ${nOf(left, 'صفحة')}</b>`
+    : '<b>أتممت وردك اليوم، تقبّل الله منك ✓</b>'
+}
+
+/** A daily count of pages from before there were plans becomes one, once. */
+export function start() {
+  const pages = Number(store.get('wirdPages', 0))
+  if (!pages) return
+  const khatma = mkGet()
+  if (khatma.p || khatma.migrated) return
+  const n = MK_U.page.amounts.includes(pages) ? pages : 4
+  mkPut({ ...khatma, p: { u: 'page', n, t: REMINDER, on: true }, migrated: 1 })
+}

@@ -1,6 +1,12 @@
-/** The tafsirs and published translations, and the one the user reads. */
+/** The tafsirs and published translations, the one the user reads, and the reader's sheet that shows it. */
+import { openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { $, esc } from '../runtime/text'
 import { EN, LANG, LANGS, QTR } from '../runtime/translation/lang'
+import { hush, readAloud, speaking } from './aloud'
+import { ayLabel } from './ayat'
+import { type PageAyah, Q, splitNum } from './model'
+import { page } from './reader/state'
 
 /** "2:255": text. An ayah explained together with earlier ones stands under the first of them. */
 export type Tafsir = Record<string, string>
@@ -15,13 +21,19 @@ export const TAFSIRS: Record<string, string> = {
   ...(own && { [QTR[0]]: `${LANGS[LANG][0]} (${QTR[1]})` }),
 }
 
+/** The language of each translation. What is not named here is a tafsir, in Arabic. */
+const TONGUES: Record<string, string | undefined> = {
+  sahih: 'en-US',
+  pelrand: 'fr-FR',
+  id: 'id-ID',
+  tr: 'tr-TR',
+  ur: 'ur-PK',
+  bn: 'bn-BD',
+}
+const tongue = (key: string) => TONGUES[key] ?? 'ar-SA'
+
 const stored = store.get<string>('tafKey', '')
 export let tafKey = Object.hasOwn(TAFSIRS, stored) ? stored : EN ? QTR[0] : 'muyassar'
-
-export function chooseTafsir(key: string) {
-  tafKey = key
-  store.set('tafKey', key)
-}
 
 const loads = new Map<string, Promise<Tafsir | null>>()
 
@@ -35,4 +47,153 @@ export function loadTafsir(key: string) {
     loads.set(key, load)
   }
   return load
+}
+
+let offer: Promise<string[]> | undefined
+
+/**
+ * Every build has the translations, but only some have a tafsir. Without it a translation stands in,
+ * and is not stored: the tafsir is the choice again when it comes.
+ */
+function offered() {
+  offer ??= fetch('tafsir-muyassar.json', { method: 'HEAD' })
+    .then(
+      answer => answer.ok,
+      () => false,
+    )
+    .then(there => {
+      const keys = Object.keys(TAFSIRS).filter(key => there || TONGUES[key])
+      if (!keys.includes(tafKey)) tafKey = QTR[0]
+      return keys
+    })
+  return offer
+}
+
+const nameOf = (key: string) => `<bdi ${TONGUES[key] ? 'data-ar' : ''}>${TAFSIRS[key]}</bdi>`
+
+/** Lets one button of a row be the pressed one. */
+function oneOf(row: HTMLElement, chosen: (value: string) => void) {
+  row.addEventListener('click', e => {
+    const button = (e.target as Element).closest('button')
+    if (!button) return
+    for (const each of row.children) each.setAttribute('aria-pressed', String(each === button))
+    chosen(button.value)
+  })
+}
+
+/** Fills a place with the choice of tafsirs. `fill` runs once the choice is known, and after each change. */
+export async function tafsirChoice(place: HTMLElement, fill: () => void) {
+  const keys = await offered()
+  const buttons = keys.map(
+    key => `<button type="button" value="${key}" aria-pressed="${key === tafKey}">${nameOf(key)}</button>`,
+  )
+  const lacking = !EN && keys.every(key => TONGUES[key])
+  place.innerHTML = `<div class="seg">${buttons.join('')}</div>
+    ${lacking ? '<p class="ref">لا تتضمّن هذه النسخة تفسيرًا بالعربية، وفيها ترجمة معاني الآيات.</p>' : ''}`
+  oneOf(place.querySelector('.seg')!, key => {
+    tafKey = key
+    store.set('tafKey', key)
+    fill()
+  })
+  fill()
+}
+
+/** The ayah's own text, else that of the nearest earlier ayah of its surah; `at` tells whose it is. */
+export function explained(tafsir: Tafsir, surah: number, ayah: number) {
+  for (let at = ayah; at >= 1; at--) {
+    const text = tafsir[`${surah}:${at}`]
+    if (text) return { at, text }
+  }
+  return { at: ayah, text: '' }
+}
+
+/** Text of the chosen tafsir, running in the direction of its own language. */
+export const tafsirText = (text: string) =>
+  `<p class="taftext" lang="${tongue(tafKey)}" dir="${/^(ar|ur)/.test(tongue(tafKey)) ? 'rtl' : 'ltr'}" data-ar>${esc(text)}</p>`
+
+function item(tafsir: Tafsir, ayah: PageAyah) {
+  const { at, text } = explained(tafsir, ayah[0], ayah[1])
+  return `<div class="tafitem"><p class="q">﴿${splitNum(ayah[4])[0]}﴾</p><p class="ref" data-ar>(${ayLabel(ayah)})</p>
+    ${at === ayah[1] ? '' : `<p class="ref">فُسّرت هذه الآية مع الآية ${at}:</p>`}${tafsirText(text)}</div>`
+}
+
+const LOADING = '<p class="ref">جاري تحميل التفسير…</p>'
+const speakLabel = () => (speaking() ? '⏹ إيقاف القراءة' : '🔊 استمع إلى التفسير')
+
+export type Scope = 'page' | 'ayah'
+
+const SCOPES: [Scope, string][] = [
+  ['page', 'الصفحة كلها'],
+  ['ayah', 'آية معينة'],
+]
+
+/** Explains a page, by default the reader's own: all of it, or the ayah at this place in its list. */
+export function openTafsir(scope: Scope = 'page', place = 0, p = page) {
+  const ayat = Q?.pages[p - 1] ?? []
+  let tafScope = scope
+  let chosen = ayat[place] ? place : 0
+  const scopes = SCOPES.map(
+    ([key, name]) => `<button type="button" value="${key}" aria-pressed="${key === scope}">${name}</button>`,
+  )
+  const chips = ayat.map(
+    (ayah, i) =>
+      `<button type="button" class="chip" value="${i}" aria-pressed="${i === chosen}" data-ar>${ayLabel(ayah)}</button>`,
+  )
+  openSheet(`<div class="sheethead"><b>التفسير · صفحة ${p}</b><button type="button" class="link" data-close>إغلاق</button></div>
+    <div class="tafchoice" id="tafChoice"></div><div class="seg" id="tafScope">${scopes.join('')}</div>
+    <div class="chips" id="tafAyat" ${scope === 'ayah' ? '' : 'hidden'}>${chips.join('')}</div>
+    <div id="tafBody">${LOADING}</div>
+    <button type="button" class="btn soft wide" id="tafSpeak">${speakLabel()}</button>
+    <p class="ref" id="tafSource"></p>`)
+  const body = $('#tafBody')!
+  const source = $('#tafSource')!
+  const row = $('#tafAyat')!
+
+  async function fill() {
+    await offered()
+    const key = tafKey
+    const tafsir = await loadTafsir(key)
+    if (!body.isConnected || !sheetOpen() || key !== tafKey) return
+    const shown = tafScope === 'page' ? ayat : ayat.slice(chosen, chosen + 1)
+    body.innerHTML = tafsir
+      ? shown.map(ayah => item(tafsir, ayah)).join('')
+      : '<p class="ref">تعذّر تحميل التفسير.</p>'
+  }
+
+  void tafsirChoice($('#tafChoice')!, () => {
+    source.innerHTML = `<span>المصدر:</span> ${nameOf(tafKey)}${TONGUES[tafKey] ? '' : ' <span>(عن طريق خدمة الآيات العامة)</span>'}. <span>القراءة الصوتية بصوت جهازك.</span>`
+    body.innerHTML = LOADING
+    void fill()
+  })
+  oneOf($('#tafScope')!, value => {
+    tafScope = value as Scope
+    row.hidden = tafScope === 'page'
+    void fill()
+  })
+  oneOf(row, value => {
+    chosen = Number(value)
+    void fill()
+  })
+  row.children[chosen]?.scrollIntoView({ block: 'nearest', inline: 'center' })
+  $('#tafSpeak')!.addEventListener('click', speakTafsir)
+}
+
+/** Starts reading the sheet aloud, or stops the reading under way. */
+export function speakTafsir() {
+  const label = () => {
+    const button = $('#tafSpeak')
+    if (button) button.textContent = speakLabel()
+  }
+  // biome-ignore lint/performance/useDomNodeTextContent: as laid out, so that paragraphs stay apart
+  const text = $('#tafBody')?.innerText ?? ''
+  if (speaking()) hush()
+  else readAloud(text, tongue(tafKey), label)
+  label()
+}
+
+/** Any close link silences the voice, also that of a later sheet. */
+export function start() {
+  document.addEventListener('click', e => {
+    if ((e.target as Element).closest('[data-close]')) hush()
+  })
 }

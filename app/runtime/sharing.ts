@@ -2,7 +2,7 @@
 type Sharing = {
   shareCard?: (card: Record<string, unknown>) => void
   shareAyah?: (surah: number, ayah: number) => void
-  shareText?: (text: string) => void
+  shareText?: (text: string, reference?: string, quran?: boolean) => void
 }
 
 export const sharing: Sharing = {}

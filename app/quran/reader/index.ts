@@ -1,6 +1,8 @@
 /** The page reader: its parts come together here. */
 import './reader.css'
 import { layer } from '../../runtime/guard'
+import { rFindSheet } from '../search'
+import { openTafsir } from '../tafsir'
 import { wireBars } from './bars'
 import { lpTipMaybe } from './facts'
 import { afterDrawing, rAwake, start as startFollow } from './follow'
@@ -58,7 +60,9 @@ function press(e: MouseEvent) {
 }
 
 export function start() {
-  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () => wireBars({}))
+  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () =>
+    wireBars({ tafsir: () => openTafsir(), find: rFindSheet }),
+  )
   drawn.push(
     afterDrawing,
     () => paintLater(400),

@@ -1,0 +1,35 @@
+/** Mushaf text for screens outside the reader: a whole surah or some of its ayat, with their meaning. */
+import { esc, toAI } from '../runtime/text'
+import { QTR } from '../runtime/translation/lang'
+import { ayahText } from './ayat'
+import { SAHIH } from './meaning'
+import { Q, sName } from './model'
+
+/** A whole surah, or the ayat `qa` to `qb` of surah `qs`. */
+export type QuranItem = { sura: number } | { qs: number; qa: number; qb?: number }
+
+export const ayahRange = (first: number, last = first) =>
+  Array.from({ length: last - first + 1 }, (_, i) => first + i)
+
+/** An ayah with its number in ornate brackets, which never opens a line. */
+export const numbered = (text: string, ayah: number) =>
+  `${esc(text)}\u00A0<span class="ayno">﴿${ayah}﴾</span>`
+
+/** The surah's name and the basmala, which al-Fatihah has as its first ayah and at-Tawbah not at all. */
+export const surahOpening = (surah: number, name: string) =>
+  `<h3 class="suraname">سورة ${name}</h3>${surah === 1 || surah === 9 ? '' : `<p class="q basmala">${ayahText(1, 1)}</p>`}`
+
+function meanings(surah: number, ayat: number[]) {
+  if (!SAHIH) return ''
+  const each = ayat.map(ayah => `<b>${ayah}</b> ${esc(SAHIH?.[`${surah}:${ayah}`] ?? '')}`)
+  return `<span class="enmean" data-ar>${each.join(' ')} <small>(${esc(QTR[1])})</small></span>`
+}
+
+/** Needs the Quran. */
+export function quranItem(item: QuranItem) {
+  const whole = 'sura' in item
+  const surah = whole ? item.sura : item.qs
+  const ayat = whole ? ayahRange(1, Q!.surahs[surah - 1][2]) : ayahRange(item.qa, item.qb)
+  const text = ayat.map(ayah => `${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`)
+  return `${whole ? surahOpening(surah, sName(surah)) : ''}<p class="q">${text.join(' ')}</p>${meanings(surah, ayat)}`
+}

@@ -1,0 +1,116 @@
+/** Searching the Quran: ranked in a sheet over the reader, plain in a view of its own. */
+import { I, ic } from '../runtime/icons'
+import type { View } from '../runtime/router'
+import { openSheet } from '../runtime/sheet'
+import { $, nOf, norm } from '../runtime/text'
+import { type Hit, nearIdx, normIdx, plainHits, type Rank, rankedHits, snippet } from './match'
+import { Q, qReady, sName } from './model'
+import { rGoAyah } from './reader/place'
+
+const RANKS: Record<Rank, string> = {
+  1: 'الكلمة نفسها',
+  2: 'كلمات تبدأ بها',
+  3: 'كلمات فيها هذه الحروف',
+  4: 'كتابة قريبة',
+}
+const SHEET_HINT = 'في المصحف كله، ولا يلزم كتابة التشكيل. اضغط على أي نتيجة تنتقل إلى صفحتها.'
+const VIEW_HINT = 'البحث في المصحف كله، ولا يلزم كتابة التشكيل.'
+const LOADING = 'جاري التحميل…'
+const NOTHING = 'لا توجد نتائج. جرّب كلمة أخرى.'
+
+const form = (id: string, placeholder: string, hint: string) => `<div class="findbox">${ic(I.search)}
+  <input type="search" id="${id}" placeholder="${placeholder}" aria-label="ابحث في المصحف" autocomplete="off"></div>
+  <p class="ref hitinfo" id="${id}Info" role="status">${hint}</p><div id="${id}Hits"></div>`
+
+const parts = (id: string) => ({
+  box: $<HTMLInputElement>(`#${id}`)!,
+  info: $(`#${id}Info`)!,
+  list: $(`#${id}Hits`)!,
+})
+
+function card(hit: Hit, q: string, action: string) {
+  const [surah, ayah, page] = Q!.search[hit.row]
+  const [before, found, after] = snippet(hit, q.length)
+  return `<button type="button" class="card hit" ${action}><small>سورة ${sName(surah)} · الآية ${ayah} · صفحة ${page}</small>
+    <span class="tx">${before}${found && `<mark>${found}</mark>`}${after}</span></button>`
+}
+
+function rankedCards(hits: Hit[], q: string) {
+  const headed = hits[0]?.rank !== hits.at(-1)?.rank
+  const heading = ({ rank }: Hit, i: number) =>
+    headed && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
+  return hits.map((hit, i) => heading(hit, i) + card(hit, q, `data-row="${hit.row}"`)).join('')
+}
+
+export function rFindSheet() {
+  openSheet(`<div class="sheethead"><b>ابحث في المصحف</b><button type="button" class="link" data-close>إغلاق</button></div>
+    ${form('rFind', 'اكتب كلمة، مثلًا: الصبر', SHEET_HINT)}`)
+  const { box, info, list } = parts('rFind')
+
+  function run() {
+    if (!list.isConnected) return
+    const q = norm(box.value.trim())
+    if (!Q) {
+      info.textContent = LOADING
+      return
+    }
+    const hits = q.length < 2 ? [] : rankedHits(q)
+    const count = nOf(hits.length, 'آية', true)
+    if (hits.length > 60) info.textContent = `وجدنا ${count}، الأقرب أولًا، وهذه أول 60 منها`
+    else if (hits.length) info.textContent = `وجدنا ${count}، الأقرب أولًا`
+    else info.textContent = q.length < 2 ? SHEET_HINT : NOTHING
+    list.innerHTML = rankedCards(hits.slice(0, 60), q)
+  }
+
+  let typing: ReturnType<typeof setTimeout>
+  box.addEventListener('input', () => {
+    clearTimeout(typing)
+    typing = setTimeout(run, 180)
+  })
+  box.addEventListener('keydown', e => e.key === 'Enter' && box.blur())
+  list.addEventListener('click', e => {
+    const row = (e.target as Element).closest<HTMLElement>('[data-row]')?.dataset.row
+    if (!row) return
+    const [surah, ayah, page] = Q!.search[+row]
+    void rGoAyah(page, surah, ayah)
+  })
+  setTimeout(() => {
+    box.focus()
+    // before the first key, which then finds the text folded
+    if (Q) nearIdx()
+  }, 250)
+}
+
+/** `SEARCHQ` is a query handed over by the app-wide search. A later showing has none. */
+function after(SEARCHQ = '') {
+  const { box, info, list } = parts('qFind')
+
+  function run() {
+    const q = norm(box.value.trim())
+    if (!Q) {
+      info.textContent = LOADING
+      return
+    }
+    const hits = q.length < 2 ? [] : plainHits(q)
+    const count = nOf(hits.length, 'آية', true)
+    if (hits.length > 40) info.textContent = `وجدنا ${count}، وهذه أول 40 منها`
+    else if (hits.length) info.textContent = `وجدنا ${count}`
+    else info.textContent = q.length < 2 ? VIEW_HINT : NOTHING
+    const cards = hits.slice(0, 40).map(hit => card(hit, q, `data-open="${Q!.search[hit.row][2]}"`))
+    list.innerHTML = cards.join('')
+  }
+
+  box.value = SEARCHQ
+  box.addEventListener('input', run)
+  box.focus()
+  if (SEARCHQ) run()
+  if (Q) requestIdleCallback(normIdx)
+  else void qReady.then(run)
+}
+
+export const search: View = {
+  title: () => 'البحث في القرآن',
+  tab: 'mushaf',
+  render: () => form('qFind', 'اكتب كلمة، مثلاً: الصبر', VIEW_HINT),
+  after,
+}
