@@ -1,9 +1,11 @@
 /** The call to prayer by the page itself, where no desktop program calls; and previews of the voices. */
-import { dayKey, now } from '../runtime/days'
+import { now } from '../runtime/days'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { city, FARD, type Prayer, prayerName, T } from './clock'
+import { $ } from '../runtime/text'
+import { notifs } from './alerts'
+import { city, type Prayer, prayerName, prevPrayer } from './clock'
 
 const LATEST = 90_000
 
@@ -48,12 +50,13 @@ function call(p: Prayer, voice: string) {
   playing()
   calling = true
   load(voice).catch(() => {})
+  // an earlier call that was never closed names the wrong prayer by now
+  $('.notebox.call')?.remove()
   const box = noteBox(`حان الآن وقت صلاة ${p.n}`, city.n, '<button type="button" class="go">إيقاف</button>', {
     after: 100,
     stay: Number.POSITIVE_INFINITY,
     kind: 'call',
-  })
-  if (!box) return
+  })!
   box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p)}`
   for (const button of box.querySelectorAll('button')) button.addEventListener('click', adhanStop)
 }
@@ -61,15 +64,12 @@ function call(p: Prayer, voice: string) {
 /** Once for each prayer and day, and only while its time has just come. */
 function checkCall() {
   const voice = store.get<string>('adhan', 'haram')
-  const wanted = store.get<{ prayer?: boolean }>('notifs', {}).prayer ?? true
-  if ('desk' in window || voice === 'system' || !wanted) return
-  const moment = +now()
-  const due = FARD.find(({ k }) => moment >= +T[k] && moment < +T[k] + LATEST)
-  if (!due) return
-  const called = `adh:${dayKey()}:${due.k}`
-  if (store.get(called, false)) return
+  if ('desk' in window || voice === 'system' || !notifs().prayer) return
+  const { p, at, day } = prevPrayer()
+  const called = `adh:${day}:${p.k}`
+  if (+now() - +at >= LATEST || store.get(called, false)) return
   store.set(called, true)
-  call(due, voice)
+  call(p, voice)
 }
 
 export function start() {

@@ -1,11 +1,13 @@
 /** The sheet where the user changes how prayer times are computed and written. */
+import { keepFocus } from '../runtime/focus'
 import { cur, redraw, TABS } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
-import { city, fmt, hourFormat, PRAYERS, retime, T } from './clock'
+import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
-import { type Key, prAdj, prCust, prMethod, prSummary, SIX } from './times'
+import { hanafi, type Key, prAdj, prCust, prMethod, prSummary, SIX, within } from './times'
 
 /** What is stored, and what it is from the start. */
 const DEFAULTS = { prMethod: 'auto', prAsr: 'shafi', prHL: 'auto', prRamIsha: 'auto' }
@@ -30,7 +32,7 @@ const stepper = (what: string, name: string, value: string, small = '') =>
   `<div class="row"><span class="grow"><b>${name}</b>${small && `<small>${small}</small>`}</span>
     <span class="stepper">
       <button type="button" class="step" data-set="${what}" data-to="-1" aria-label="أقل">−</button>
-      <output>${value}</output>
+      <output dir="auto">${value}</output>
       <button type="button" class="step" data-set="${what}" data-to="1" aria-label="أكثر">+</button>
     </span></div>`
 
@@ -77,20 +79,19 @@ const corrected = () => SIX.filter(prAdj).length
 
 function folds(): Fold[] {
   const method = chosen('prMethod')
-  const hanafi = chosen('prAsr') === 'hanafi'
-  const whole = store.get('clock24', false)
+  const whole = clock24()
   const moved = corrected()
   const all: (Fold | false)[] = [
     {
       k: 'm',
       title: 'طريقة الحساب',
-      choice: method === 'auto' ? 'تلقائي' : (METHOD_N[method] ?? ''),
+      choice: method === 'auto' ? 'تلقائي' : METHOD_N[prMethod()],
       body: methods,
     },
     {
       k: 'a',
       title: 'وقت العصر',
-      choice: hanafi ? 'الحنفي' : 'الجمهور',
+      choice: hanafi() ? 'الحنفي' : 'الجمهور',
       body: () =>
         segment('prAsr', { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
         note(
@@ -110,7 +111,7 @@ function folds(): Fold[] {
     {
       k: 'h',
       title: 'المدن البعيدة عن خط الاستواء',
-      choice: RULES[chosen('prHL') as keyof typeof RULES] ?? RULES.auto,
+      choice: Object.entries(RULES).find(([key]) => key === chosen('prHL'))?.[1] ?? RULES.auto,
       body: farCities,
     },
     { k: 'c', title: 'شكل الوقت', choice: whole ? '24 ساعة' : '12 ساعة', body: () => clockForm(whole) },
@@ -125,7 +126,7 @@ function folds(): Fold[] {
 }
 
 const foldHTML = ({ k, title, choice, body }: Fold) =>
-  `<div class="fold"><button type="button" class="row" data-set="open" data-to="${k}" aria-expanded="${k === prOpen}">
+  `<div class="option"><button type="button" class="row" data-set="open" data-to="${k}" aria-expanded="${k === prOpen}">
     <span class="grow"><b>${title}</b><small>${choice}</small></span><span class="end turn">‹</span></button>
     ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
 
@@ -135,8 +136,6 @@ function draw() {
   $('#prOpts')!.innerHTML = `<div class="list">${folds().map(foldHTML).join('')}</div>
     ${changed ? '<button type="button" class="btn soft wide" data-set="reset">الرجوع إلى الإعداد الأصلي</button>' : ''}`
 }
-
-const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value))
 
 function change(what: string, to: string) {
   const step = Number(to)
@@ -153,7 +152,7 @@ function change(what: string, to: string) {
     prOpen = ''
   } else {
     const key = what as Key
-    store.set('prAdj', { ...store.get('prAdj', {}), [key]: within(-30, prAdj(key) + step, 30) })
+    store.set('prAdj', { ...storedRecord('prAdj'), [key]: within(-30, prAdj(key) + step, 30) })
   }
 }
 
@@ -168,8 +167,9 @@ function onPress(e: Event) {
     const line = $('#setPrSub')
     if (line) line.textContent = prSummary()
   }
+  const refocus = keepFocus($('#prOpts')!)
   draw()
-  $(`#prOpts [data-set="${set}"][data-to="${to}"]`)?.focus()
+  refocus()
   if (set === 'clock24' && TABS.includes(cur)) {
     redraw()
     prSheet()

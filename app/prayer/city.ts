@@ -1,6 +1,8 @@
 /** The city whose times count. `setCity` of the clock changes it. */
 import { store } from '../runtime/store'
-import { CITIES, type City, gpsPlace, NO_PLACE } from './cities/cities'
+import { storedNumber, storedRecord } from '../runtime/stored'
+import { CITIES, type City, gpsPlace, isPoint, NO_PLACE } from './cities/cities'
+import { PR_LIST } from './methods'
 
 export let city: City = CITIES[5]
 
@@ -11,10 +13,14 @@ export function chooseCity(chosen: City, index: number) {
   if (index === -1) store.set('cityGPS', chosen)
 }
 
+/** A place without a name is looked up again: a city that came into the list since may lie near it. */
+const named = (place: Partial<City>): place is City =>
+  typeof place.n === 'string' && place.n !== NO_PLACE && PR_LIST.includes(place.m ?? '')
+
 export function loadCity() {
-  const index = store.get<number>('city2', 5)
-  const here = index === -1 ? store.get<City | null>('cityGPS', null) : null
-  city = here ?? CITIES[index] ?? CITIES[5]
-  // a city that came into the list since may name the place now
-  if (here?.n === NO_PLACE) chooseCity({ ...here, ...gpsPlace(here.lat, here.lng) }, -1)
+  const index = storedNumber('city2', 5)
+  const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
+  if (!isPoint(here)) city = CITIES[index] ?? CITIES[5]
+  else if (named(here)) city = here
+  else chooseCity(gpsPlace(here.lat, here.lng), -1)
 }

@@ -1,6 +1,7 @@
 /** The prayer clock: today's times, what comes next and how long until then. */
-import { addDay, dayKey, hijriDate, hijriOf, now } from '../runtime/days'
+import { addDay, dayKey, hijriDate, hijriOf, now, utcDay } from '../runtime/days'
 import { store } from '../runtime/store'
+import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import type { City } from './cities/cities'
@@ -30,17 +31,21 @@ export const PRAYERS: Prayer[] = [
 /** The five obligatory prayers. */
 export const FARD = PRAYERS.filter(p => !p.nf)
 
-type Call = { p: Prayer; at: Date }
+/** `day` is the key of the day whose prayer it is: a late Isha falls on the next. */
+type Call = { p: Prayer; at: Date; day: string }
 
-/** Today's six times, replaced whole. */
-export let T: Times = timesFor(now())
-let reckoned = now()
+/** Today's six times, from `start` on; replaced whole. */
+export let T: Times
+let reckoned = ''
 let calls: Call[] | undefined
+
+/** The day in both calendars, since Isha's time may depend on Ramadan. */
+const today = () => `${dayKey()} ${dayKey(hijriDate(now()))}`
 
 /** After every change of a setting that the times depend on. */
 export function retime() {
-  reckoned = now()
-  T = timesFor(reckoned)
+  reckoned = today()
+  T = timesFor(now())
   calls = undefined
 }
 
@@ -50,7 +55,7 @@ export function setCity(chosen: City, index: number) {
 }
 
 function followDay() {
-  if (dayKey(reckoned) !== dayKey()) retime()
+  if (reckoned !== today()) retime()
 }
 
 /**
@@ -60,8 +65,9 @@ function followDay() {
 function around() {
   followDay()
   calls ??= [-2, -1, 0, 1, 2].flatMap(n => {
-    const times = n ? timesFor(addDay(reckoned, n)) : T
-    return FARD.map(p => ({ p, at: times[p.k] }))
+    const date = addDay(now(), n)
+    const times = n ? timesFor(date) : T
+    return FARD.map(p => ({ p, at: times[p.k], day: dayKey(date) }))
   })
   return calls
 }
@@ -71,11 +77,13 @@ export function nextPrayer(): Call {
   return around().find(({ at }) => at > moment)!
 }
 
-/** When the prayer that is due now began. */
-export function prevPrayerTime(): Date {
+/** The prayer whose time began last. */
+export function prevPrayer(): Call {
   const moment = now()
-  return around().findLast(({ at }) => at <= moment)!.at
+  return around().findLast(({ at }) => at <= moment)!
 }
+
+export const prevPrayerTime = () => prevPrayer().at
 
 /** The night that is current or coming, from Maghrib to Fajr. */
 export function night() {
@@ -97,12 +105,12 @@ export function countdown(at: Date) {
 export const cdText = (c: ReturnType<typeof countdown>) => `${c.h}:${pad(c.m)}:${pad(c.s)}`
 
 /** Today's prayer marks. */
-export const prayed = () => store.get<Partial<Record<Key, boolean>>>(`prayed:${dayKey()}`, {}) ?? {}
+export const prayed = () => storedRecord(`prayed:${dayKey()}`)
 
 const formats = new Map<string, Intl.DateTimeFormat>()
 
 export function hourFormat(whole: boolean, zone: string | undefined) {
-  const key = `${whole} ${zone}`
+  const key = `${whole} ${zone ?? now().getTimezoneOffset()}`
   let format = formats.get(key)
   if (!format) {
     const form: Intl.DateTimeFormatOptions = whole
@@ -119,8 +127,10 @@ export function hourFormat(whole: boolean, zone: string | undefined) {
   return format
 }
 
+export const clock24 = () => store.get<unknown>('clock24', false) === true
+
 /** The clock time in the city, in the user's 12- or 24-hour form. */
-export const fmt0 = (date: Date) => hourFormat(store.get('clock24', false), city.tz).format(date)
+export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)
 
 /** As it is shown inside a text. */
 export const fmt = (date: Date) => LRI(fmt0(date))
@@ -131,14 +141,15 @@ let hijriDates: Intl.DateTimeFormat | undefined
 /** Weekday and Hijri date, as the language writes them; empty where the platform lacks the calendar. */
 export function hijri(date: Date) {
   try {
-    weekdays ??= new Intl.DateTimeFormat(LOC, { weekday: 'long' })
+    weekdays ??= new Intl.DateTimeFormat(LOC, { weekday: 'long', timeZone: 'UTC' })
     hijriDates ??= new Intl.DateTimeFormat(LOC.replace('-u-', '-u-ca-islamic-umalqura-'), {
       day: 'numeric',
       month: 'long',
       year: 'numeric',
+      timeZone: 'UTC',
     })
-    const day = hfix(hijriDates.format(hijriDate(date)))
-    return weekdays.format(date) + (RTL ? '، ' : ', ') + day
+    const day = hfix(hijriDates.format(utcDay(hijriDate(date))))
+    return weekdays.format(utcDay(date)) + (RTL ? '، ' : ', ') + day
   } catch {
     return ''
   }

@@ -4,6 +4,7 @@ import { I, ic } from '../runtime/icons'
 import { afterHook, redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { store } from '../runtime/store'
+import { storedNumber, storedRecord } from '../runtime/stored'
 import { $, $$, esc, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { city, fmt, T } from './clock'
@@ -15,11 +16,11 @@ const HOUR = 3_600_000
 /** Surat al-Kahf begins here. */
 const KAHF_PAGE = 293
 
-const done = () => store.get<Record<string, boolean>>(`fri:${dayKey()}`, {})
+const done = () => storedRecord(`fri:${dayKey()}`)
 const setDone = (key: string, value: boolean) => store.set(`fri:${dayKey()}`, { ...done(), [key]: value })
 const doneCount = () => FRIDAY.filter(({ k }) => done()[k]).length
 
-const salawat = () => store.get(`friSal:${dayKey()}`, 0)
+const salawat = () => storedNumber(`friSal:${dayKey()}`)
 
 /** From Thursday's Maghrib to Friday's, with that day's times; nothing on other days. */
 export function friWindow() {
@@ -37,7 +38,7 @@ export function friCard() {
   const { fri, n, T } = open
   const hourStart = new Date(+T.maghrib - HOUR)
   const duaNow = fri && n >= hourStart
-  let hint = BEST_DAY[0]
+  let hint = sayingHTML(BEST_DAY)
   if (fri && n < T.dhuhr) hint = `صلاة الجمعة ${fmt(T.dhuhr)} · بكّر إليها`
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
   const kahf = !!done().kahf
@@ -85,8 +86,8 @@ export const friday: View = {
       <div class="card salawat">
         <b>الصلاة على النبي ﷺ</b>
         <p class="tx">اللَّهُمَّ صَلِّ وَسَلِّمْ عَلَى نَبِيِّنَا مُحَمَّدٍ</p>
-        <button type="button" id="friSal" aria-label="الصلاة على النبي ﷺ">${salawat()}</button>
-        <small>اضغط كلما صلّيت على النبي ﷺ</small>
+        <button type="button" id="friSal" aria-describedby="friSalHow">${salawat()}</button>
+        <small id="friSalHow">اضغط كلما صلّيت على النبي ﷺ</small>
       </div>
       <div class="card tint t-sun duahour">
         <span class="ico">${ic(I.hands)}</span>
@@ -100,7 +101,6 @@ export const friday: View = {
         const key = button.dataset.fri!
         setDone(key, !done()[key])
         redraw('friday')
-        $(`[data-fri="${key}"]`)?.focus()
       })
     const counter = $('#friSal')!
     counter.addEventListener('click', () => {

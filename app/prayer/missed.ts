@@ -4,31 +4,27 @@ import { GN } from '../runtime/profile'
 import { cur, redraw, type View } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
+import { numberOr, storedRecord } from '../runtime/stored'
 import { $, $$, nOf, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { FARD, type Prayer, T } from './clock'
 import { FORGOT } from './sayings'
 
-export type Marks = Partial<Record<string, boolean>>
-
 /** The prayers of that day that the user said were missed. */
-export const missed = (day = dayKey()) => store.get<Marks>(`missed:${day}`, {})
+export const missed = (day = dayKey()) => storedRecord(`missed:${day}`)
 
 /** Number and name of each make-up counter. */
 export const QIDX: Record<string, number> = Object.fromEntries(FARD.map((p, i) => [p.k, i]))
 export const QADA = FARD.map(p => p.n)
 
-const owed = () => store.get<Record<number, number>>('qada', {})
+const owed = (index: number) => numberOr(storedRecord('qada')[index])
 
-function change(index: number, n: number) {
-  const counts = owed()
-  store.set('qada', { ...counts, [index]: Math.max(0, (counts[index] ?? 0) + n) })
-}
+const change = (index: number, n: number) =>
+  store.set('qada', { ...storedRecord('qada'), [index]: Math.max(0, owed(index) + n) })
 
 export const qadaAdd = (key: string, n: number) => change(QIDX[key], n)
 
-const mark = (record: string, key: string) =>
-  store.set(record, { ...store.get<Marks>(record, {}), [key]: true })
+const mark = (record: string, key: string) => store.set(record, { ...storedRecord(record), [key]: true })
 
 type Candidate = { p: Prayer; day: string; word: string }
 
@@ -50,7 +46,7 @@ function ended(): Candidate[] {
 }
 
 const settled = ({ p, day }: Candidate) =>
-  ['prayed', 'missed', 'missAsked'].some(record => store.get<Marks>(`${record}:${day}`, {})[p.k])
+  ['prayed', 'missed', 'missAsked'].some(record => storedRecord(`${record}:${day}`)[p.k])
 
 /** Asks about one prayer, once, those who keep a log of their prayers. */
 export function missCheck() {
@@ -65,7 +61,7 @@ export function missCheck() {
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
-  store.set(`missAsked:${day}`, { ...store.get(`missAsked:${day}`, {}), [p.k]: 1 })
+  store.set(`missAsked:${day}`, { ...storedRecord(`missAsked:${day}`), [p.k]: 1 })
   for (const button of box.querySelectorAll<HTMLElement>('.go'))
     button.addEventListener('click', () => {
       box.inert = true
@@ -85,13 +81,12 @@ const total = (n: number) => (EN ? `${n} صلاة` : nOf(n, 'صلاة'))
 export const qada: View = {
   title: () => 'قضاء الفوائت',
   render: () => {
-    const counts = owed()
-    const sum = QADA.reduce((all, _, i) => all + (counts[i] ?? 0), 0)
+    const sum = QADA.reduce((all, _, i) => all + owed(i), 0)
     const row = (name: string, i: number) => `<div class="row">
       <b class="grow">${name}</b>
       <span class="stepper">
         <button type="button" class="step" data-owed="${i}" data-n="-1" aria-label="قضيت صلاة ${name}">−</button>
-        <output>${counts[i] ?? 0}</output>
+        <output>${owed(i)}</output>
         <button type="button" class="step" data-owed="${i}" data-n="1" aria-label="أضف صلاة ${name}">+</button>
       </span>
     </div>`
@@ -106,7 +101,6 @@ export const qada: View = {
         change(Number(index), Number(n))
         vib(10)
         redraw('qada')
-        $(`[data-owed="${index}"][data-n="${n}"]`)?.focus()
       })
   },
 }

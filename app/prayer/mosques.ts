@@ -4,9 +4,8 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { $, esc } from '../runtime/text'
 import { LANG } from '../runtime/translation/lang'
-import { kmBetween } from './cities/cities'
+import { kmBetween, type Point } from './cities/cities'
 
-type Point = { lat: number; lng: number }
 type Mosque = Point & { name: string; far: number }
 type Found = {
   lat?: number
@@ -24,7 +23,8 @@ export const mapsTo = (lat: number, lng: number) =>
 export const mapsNear = () => `${MAPS}/search/${encodeURIComponent('مسجد')}`
 
 const RADII = [3000, 8000]
-const PATIENCE = 15_000
+/** A little longer than the service itself is given. */
+const PATIENCE = 25_000
 
 function queryFor(radius: number, { lat, lng }: Point) {
   const kind = '["amenity"="place_of_worship"]["religion"="muslim"]'
@@ -67,12 +67,12 @@ async function search(here: Point): Promise<Mosque[]> {
 }
 
 /** Number and unit of the distance, and the minutes on foot. */
-export const wayTo = (metres: number): [number: string, unit: string, minutes: number] => [
-  ...((metres >= 1000
-    ? [(metres / 1000).toFixed(1), 'كيلومتر']
-    : [String(Math.round(metres / 10) * 10), 'متر']) as [string, string]),
-  Math.max(1, Math.round(metres / 80)),
-]
+function wayTo(metres: number) {
+  const minutes = Math.max(1, Math.round(metres / 80))
+  return metres >= 1000
+    ? [(metres / 1000).toFixed(1), 'كيلومتر', minutes]
+    : [Math.round(metres / 10) * 10, 'متر', minutes]
+}
 
 function row({ lat, lng, name, far }: Mosque) {
   const [number, unit, minutes] = wayTo(far)
@@ -98,12 +98,13 @@ const NO_ANSWER = 'تعذّر البحث الآن، فتأكد من الإنتر
 const NONE = 'لم نجد مساجد مسجّلة قريبة منك، فافتح الخريطة'
 
 async function find() {
-  const [status, button, list] = ['#msqSt', '#msqGo', '#msqL'].map(id => $(id)!)
+  const [status, list] = [$('#msqSt')!, $('#msqL')!]
+  const button = $<HTMLButtonElement>('#msqGo')!
   const say = (text: string) => (status.textContent = text)
-  ;(button as HTMLButtonElement).disabled = true
+  button.disabled = true
   try {
     say('جارٍ تحديد موقعك…')
-    const { coords } = await position().catch(() => ({ coords: undefined }))
+    const coords = (await position().catch(() => undefined))?.coords
     if (!coords) return say(NO_PLACE)
     say('نبحث عن المساجد القريبة منك…')
     const near = await search({ lat: round3(coords.latitude), lng: round3(coords.longitude) })
@@ -114,7 +115,7 @@ async function find() {
   } catch {
     say(NO_ANSWER)
   } finally {
-    ;(button as HTMLButtonElement).disabled = false
+    button.disabled = false
   }
 }
 

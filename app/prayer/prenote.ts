@@ -4,12 +4,13 @@ import { udhr } from '../runtime/profile'
 import { afterHook, cur } from '../runtime/router'
 import { noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedNumber } from '../runtime/stored'
 import { $, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { nextPrayer, prayerName } from './clock'
 
 export function preNote() {
-  const lead = store.get('preMin', 0)
+  const lead = storedNumber('preMin')
   if (!lead || $('.notebox') || udhr()) return
   const { p, at } = nextPrayer()
   const left = (+at - +now()) / 60_000

@@ -40,14 +40,14 @@ export function steps(r: number, total: number) {
 
 /** The rak'ahs as a row of dots: prayed, present, to come. */
 const dots = (r: number, total: number) =>
-  `<span class="dots">${Array.from({ length: total }, (_, i) => `<i class="${i < r - 1 ? 'on' : i < r ? 'now' : ''}"></i>`).join('')}</span>`
+  `<span class="smdots">${Array.from({ length: total }, (_, i) => `<i class="${i < r - 1 ? 'on' : i < r ? 'now' : ''}"></i>`).join('')}</span>`
 
 function rakah(r: number, total: number) {
   const { list, sit } = steps(r, total)
   return `${dots(r, total)}
     <b>الركعة ${r} من ${total}</b>
     ${list.map(line => `<span>${line}</span>`).join('')}
-    ${sit && `<span class="sit">${sit}</span>`}
+    ${sit && `<span class="smsit">${sit}</span>`}
     <small>اضغط بعد إتمام الركعة</small>`
 }
 
@@ -71,6 +71,12 @@ function go(next: typeof SM) {
   redraw('salahmode')
 }
 
+/** With the focus on the stage, the space bar counts too. */
+function begin(p: number) {
+  go({ p, r: 1, done: false })
+  $('#smTap')!.focus({ preventScroll: true })
+}
+
 function tap() {
   if (!SM || SM.done) return
   vib(20)
@@ -84,7 +90,7 @@ export const salahmode: View = {
   render: () => (SM ? stage(SM) : chooser()),
   after: () => {
     for (const button of $$('[data-sm]'))
-      button.addEventListener('click', () => go({ p: Number(button.dataset.sm), r: 1, done: false }))
+      button.addEventListener('click', () => begin(Number(button.dataset.sm)))
     $('#smTap')?.addEventListener('click', tap)
     $('#smBack')?.addEventListener(
       'click',

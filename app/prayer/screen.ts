@@ -2,7 +2,7 @@
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
-import { cur, redraw, type View } from '../runtime/router'
+import { cur, redraw, VIEWS, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { openSheet, sheetOpen, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -25,8 +25,8 @@ import { METHOD_N } from './methods'
 import { missed, qadaAdd } from './missed'
 import { qiblaLine } from './qibla'
 import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
-import { skyArt } from './sky'
-import { prMethod } from './times'
+import { skyArt, skyPeriod } from './sky'
+import { hanafi, prMethod } from './times'
 
 function nextCard() {
   const { p, at } = nextPrayer()
@@ -34,7 +34,7 @@ function nextCard() {
   return `<div class="nextcard ${white ? 'inkw' : 'inkd'}" style="${style}">
     <div class="nexttop">
       <span>الصلاة القادمة</span>
-      <span class="count" id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
+      <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
     </div>
     <div class="nextend"><b class="nextname">${prayerName(p)}</b><time>${fmt(at)}</time></div>
   </div>`
@@ -58,7 +58,7 @@ function timesCard() {
     <time>${fmt(T[p.k])}</time>
     ${p.nf ? '<span class="nocheck"></span>' : check(p)}
   </div>`
-  return `<div class="list times">${PRAYERS.map(row).join('')}
+  return `<div class="list prtimes">${PRAYERS.map(row).join('')}
     <p class="ref">علّم على الصلاة بعد أن تصلّيها، ويُفعَّل زرها حين يدخل وقتها. لا يرى هذا أحد غيرك.</p>
   </div>`
 }
@@ -89,7 +89,11 @@ function tile([icon, tint, title, line, view, arg]: Tool) {
     ? goBtn(view, inside, 'card', arg)
     : `<button type="button" class="card" id="rawBtn">${inside}</button>`
 }
-const grid = (tools: Tool[]) => `<div class="grid tools">${tools.map(tile).join('')}</div>`
+
+function grid(tools: Tool[]) {
+  const tiles = tools.filter(([, , , , view]) => !view || VIEWS[view]).map(tile)
+  return tiles.length ? `<div class="grid prtools">${tiles.join('')}</div>` : ''
+}
 
 function nightCard() {
   const { mid, third, fajr } = night()
@@ -111,11 +115,16 @@ const TABS: [key: string, name: string, icon: string, inside: () => string][] = 
 
 function tabs() {
   const open = store.get('prTab', 'in')
-  return `<div class="seg prtabs" id="prTabs">${TABS.map(
-    ([k, name, icon]) =>
-      `<button type="button" data-part="${k}" aria-pressed="${k === open}">${ic(I[icon])}<span>${name}</span></button>`,
-  ).join('')}</div>
-  ${TABS.map(([k, , , inside]) => `<div data-panel="${k}"${k === open ? '' : ' hidden'}>${inside()}</div>`).join('')}`
+  const filled = TABS.map(([k, name, icon, draw]) => ({ k, name, icon, inside: draw() })).filter(
+    tab => tab.inside,
+  )
+  return `<div class="seg prtabs" id="prTabs">${filled
+    .map(
+      ({ k, name, icon }) =>
+        `<button type="button" data-part="${k}" aria-pressed="${k === open}">${ic(I[icon])}<span>${name}</span></button>`,
+    )
+    .join('')}</div>
+  ${filled.map(({ k, inside }) => `<div data-panel="${k}"${k === open ? '' : ' hidden'}>${inside}</div>`).join('')}`
 }
 
 function openTab(key: string) {
@@ -127,9 +136,8 @@ function openTab(key: string) {
 
 function method() {
   const name = METHOD_N[prMethod()]
-  const hanafi = store.get<string>('prAsr', 'shafi') === 'hanafi'
-  const rule = hanafi ? `${name}، والعصر على المذهب الحنفي` : name
-  return `<p class="ref method">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
+  const rule = hanafi() ? `${name}، والعصر على المذهب الحنفي` : name
+  return `<p class="ref prmethod">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
 }
 
 function rawatibSheet() {
@@ -156,11 +164,10 @@ function togglePrayed(key: Prayer['k']) {
   pressed = key
   redraw('prayer')
   pressed = undefined
-  $(`[data-pray="${key}"]`)?.focus()
 }
 
-/** What the drawn screen depends on besides the store: the day, and which prayer is next. */
-const moment = () => `${dayKey()} ${+nextPrayer().at}`
+/** What the drawn screen depends on besides the store: the day, and where in it we are. */
+const moment = () => `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third}`
 let drawn = ''
 
 export const prayer: View = {

@@ -1,23 +1,24 @@
 /** How much dhikr was said, in all and by day, whichever screen it was counted on. */
 import { addDay, dayKey, now } from '../runtime/days'
 import { store } from '../runtime/store'
+import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 
 const KEEP = 400
 
 /** Day key: dhikr said that day. */
-export const dzByDay = () => store.get<Record<string, number>>('dzByDay', {})
+export const dzByDay = () => storedRecord('dzByDay')
 /** The days with any dhikr, oldest first. */
-export const dzDays = () => store.get<string[]>('dzDays', [])
+export const dzDays = () => storedList('dzDays').filter(day => typeof day === 'string')
 
 export function countDhikr(n = 1) {
   const today = dayKey()
-  store.set('dzTotal', store.get('dzTotal', 0) + n)
+  store.set('dzTotal', storedNumber('dzTotal') + n)
 
   const days = dzDays()
   if (!days.includes(today)) store.set('dzDays', [...days, today].slice(-KEEP))
 
   const byDay = dzByDay()
-  byDay[today] = (byDay[today] ?? 0) + n
+  byDay[today] = numberOr(byDay[today]) + n
   const keys = Object.keys(byDay).sort()
   if (keys.length > KEEP + 20) for (const key of keys.slice(0, -KEEP)) delete byDay[key]
   store.set('dzByDay', byDay)

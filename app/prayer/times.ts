@@ -2,9 +2,10 @@
 import { CalculationMethod, CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
 import { addDay, dayKey, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
+import { numberOr, storedRecord } from '../runtime/stored'
 import type { City } from './cities/cities'
 import { city } from './city'
-import { METHOD_N, PR_CUSTOM } from './methods'
+import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
 
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
 export type Key = (typeof SIX)[number]
@@ -21,14 +22,21 @@ const HIGH_LATITUDE = {
 /** The method in force: the user's choice, else the one that the city's authority publishes. */
 export function prMethod(place = city) {
   const chosen = store.get<string>('prMethod', 'auto')
-  return chosen !== 'auto' && Object.hasOwn(METHOD_N, chosen) ? chosen : place.m
+  return chosen === 'custom' || PR_LIST.includes(chosen) ? chosen : place.m
 }
 
+export const hanafi = () => store.get<string>('prAsr', 'shafi') === 'hanafi'
+
 /** The user's own method: Fajr angle, Isha angle, Isha minutes after Maghrib (0: the angle counts). */
-export const prCust = () => ({ f: 18, i: 17, im: 0, ...store.get('prCustom', {}) })
+export function prCust() {
+  const { f, i, im } = storedRecord('prCustom')
+  return { f: numberOr(f, 18), i: numberOr(i, 17), im: within(0, numberOr(im), 150) }
+}
+
+export const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value))
 
 /** The user's minutes for one of the six times. */
-export const prAdj = (key: Key) => Number(store.get<Partial<Record<Key, number>>>('prAdj', {})?.[key]) || 0
+export const prAdj = (key: Key) => within(-30, Number(storedRecord('prAdj')[key]) || 0, 30)
 
 /** Month of the Hijri year; 0 where the platform lacks the calendar. */
 export const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
@@ -38,7 +46,7 @@ function methodParams(method: string) {
     const { f, i, im } = prCust()
     return new CalculationParameters(null, f, im ? 0 : i, im)
   }
-  if (method !== 'Other' && Object.hasOwn(CalculationMethod, method))
+  if (Object.hasOwn(CalculationMethod, method))
     return CalculationMethod[method as keyof typeof CalculationMethod]()
   const [fajr, isha = 0, interval = 0, minutes] = PR_CUSTOM[method] ?? [18, 17]
   const params = new CalculationParameters(null, fajr, isha, interval)
@@ -49,7 +57,7 @@ function methodParams(method: string) {
 export function prParams(date: Date, place = city) {
   const method = prMethod(place)
   const params = methodParams(method)
-  if (store.get<string>('prAsr', 'shafi') === 'hanafi') params.madhab = 'hanafi'
+  if (hanafi()) params.madhab = 'hanafi'
 
   const rule = store.get<string>('prHL', 'auto')
   const far = Math.abs(place.lat)
@@ -118,7 +126,7 @@ export const prSummary = () =>
   [
     store.get<string>('prMethod', 'auto') === 'auto' && 'تلقائي',
     METHOD_N[prMethod()],
-    store.get<string>('prAsr', 'shafi') === 'hanafi' && 'العصر على المذهب الحنفي',
+    hanafi() && 'العصر على المذهب الحنفي',
     SIX.some(prAdj) && 'مع ضبط يدوي',
   ]
     .filter(Boolean)

@@ -18,11 +18,11 @@ export function addDay(date: Date, n: number) {
 /** A counter from 0 to n - 1 that steps at 00:00 UTC, the same for every user. */
 export const dayIdx = (n: number) => Math.floor(Date.now() / 86_400_000) % n
 
+/** The device's calendar day as a moment in UTC: a kept formatter would miss a change of the device's zone. */
+export const utcDay = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())
+
 /** The day of the local year, from 0. */
-export function yearDay(date = now()) {
-  const utc = (d: Date) => Date.UTC(d.getFullYear(), d.getMonth(), d.getDate())
-  return Math.round((utc(date) - Date.UTC(date.getFullYear(), 0, 1)) / 86_400_000)
-}
+export const yearDay = (date = now()) => (utcDay(date) - Date.UTC(date.getFullYear(), 0, 1)) / 86_400_000
 
 /** The date moved by the user's own correction of the Hijri calendar. */
 export const hijriDate = (date: Date) => addDay(date, Number(store.get('hijriAdj', 0)) || 0)
@@ -36,8 +36,11 @@ export function hijriOf(date: Date) {
       day: 'numeric',
       month: 'numeric',
       year: 'numeric',
+      timeZone: 'UTC',
     })
-    const part = Object.fromEntries(formatter.formatToParts(hijriDate(date)).map(p => [p.type, +p.value]))
+    const part = Object.fromEntries(
+      formatter.formatToParts(utcDay(hijriDate(date))).map(p => [p.type, +p.value]),
+    )
     return part.day && part.month && part.year ? { d: part.day, m: part.month, y: part.year } : undefined
   } catch {
     return undefined

@@ -26,8 +26,14 @@ const zoneMethod = (zone: string) => CC_M[TZ_CC[zone] ?? ''] ?? 'MuslimWorldLeag
 
 const WORLD_CITIES = WORLD.map(
   ([n, c, tz, lat, lng, en]): City => ({
-    ...{ n, c, tz, lat, lng, m: zoneMethod(tz) },
-    ...{ w: 1, en: `${en} ${COUNTRY_EN[c]}` },
+    n,
+    c,
+    tz,
+    lat,
+    lng,
+    m: zoneMethod(tz),
+    w: 1,
+    en: `${en} ${COUNTRY_EN[c]}`,
   }),
 )
 
@@ -46,7 +52,20 @@ export const CITY_EN: Record<string, string | undefined> = {
   ...Object.fromEntries(WORLD_CITIES.map(city => [city.n, city.en])),
 }
 
-type Point = { lat: number; lng: number }
+export type Point = { lat: number; lng: number }
+
+/** For what comes from the store. */
+export const isPoint = (kept: { lat?: unknown; lng?: unknown }): kept is Point =>
+  typeof kept.lat === 'number' &&
+  typeof kept.lng === 'number' &&
+  Math.abs(kept.lat) < 90 &&
+  Math.abs(kept.lng) <= 180
+
+/** A position of the device, to about ten metres. */
+export const pointOf = ({ coords }: GeolocationPosition): Point => ({
+  lat: +coords.latitude.toFixed(4),
+  lng: +coords.longitude.toFixed(4),
+})
 
 /** Along the great circle. */
 export function kmBetween(a: Point, b: Point) {

@@ -8,7 +8,7 @@ import { EN_D } from '../../runtime/translation/tables'
 import { tl } from '../../runtime/translation/translate'
 import { city, setCity } from '../clock'
 import { METHOD_N } from '../methods'
-import { CITIES, CITY_EN, type City, cityGroups, gpsPlace } from './cities'
+import { CITIES, CITY_EN, type City, cityGroups, gpsPlace, pointOf } from './cities'
 
 /** Called after a choice; one that answers true has drawn what is on screen itself. */
 export const cityPicked: (() => boolean)[] = []
@@ -26,16 +26,18 @@ function locate() {
   if (!navigator.geolocation) return toast(NOT_FOUND)
   toast('جارٍ تحديد موقعك…')
   navigator.geolocation.getCurrentPosition(
-    ({ coords }) => {
+    found => {
+      const { lat, lng } = pointOf(found)
       store.set('geoOK', true)
-      pickCity(gpsPlace(+coords.latitude.toFixed(4), +coords.longitude.toFixed(4)), -1)
+      pickCity(gpsPlace(lat, lng), -1)
     },
     () => toast(NOT_FOUND),
     { timeout: 10_000, maximumAge: 3_600_000 },
   )
 }
 
-const fold = (text: string) => norm(text).toLowerCase()
+/** Latin accents go too: "sao paulo" finds São Paulo. */
+const fold = (text: string) => norm(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 /** A name as the page shows it; names without a translation stay as they are. */
 const shown = (name: string) => (EN_D[name] ? tl(name) : '')

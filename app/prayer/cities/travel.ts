@@ -4,12 +4,11 @@ import { I, ic } from '../../runtime/icons'
 import { afterHook, cur, redraw, TABS } from '../../runtime/router'
 import { closeSheet, openSheet, sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
+import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { city, setCity } from '../clock'
 import { sayingHTML, TRAVEL } from '../sayings'
-import { gpsPlace, kmBetween } from './cities'
-
-type Point = { lat: number; lng: number }
+import { gpsPlace, isPoint, kmBetween, type Point, pointOf } from './cities'
 
 const MINUTE = 60_000
 
@@ -25,7 +24,7 @@ async function permission() {
 function position() {
   return new Promise<Point | undefined>(done =>
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => done({ lat: +coords.latitude.toFixed(4), lng: +coords.longitude.toFixed(4) }),
+      found => done(pointOf(found)),
       () => done(undefined),
       { timeout: 15_000, maximumAge: 10 * MINUTE },
     ),
@@ -35,7 +34,7 @@ function position() {
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 export async function travelCheck(force = false) {
   if (!navigator.geolocation) return
-  if (!force && Date.now() - store.get('trvAt', 0) < 15 * MINUTE) return
+  if (!force && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
   const state = await permission()
   if (state ? state !== 'granted' : !store.get('geoOK', false)) return
   store.set('trvAt', Date.now())
@@ -62,8 +61,8 @@ function arrive(here: Point) {
 
 /** The city chosen before the first journey. Who never chose one is at home where he is. */
 function homePoint(here: Point): Point {
-  const kept = store.get<Point | null>('homeLoc', null)
-  if (kept) return kept
+  const kept = storedRecord('homeLoc')
+  if (isPoint(kept)) return kept
   const { lat, lng } = store.get('city2', null) === null ? here : city
   store.set('homeLoc', { lat, lng })
   return { lat, lng }
@@ -73,7 +72,7 @@ function homePoint(here: Point): Point {
 async function geoAsk() {
   const settled = store.get('geoOK', false) || store.get('geoAsked', false)
   if (!navigator.geolocation || settled || layerShown('onboarding') || sheetOpen()) return
-  const launches = store.get('geoOpens', 0) + 1
+  const launches = storedNumber('geoOpens') + 1
   store.set('geoOpens', launches)
   if (launches < 2) return
   const state = await permission()
@@ -112,7 +111,7 @@ export function travelSheet() {
   openSheet(`<div class="sheethead"><b>صلاة المسافر</b></div>
     <p>${opening}</p>
     <ul class="rulings">${rulings.map(([lead, text]) => `<li><b>${lead}</b> ${text}</li>`).join('')}</ul>
-    <p class="ref">${sayingHTML(saying)}</p>`)
+    <p>${sayingHTML(saying)}</p>`)
 }
 
 /** After each drawing of the home screen. */
