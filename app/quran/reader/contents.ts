@@ -14,20 +14,20 @@ export type Tab = 's' | 'j' | 'h' | 'p'
 const TABS: Record<Tab, string> = { s: 'السورة', j: 'الجزء', h: 'الحزب', p: 'الصفحة' }
 
 const row = (p: number, n: number, title: string, line: string, more = '') =>
-  `<div class="row"><button type="button" class="row in" data-goto="${p}"><span class="num">${n}</span>
+  `<div class="row idx"><button type="button" class="leads" data-goto="${p}"><span class="idxno">${n}</span>
    <span class="grow"><b>${title}</b><small>${line}</small></span></button>${more}</div>`
 
 const PARTS = [
-  ['¼', 'ربع'],
-  ['½', 'نصف'],
-  ['¾', 'ثلاثة أرباع'],
-]
+  ['¼', (h: number, p: number) => `ربع الحزب ${h}، صفحة ${p}`],
+  ['½', (h: number, p: number) => `نصف الحزب ${h}، صفحة ${p}`],
+  ['¾', (h: number, p: number) => `ثلاثة أرباع الحزب ${h}، صفحة ${p}`],
+] as const
 
 function hizbRow(h: number) {
   const pages = [0, 1, 2, 3].map(k => Q!.search[RUB[(h - 1) * 4 + k] - 1][2])
   const quarters = PARTS.map(
     ([sign, name], k) =>
-      `<button type="button" class="chip" data-goto="${pages[k + 1]}" aria-label="${name} الحزب ${h}، صفحة ${pages[k + 1]}">${sign}</button>`,
+      `<button type="button" class="chip" data-goto="${pages[k + 1]}" aria-label="${name(h, pages[k + 1])}">${sign}</button>`,
   )
   const juz = JUZ_N[Math.floor((h - 1) / 2)]
   return row(pages[0], h, `الحزب ${h}`, `الجزء ${juz} · صفحة ${pages[0]}`, quarters.join(''))
@@ -37,7 +37,7 @@ function pane(tab: Tab) {
   if (tab === 'p')
     return `<div class="goto"><input class="field" type="number" id="idxP" min="1" max="${PAGES}" placeholder="اكتب رقم الصفحة (1 - 604)">
       <button type="button" class="btn" id="idxGo">افتح</button></div>
-      <div class="scroll pgrid">${Array.from({ length: PAGES }, (_, i) => `<button type="button" data-goto="${i + 1}" ${i + 1 === page ? 'class="on"' : ''}>${i + 1}</button>`).join('')}</div>`
+      <div class="pgrid">${Array.from({ length: PAGES }, (_, i) => `<button type="button" data-goto="${i + 1}" ${i + 1 === page ? 'class="on"' : ''}>${i + 1}</button>`).join('')}</div>`
   if (!Q) return ''
   const rows = {
     s: () =>
@@ -50,20 +50,23 @@ function pane(tab: Tab) {
       ),
     h: () => Array.from({ length: 60 }, (_, i) => hizbRow(i + 1)),
   }
-  return `<div class="scroll list">${rows[tab]().join('')}</div>`
+  return `<div class="list idxlist">${rows[tab]().join('')}</div>`
 }
 
 export function mushafIndex(tab: Tab) {
-  openSheet(
-    `${sheetHead('الفهرس')}<div class="seg">${Object.entries(TABS)
-      .map(
-        ([key, name]) =>
-          `<button type="button" data-idx="${key}" aria-pressed="${key === tab}">${name}</button>`,
-      )
-      .join('')}</div><div id="idxPane">${pane(tab)}</div>`,
+  const tabs = Object.entries(TABS).map(
+    ([key, name]) => `<button type="button" data-idx="${key}">${name}</button>`,
   )
+  openSheet(`${sheetHead('الفهرس')}<div class="seg">${tabs.join('')}</div><div id="idxPane"></div>`)
   for (const button of $$('#sheet [data-idx]'))
-    button.addEventListener('click', () => mushafIndex(button.dataset.idx as Tab))
+    button.addEventListener('click', () => showPane(button.dataset.idx as Tab))
+  showPane(tab)
+}
+
+function showPane(tab: Tab) {
+  for (const button of $$('#sheet [data-idx]'))
+    button.setAttribute('aria-pressed', String(button.dataset.idx === tab))
+  $('#idxPane')!.innerHTML = pane(tab)
   wirePages()
   const go = () => {
     const p = Number(ar($<HTMLInputElement>('#idxP')!.value))
@@ -78,5 +81,6 @@ export function mushafIndex(tab: Tab) {
 export function wirePages() {
   for (const button of $$('#sheet [data-goto]'))
     button.addEventListener('click', () => void goTo(Number(button.dataset.goto)))
-  $('#sheet .pgrid .on')?.scrollIntoView({ block: 'center' })
+  const [grid, on] = [$('#sheet .pgrid'), $('#sheet .pgrid .on')]
+  if (grid && on) grid.scrollTop = on.offsetTop - (grid.clientHeight - on.offsetHeight) / 2
 }

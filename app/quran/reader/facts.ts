@@ -1,7 +1,6 @@
-/** Short sheets about the surah, the page and the juz under the reader's eyes, and the hint on the long press. */
+/** Short sheets about the surah, the page and the juz under the reader's eyes. */
 
 import { openSheet } from '../../runtime/sheet'
-import { store } from '../../runtime/store'
 import { $, ar, toAI } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { ayPage, gAy, MADANI, NUMW, pgInfo, QN, RUB } from '../ayat'
@@ -11,12 +10,12 @@ import { sideMark } from './header'
 import { rGoAyah } from './place'
 import { goTo } from './reader'
 import { sheetHead } from './rows'
-import { clampPage, el, PAGES, page, readerOpen } from './state'
+import { clampPage, PAGES, page } from './state'
 
 type Facts = [label: string, value: string][]
 
 const table = (facts: Facts) =>
-  `<dl class="facts">${facts.map(([label, value]) => `<div><dt>${label}</dt><dd>${value}</dd></div>`).join('')}</dl>`
+  `<dl class="pagefacts">${facts.map(([label, value]) => `<div><dt>${label}</dt><dd>${value}</dd></div>`).join('')}</dl>`
 
 const pageCount = (from: number, to: number) =>
   from === to ? `صفحة ${from}` : `من ${from} إلى ${to} · ${NUMW(to - from + 1, 'صفحة', 'صفحات', 'صفحتان')}`
@@ -30,10 +29,10 @@ function surahSheet() {
     ['صفحاتها', pageCount(first, ayPage(s, ayat))],
     ['تبدأ في', `الجزء ${juz}`],
   ])}<p class="ref">المكية ما نزل قبل الهجرة، والمدنية ما نزل بعدها، كما في مصحف المدينة.</p>
-    <button type="button" class="btn wide" id="mhGo">اذهب إلى أول السورة</button>
-    <button type="button" class="btn soft wide" id="mhIdx">فهرس السور</button>`)
+    <div class="leadson"><button type="button" class="btn wide" id="mhGo">اذهب إلى أول السورة</button>
+    <button type="button" class="btn soft" id="mhIdx">فهرس السور</button></div>`)
   $('#mhGo')!.addEventListener('click', () => rGoAyah(first, s, 1))
-  $('#mhIdx')!.addEventListener('click', () => mushafIndex('s'))
+  $('#mhIdx')!.addEventListener('click', () => mushafIndex('p'))
 }
 
 /** All pages, juz by juz. */
@@ -61,7 +60,7 @@ function pageSheet() {
     ['من المصحف', `${Math.round((page / PAGES) * 100)}٪`],
   ])}<p class="ref">يُفتح المصحف من اليمين، فالصفحة الفردية على اليمين والزوجية على اليسار، مثل المصحف المطبوع. الخط الصغير بجوار كل رقم يدلّك على وجهها.</p>
     <div class="goto"><input class="field" type="number" id="mhP" min="1" max="${PAGES}" placeholder="اكتب رقم الصفحة">
-    <button type="button" class="btn" id="mhPGo">اذهب</button></div><div class="scroll pgrid juzes">${pgGrid(page)}</div>`)
+    <button type="button" class="btn" id="mhPGo">اذهب</button></div><div class="pgrid juzes">${pgGrid(page)}</div>`)
   wirePages()
   const go = () => {
     const p = Number(ar($<HTMLInputElement>('#mhP')!.value))
@@ -81,10 +80,10 @@ function juzSheet() {
     ['صفحاته', `من ${first} إلى ${last}`],
     ['أنت في', `الصفحة ${page - first + 1} من ${last - first + 1} في الجزء`],
     ['الحزب', `${h} من 60`],
-    ['الربع', `${QN[qh]} من الحزب · ${qj} من 8 في الجزء`],
-    ['يبدأ الربع بـ', `<span class="q qs">«${opening}…»</span>`],
+    ['الربع', [`${QN[qh]} من الحزب`, `${qj} من 8 في الجزء`].join(' · ')],
+    ['يبدأ الربع بـ', `<span class="tx">«${opening}…»</span>`],
   ])}<p class="ref">القرآن ثلاثون جزءًا، في كل جزء حزبان، وكل حزب أربعة أرباع.</p>
-    <button type="button" class="btn wide" id="mhJ">اذهب إلى أول الجزء</button><div class="two">
+    <div class="leadson"><button type="button" class="btn wide" id="mhJ">اذهب إلى أول الجزء</button>
     <button type="button" class="btn soft" id="mhH">أول الحزب</button>
     ${q < 239 ? '<button type="button" class="btn soft" id="mhQ">الربع التالي</button>' : ''}</div>`)
   const to = (n: number) => {
@@ -104,21 +103,4 @@ export function mhSheet(kind?: string) {
   if (kind === 's') surahSheet()
   else if (kind === 'p') pageSheet()
   else juzSheet()
-}
-
-/** Once in the app's life, after the reader has stood open for a moment. */
-export function lpTipMaybe() {
-  if (store.get('lpTip', false)) return
-  setTimeout(() => {
-    if (!readerOpen() || store.get('lpTip', false)) return
-    store.set('lpTip', true)
-    const tip = document.createElement('button')
-    tip.type = 'button'
-    tip.className = 'lptip'
-    tip.innerHTML = '<span role="status">المس أي كلمة مطوّلًا لتظهر خياراتها</span>'
-    const out = () => tip.remove()
-    tip.addEventListener('click', out)
-    setTimeout(out, 3200)
-    el.reader().append(tip)
-  }, 1200)
 }

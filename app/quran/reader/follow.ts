@@ -4,7 +4,7 @@ import { addDay, dayKey, now } from '../../runtime/days'
 import { toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { JUZ_N } from '../../runtime/translation/suras'
-import { RUB, SAJ } from '../ayat'
+import { ayPage, RUB, SAJ } from '../ayat'
 import { Q } from '../model'
 import { pagesShown } from './look'
 import { page, readerOpen } from './state'
@@ -31,7 +31,12 @@ export async function rAwake() {
 }
 
 /** Seconds read, by day. */
-const readT = () => store.get<Record<string, number> | null>('readT', null) ?? {}
+const readT = (): Record<string, number> =>
+  Object.fromEntries(
+    Object.entries(store.get<object | null>('readT', null) ?? {}).filter(([, seconds]) =>
+      Number.isFinite(seconds),
+    ),
+  )
 
 function countTime() {
   if (!readerOpen() || document.hidden) return
@@ -43,7 +48,7 @@ function countTime() {
 /** Minutes read today, and in the seven days that end today. */
 export function rReadMin(): [today: number, week: number] {
   const days = readT()
-  const seconds = Array.from({ length: 7 }, (_, i) => Number(days[dayKey(addDay(now(), -i))]) || 0)
+  const seconds = Array.from({ length: 7 }, (_, i) => days[dayKey(addDay(now(), -i))] ?? 0)
   return [Math.round(seconds[0] / 60), Math.round(seconds.reduce((sum, s) => sum + s, 0) / 60)]
 }
 
@@ -66,14 +71,16 @@ function rRecent(p: number) {
   }, 3000)
 }
 
-let lastSeen = 0
+/** The reader's page at the last drawing, and the last page then on show. */
+let seen = { page: 0, last: 0 }
 let juzNoted = Number.NEGATIVE_INFINITY
 
 function rJuzTip(shown: number[]) {
-  const before = lastSeen
-  lastSeen = page
-  if (!Q || !before || page <= before || page > before + 2 || !store.get<boolean>('jzTip', true)) return
-  for (let p = before + 1; p <= shown[shown.length - 1]; p++) {
+  const before = seen
+  seen = { page, last: shown.at(-1)! }
+  const onward = before.page && page > before.page && page <= before.page + 2
+  if (!Q || !onward || !store.get<boolean>('jzTip', true)) return
+  for (let p = before.last + 1; p <= seen.last; p++) {
     const juz = Q.juz.find(([n, first]) => n > 1 && first === p)
     const hizb = RUB.findIndex((n, q) => q > 0 && q % 4 === 0 && Q!.search[n - 1][2] === p) / 4
     if (!juz && hizb <= 0) continue
@@ -86,9 +93,7 @@ function rJuzTip(shown: number[]) {
 let announced = 0
 
 function rSajdah(shown: number[]) {
-  const here = SAJ.some(([s, a]) =>
-    Q?.search.some(row => row[0] === s && row[1] === a && shown.includes(row[2])),
-  )
+  const here = SAJ.some(([s, a]) => shown.includes(ayPage(s, a)))
   if (!here) announced = 0
   else if (announced !== shown[0]) {
     announced = shown[0]
@@ -104,6 +109,11 @@ export function afterDrawing() {
   rRecent(page)
   rJuzTip(shown)
   rSajdah(shown)
+}
+
+export function afterClosing() {
+  seen = { page: 0, last: 0 }
+  void rAwake()
 }
 
 export function start() {

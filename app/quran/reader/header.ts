@@ -1,12 +1,20 @@
 /** The line above a page: surah, page and juz, each a button. It stays Arabic in every language. */
 
 import { toAI } from '../../runtime/text'
+import { JUZ_N } from '../../runtime/translation/suras'
 import { pgInfo } from '../ayat'
 import { Q } from '../model'
 
 /** Odd pages lie on the right of the opened book. */
 export const sideMark = (p: number) =>
   `<i class="side" aria-hidden="true"><i class="${p % 2 ? '' : 'in'}"></i><i class="${p % 2 ? 'in' : ''}"></i></i>`
+
+/** Over each of two facing pages. */
+export function plainHeadHTML(p: number) {
+  if (!Q) return ''
+  const { s, j } = pgInfo(p)
+  return `<span>سورة ${Q.surahs[s - 1][1]} · الجزء ${JUZ_N[j - 1]}</span>`
+}
 
 export function mHeadHTML(p: number) {
   if (!Q) return ''

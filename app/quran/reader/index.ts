@@ -1,16 +1,19 @@
 /** The page reader: its parts come together here. */
 import './reader.css'
+import './pages.css'
+import './typed.css'
+import './contents.css'
 import { layer } from '../../runtime/guard'
+import { qReady } from '../model'
 import { rFindSheet } from '../search'
 import { openTafsir } from '../tafsir'
 import { wireBars } from './bars'
-import { lpTipMaybe } from './facts'
-import { afterDrawing, rAwake, start as startFollow } from './follow'
+import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
 import { layLoad } from './lines'
-import { start as startLook, useText } from './look'
+import { start as startLook, useText, wideSet } from './look'
 import { buildNeighbours, syncNeighbours } from './neighbours'
-import { paintLater } from './paint'
+import { paintAyc } from './paint'
 import {
   built,
   closed,
@@ -24,11 +27,16 @@ import {
 } from './reader'
 import { wirePress } from './select'
 import { el, readerOpen } from './state'
+import { lpTipMaybe } from './tip'
 import { fitMushaf } from './typed'
 
+/** What lies over the pages follows their pictures and their size. */
 function wirePictures() {
-  for (const img of [el.main(), el.second()]) img.addEventListener('load', () => paintLater(40))
-  new ResizeObserver(() => paintLater(60)).observe(el.pages())
+  el.pages().addEventListener('load', paintAyc, true)
+  const sizes = new ResizeObserver(() => (useText() ? fitMushaf() : paintAyc()))
+  sizes.observe(el.pages())
+  sizes.observe(el.text())
+  void qReady.then(paintAyc)
 }
 
 function keys(e: KeyboardEvent) {
@@ -45,9 +53,9 @@ let resized: ReturnType<typeof setTimeout>
 
 function resize() {
   if (!readerOpen()) return
+  wideSet()
   clearTimeout(resized)
-  if (useText()) fitMushaf()
-  else resized = setTimeout(() => readerOpen() && void renderPage(), 350)
+  resized = setTimeout(() => readerOpen() && !useText() && void renderPage(), 350)
 }
 
 /** Any element of the app may carry a page, or one of the reader's places. */
@@ -55,7 +63,7 @@ function press(e: MouseEvent) {
   const target = e.target as Element
   const open = target.closest<HTMLElement>('[data-open]')?.dataset.open
   const place = target.closest<HTMLElement>('[data-pos]')?.dataset.pos
-  if (open) openReader(open)
+  if (open) void openReader(open)
   else if (place) openPosition(place)
 }
 
@@ -63,13 +71,13 @@ export function start() {
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () =>
     wireBars({ tafsir: () => openTafsir(), find: rFindSheet }),
   )
-  drawn.push(
-    afterDrawing,
-    () => paintLater(400),
-    () => void syncNeighbours(),
+  drawn.push(afterDrawing, paintAyc, () => void syncNeighbours())
+  opened.push(
+    () => void layLoad().then(paintAyc),
+    () => void rAwake(),
+    lpTipMaybe,
   )
-  opened.push(() => void rAwake(), lpTipMaybe)
-  closed.push(() => void rAwake())
+  closed.push(afterClosing)
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)
   document.addEventListener('click', press)

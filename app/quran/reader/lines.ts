@@ -27,10 +27,9 @@ export function layLoad(): Promise<void> {
   loading ??= Promise.all([
     quranFile<Layout>('layout.json'),
     MKS ??
-      fetch('mushaf/marks.json').then(
-        answer => (answer.ok ? answer.json() : null),
-        () => null,
-      ),
+      fetch('mushaf/marks.json')
+        .then(answer => (answer.ok ? answer.json() : null))
+        .catch(() => null),
   ])
     .then(([layout, marks]) => {
       LAY = layout

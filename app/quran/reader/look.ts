@@ -1,7 +1,7 @@
 /** How a page is shown: one or two pages, wide or typed; its size; light or night. */
 import { store } from '../../runtime/store'
 import { isDark } from '../../runtime/theme'
-import { barsSettle, el, page, readerOpen, ZM } from './state'
+import { el, page, readerOpen, ZM } from './state'
 
 /** The writing sizes; from the second on the page is typed, since a larger picture would only blur. */
 export const ZLV: [size: number, name: string][] = [
@@ -46,9 +46,14 @@ export const wideNow = () =>
   matchMedia('(orientation: landscape) and (max-height: 560px)').matches &&
   pagesShown().length === 1
 
-export function wideSet() {
-  if (el.reader().classList.toggle('wide', wideNow())) el.stage().scrollTop = 0
-}
+export const wideSet = () => el.reader().classList.toggle('wide', wideNow())
+
+/** How far the ornamented frame reaches outside a page; the opening pages carry their own. */
+export const frameOut = () => (on('rFrm', false) && page > 2 ? 29 : 0)
+
+/** The width of a quarter mark, and the gap between a page and its neighbours in which the marks stand. */
+export const rubWidth = () => Math.round(Math.min(50, Math.max(36, 0.11 * innerWidth)))
+export const gap = () => Math.max(rubWidth() + 18, Math.round(0.34 * innerWidth)) + 2 * frameOut()
 
 /** The day's fajr and maghrib, given by the prayer clock. */
 export const nightHours: { of?: () => { fajr: Date; maghrib: Date } } = {}
@@ -93,37 +98,22 @@ export function rDecoSet() {
   el.reader().classList.toggle('frm', on('rFrm', false))
 }
 
+/** The magnified page never leaves an edge of the stage. */
 export function zApply() {
   const zoomed = ZM.s > 1
-  el.pane().style.transform = zoomed ? `translate(${ZM.x}px, ${ZM.y}px) scale(${ZM.s})` : ''
+  const pane = el.pane()
+  if (zoomed) {
+    ZM.x = Math.min(0, Math.max(pane.clientWidth * (1 - ZM.s), ZM.x))
+    ZM.y = Math.min(0, Math.max(pane.clientHeight * (1 - ZM.s), ZM.y))
+  }
+  pane.style.transform = zoomed ? `translate(${ZM.x}px, ${ZM.y}px) scale(${ZM.s})` : ''
   el.reader().classList.toggle('zoomed', zoomed)
-}
-
-export function zClamp() {
-  const { clientWidth: w, clientHeight: h } = el.pane()
-  ZM.s = Math.min(4, Math.max(1, ZM.s))
-  ZM.x = Math.min(0, Math.max(w * (1 - ZM.s), ZM.x))
-  ZM.y = Math.min(0, Math.max(h * (1 - ZM.s), ZM.y))
 }
 
 export function zReset() {
   Object.assign(ZM, { s: 1, x: 0, y: 0 })
   zApply()
 }
-
-/** Measures at normal size, so that what is drawn over a page grows with it. */
-export function zNone<T>(measure: () => T): T {
-  const { style } = el.pane()
-  const kept = style.transform
-  style.transform = ''
-  const result = measure()
-  style.transform = kept
-  return result
-}
-
-/** The pane is on its way to another place: nothing can be measured yet. */
-export const moving = () =>
-  ZM.s === 1 && (barsSettle() > 0 || !['', 'none'].includes(el.pane().style.transform))
 
 export function start() {
   setInterval(() => {

@@ -1,13 +1,11 @@
 /** Everything drawn over the page pictures, redrawn together. */
-import { type Span, wordsOn } from './lines'
-import { moving, useText, zNone } from './look'
-import { drawnRect, lineBox, pictures, place, spansOf } from './overlay'
+import { Q } from '../model'
+import { wordsOn } from './lines'
+import { frameOut } from './look'
+import { allPictures, areaOf, ayahBoxes, lineBox, paintLit, place, sheets, wipe } from './overlay'
 import { paintRub } from './quarters'
 import { AKM, akmAll, aycAll, colourOf, NAMED_COLOUR, rMarks, wdcAll } from './records'
-import { barsSettle, el, readerOpen } from './state'
-
-/** How far the ornamented frame reaches outside a page. */
-const FRAME = 29
+import { readerOpen } from './state'
 
 let timer: ReturnType<typeof setTimeout>
 
@@ -17,70 +15,42 @@ export function paintLater(ms: number) {
   timer = setTimeout(paintAyc, ms)
 }
 
-const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub]
+const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub, paintLit]
 
 export function paintAyc() {
   if (!readerOpen()) return
-  if (moving()) return paintLater(Math.max(120, barsSettle() + 10))
-  for (const tint of el.pane().querySelectorAll('.aycm')) tint.remove()
+  wipe('.aycm, .mfrm')
   for (const step of STEPS) {
     try {
-      zNone(step)
+      step()
     } catch (error) {
       console.error(step.name, error)
     }
   }
 }
 
-const framed = () => {
-  const { classList } = el.reader()
-  return classList.contains('frm') && !classList.contains('p12') && !useText() && !el.pane().hidden
-}
-
-export const frameOut = () => (framed() ? FRAME : 0)
-
-/** A frame around each picture in the pages box; it moves with the page. */
-export function frmPaint() {
-  const box = el.pages()
-  for (const frame of box.querySelectorAll('.mfrm')) frame.remove()
-  if (!framed()) return
-  const G = box.getBoundingClientRect()
-  for (const img of box.querySelectorAll('img')) {
-    if (img.hidden || !img.naturalWidth || img.closest('[hidden]')) continue
-    const D = drawnRect(img)
-    const frame = document.createElement('div')
-    frame.className = 'mfrm'
-    Object.assign(frame.style, {
-      left: `${D.left - G.left - FRAME}px`,
-      top: `${D.top - G.top - FRAME}px`,
-      width: `${D.width + 2 * FRAME}px`,
-      height: `${D.height + 2 * FRAME}px`,
+function frmPaint() {
+  const out = frameOut()
+  if (!out) return
+  for (const img of allPictures().filter(img => Number(img.dataset.p) > 2)) {
+    const { x, y, w, h } = areaOf(img)
+    place(img.matches('.pgnb') ? 'mfrm beside' : 'mfrm', {
+      left: x - out,
+      top: y - out,
+      width: w + 2 * out,
+      height: h + 2 * out,
     })
-    box.append(frame)
   }
 }
 
-/** The pictures above page 2, with what is needed to draw on their lines. */
-const sheets = () =>
-  pictures()
-    .filter(img => Number(img.dataset.p) > 2)
-    .map(img => {
-      const p = Number(img.dataset.p)
-      return { p, D: drawnRect(img), lines: spansOf(p) }
-    })
-
-const reach = (spans: Span[]) =>
-  [Math.min(...spans.map(span => span.a)), Math.max(...spans.map(span => span.b))] as const
-
 function paintAyat() {
   const colours = aycAll()
-  if (!Object.keys(colours).length) return
-  for (const { D, lines } of sheets())
-    lines.forEach((spans, i) => {
-      const coloured = Object.groupBy(spans, ({ w }) => `${w[0]}:${w[1]}`)
-      for (const [key, own] of Object.entries(coloured))
-        if (key in colours) place('aycm', lineBox(D, i, ...reach(own!), 3), colourOf(colours[key]))
-    })
+  for (const { p, D, lines } of sheets())
+    for (const [s, a] of Q?.pages[p - 1] ?? []) {
+      const colour = colours[`${s}:${a}`]
+      if (colour === undefined) continue
+      for (const box of ayahBoxes(D, lines, s, a)) place('aycm', box, colourOf(colour))
+    }
 }
 
 function paintWords() {

@@ -8,16 +8,22 @@ const PACKS_KEPT = 8
 const NEAR = 5
 const VARIANTS_KEPT = 24
 
+async function file(name: string) {
+  const answer = await fetch(`mushaf/${name}`)
+  if (!answer.ok) throw new Error(`${name}: ${answer.status}`)
+  return answer
+}
+
 let index: Promise<Place[]> | undefined
 
-function placeOf(p: number) {
-  index ??= fetch('mushaf/index.json')
-    .then(answer => (answer.ok ? answer.json() : Promise.reject(new Error('no page index'))))
-    .catch(error => {
-      index = undefined
-      throw error
-    })
-  return index.then(places => places[p - 1])
+async function placeOf(p: number) {
+  index ??= file('index.json').then(answer => answer.json())
+  try {
+    return (await index)[p - 1]
+  } catch (error) {
+    index = undefined
+    throw error
+  }
 }
 
 const packs = new Map<number, Promise<ArrayBuffer>>()
@@ -25,66 +31,72 @@ const packs = new Map<number, Promise<ArrayBuffer>>()
 function getPack(n: number) {
   const kept = packs.get(n)
   if (kept) return kept
-  const pack = fetch(`mushaf/pack${String(n).padStart(3, '0')}.webp`).then(answer =>
-    answer.ok ? answer.arrayBuffer() : Promise.reject(new Error(`pack ${n}: ${answer.status}`)),
-  )
+  const pack = file(`pack${String(n).padStart(3, '0')}.webp`).then(answer => answer.arrayBuffer())
   packs.set(n, pack)
   pack.catch(() => packs.delete(n))
   if (packs.size > PACKS_KEPT) packs.delete(packs.keys().next().value!)
   return pack
 }
 
-async function pageBlobURL(p: number) {
+async function addressOf(p: number, aspect: number, wanted: () => boolean) {
   if (p <= 2) return `mushaf/p00${p}.webp`
   const [pack, offset, length] = await placeOf(p)
-  const bytes = (await getPack(pack)).slice(offset, offset + length)
-  return URL.createObjectURL(new Blob([bytes], { type: 'image/webp' }))
+  const plain = new Blob([new Uint8Array(await getPack(pack), offset, length)], { type: 'image/webp' })
+  return URL.createObjectURL(aspect ? await fillPage({ p, plain, aspect, wanted }) : plain)
 }
 
-const urls = new Map<string, Promise<string>>()
-/** Addresses whose picture is ready, by key. */
-export const urlDone = new Map<string, string>()
+/** Holding the picture keeps it loaded, so that an element given its address shows it in the same frame. */
+type Kept = { p: number; picture: HTMLImageElement; url: Promise<string>; done?: string }
+
+const kept = new Map<string, Kept>()
 
 /** A page in one fitting; an aspect of 0 is the plain picture. */
 export const urlKey = (p: number, aspect: number) => `${p}|${aspect ? aspect.toFixed(3) : 0}`
 
-async function makeURL(p: number, aspect: number, key: string) {
-  const plain = await pageBlobURL(p)
-  const url = aspect ? await fillPage(plain, aspect).catch(() => plain) : plain
-  const picture = new Image()
+/** The address of a page as it is to be shown now, if it is ready. */
+export const urlDone = (p: number) => kept.get(urlKey(p, fillAspect(p)))?.done
+
+async function prepare(picture: HTMLImageElement, address: Promise<string>) {
+  const url = await address
   picture.src = url
+  // A decode can stay pending without end, and can fail for a picture that is sound.
   await Promise.race([picture.decode().catch(() => {}), new Promise(done => setTimeout(done, 800))])
-  if (urls.has(key)) urlDone.set(key, url)
+  if (picture.complete && !picture.naturalWidth) throw new Error(`${url} is no picture`)
   return url
 }
 
 export function pageURL(p: number, aspect = fillAspect(p)) {
   const key = urlKey(p, aspect)
-  const kept = urls.get(key)
-  if (kept) return kept
-  const url = makeURL(p, aspect, key)
-  urls.set(key, url)
-  url.catch(() => urls.delete(key))
+  const known = kept.get(key)
+  if (known) return known.url
+  const picture = new Image()
+  const wanted = () => kept.get(key)?.picture === picture
+  const entry: Kept = { p, picture, url: prepare(picture, addressOf(p, aspect, wanted)) }
+  kept.set(key, entry)
+  entry.url.then(
+    url => (entry.done = url),
+    () => wanted() && drop(key, entry),
+  )
   prune(p, key)
-  return url
+  return entry.url
 }
 
-/** An address that a picture on screen still shows is kept for a later round. */
-const shown = (url: string | undefined) => [...document.images].some(picture => picture.src === url)
+function drop(key: string, { picture, url }: Kept) {
+  kept.delete(key)
+  const release = () => {
+    URL.revokeObjectURL(picture.src)
+    picture.removeAttribute('src')
+  }
+  url.then(release, release)
+}
 
+/** An address that a picture on screen or a neighbour still holds is kept for a later round. */
 function prune(p: number, added: string) {
-  for (const [key, url] of urls) {
-    const n = Number.parseInt(key, 10)
-    const far = Math.abs(n - page) > NEAR
-    const spare = urls.size > VARIANTS_KEPT && n === p && key !== added && key !== urlKey(p, 0)
-    if ((!far && !spare) || shown(urlDone.get(key))) continue
-    urls.delete(key)
-    urlDone.delete(key)
-    url.then(
-      address => {
-        if (address.startsWith('blob:') && !shown(address)) URL.revokeObjectURL(address)
-      },
-      () => {},
-    )
+  const held = new Set([...document.images].map(img => img.getAttribute('src')))
+  const needed = [added, urlKey(p, 0), urlKey(p, fillAspect(p))]
+  for (const [key, entry] of kept) {
+    const far = Math.abs(entry.p - page) > NEAR
+    const spare = kept.size > VARIANTS_KEPT && entry.p === p && !needed.includes(key)
+    if ((far || spare) && !(entry.done && held.has(entry.done))) drop(key, entry)
   }
 }

@@ -1,13 +1,14 @@
 /** Goes to an ayah and lights it for a few seconds. */
+import { layLoad } from './lines'
 import { useText, wideNow } from './look'
-import { clearHl, markAyah, pictures } from './overlay'
-import { goTo, openReader } from './reader'
-import { el, page, readerOpen } from './state'
+import { markAyah } from './overlay'
+import { goTo } from './reader'
+import { el, loadSeq } from './state'
 
 const LIT = 5000
 
 function lightTyped(s: number, a: number) {
-  const words = [...el.text().querySelectorAll<HTMLElement>(`[data-s="${s}"][data-a="${a}"]`)]
+  const words = [...el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`)]
   for (const word of words) word.classList.add('lit')
   words[0]?.scrollIntoView({ block: 'center' })
   setTimeout(() => {
@@ -15,19 +16,13 @@ function lightTyped(s: number, a: number) {
   }, LIT)
 }
 
+/** Opens the reader when it is closed. */
 export async function rGoAyah(p: number, s: number, a: number) {
-  if (!readerOpen()) openReader(p)
-  await goTo(p)
+  const drawing = goTo(p)
+  const seq = loadSeq
+  await Promise.all([drawing, layLoad()])
+  if (seq !== loadSeq) return
   if (useText()) return lightTyped(s, a)
-  await el
-    .main()
-    .decode()
-    .catch(() => {})
-  setTimeout(() => {
-    const img = pictures().find(picture => picture.dataset.p === String(p))
-    if (!img || page !== p) return
-    markAyah(img, s, a)
-    if (wideNow()) el.pane().querySelector('.ahl')?.scrollIntoView({ block: 'center' })
-    setTimeout(() => page === p && clearHl(), LIT)
-  }, 80)
+  setTimeout(markAyah(s, a), LIT)
+  if (wideNow()) el.pages().querySelector('.ahl')?.scrollIntoView({ block: 'center' })
 }

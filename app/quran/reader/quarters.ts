@@ -1,16 +1,12 @@
 /** Quarter marks in the gap beside a page, at the line where a quarter begins; seen while a page is dragged. */
-
 import { store } from '../../runtime/store'
 import { toAI } from '../../runtime/text'
 import { RUB } from '../ayat'
 import { Q } from '../model'
-import { pagesShown } from './look'
-import { drawnRect, spansOf } from './overlay'
-import { el } from './state'
+import { gap, pagesShown, rubWidth } from './look'
+import { allPictures, place, sheets, wipe } from './overlay'
 
 const NAMES = ['', 'ربع', 'نصف', 'ثلاثة أرباع']
-
-export const rubWidth = () => Math.round(Math.min(50, Math.max(36, 0.11 * innerWidth)))
 
 /** The quarters that begin on a page, each with its first ayah. */
 const quartersOn = (p: number) =>
@@ -20,40 +16,31 @@ const quartersOn = (p: number) =>
   })
 
 function label(q: number) {
-  const hizb = `<span>الحزب</span><span>${toAI(Math.floor(q / 4) + 1)}</span>`
-  if (q % 4) return `<b>${NAMES[q % 4]}</b>${hizb}`
-  return q % 8 ? hizb.replace('<span>', '<span class="h">') : `<b>الجزء ${toAI(q / 8 + 1)}</b>${hizb}`
+  const hizb = toAI(Math.floor(q / 4) + 1)
+  if (q % 4) return `<b>${NAMES[q % 4]}</b><span>الحزب</span><span>${hizb}</span>`
+  return q % 8
+    ? `<span>الحزب</span><b>${hizb}</b>`
+    : `<b>الجزء ${toAI(q / 8 + 1)}</b><span>الحزب ${hizb}</span>`
 }
 
 export function paintRub() {
-  const box = el.pages()
-  for (const mark of box.querySelectorAll('.rubk')) mark.remove()
-  if (!store.get<boolean>('mRub', true) || pagesShown().length > 1 || el.pane().hidden) return
-  const G = box.getBoundingClientRect()
+  wipe('.rubk')
+  if (store.get<unknown>('mRub', true) === false || pagesShown().length > 1) return
   const width = rubWidth()
-  for (const img of box.querySelectorAll('img')) {
-    const p = Number(img.dataset.p)
-    if (img.hidden || img.closest('[hidden]') || !img.naturalWidth || p <= 2) continue
-    const D = drawnRect(img)
-    const lines = spansOf(p)
-    const gap = Number(box.dataset.gap) || width + 18
+  for (const { p, D, lines } of sheets(allPictures()))
     for (const { q, s, a } of quartersOn(p)) {
-      const line = lines.findIndex(spans => spans.some(({ w }) => w[0] === s && w[1] === a))
-      if (line < 0) continue
-      const first = lines[line].find(({ w }) => w[0] === s && w[1] === a)!
+      const first = lines.flat().find(({ w }) => w[0] === s && w[1] === a)
+      if (!first) continue
+      const line = lines.findIndex(spans => spans.includes(first))
       const tall = q % 4 === 0
       const height = width * (tall ? 3.589 : 3.268)
-      const top = ((line + 0.5) * D.height) / 15 - height * (tall ? 0.5 : 0.6)
-      const mark = document.createElement('div')
-      mark.className = `rubk ${tall ? 'tall' : ''}`
-      Object.assign(mark.style, {
-        width: `${width}px`,
-        height: `${height}px`,
-        top: `${D.top - G.top + Math.min(D.height - height, Math.max(0, top))}px`,
-        left: `${D.left - G.left + (first.a > 0.5 ? -(gap + width) / 2 : D.width + (gap - width) / 2)}px`,
+      const top = ((line + 0.5) * D.h) / 15 - height * (tall ? 0.5 : 0.6)
+      const mark = place(tall ? 'rubk tall' : 'rubk', {
+        left: D.x + (first.a > 0.5 ? -(gap() + width) / 2 : D.w + (gap() - width) / 2),
+        top: D.y + Math.min(D.h - height, Math.max(0, top)),
+        width,
+        height,
       })
       mark.innerHTML = `<span class="rubt">${label(q)}</span>`
-      box.append(mark)
     }
-  }
 }

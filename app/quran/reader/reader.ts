@@ -3,15 +3,15 @@ import { navGuard } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
 import { redraw } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
-import { $, ar } from '../../runtime/text'
+import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage } from '../ayat'
-import { Q, sName } from '../model'
-import { activePos, lastRead, positions, savePos, setActive } from '../positions'
+import { Q, qReady, sName } from '../model'
+import { lastRead, positions, savePos, setActive } from '../positions'
 import { recite } from '../recite'
-import { mHeadHTML } from './header'
-import { layLoad } from './lines'
+import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
+import { clearHl } from './overlay'
 import { pageURL } from './pictures'
 import { clampPage, el, loadSeq, nextLoad, PAGES, page, readerOpen, setPage, turnDir } from './state'
 import { renderMushaf } from './typed'
@@ -34,9 +34,10 @@ const markup = () => `
     <button type="button" class="round" id="rMore" aria-label="إعدادات المصحف">${ic(I.gear)}</button>
   </header>
   <div id="stage">
-    <div id="pimg" class="pgs"><div id="pimgHead" class="mhead" data-ar></div>
-      <div id="pgs"><img id="pageImg" alt="" draggable="false"><img id="pageImg2" alt="" draggable="false" hidden></div>
-      <div id="pimgNo"></div><p id="pLoading" role="status" hidden>${LOADING}</p></div>
+    <i class="edge ahead"></i><i class="edge behind"></i>
+    <div id="pimg"><div id="leaf"><div id="pimgHead" class="mhead" data-ar></div>
+      <div id="pgs" class="pgs"><img id="pageImg" alt="" draggable="false"><img id="pageImg2" alt="" draggable="false" hidden></div>
+      <div id="pimgNo" data-ar></div></div><p id="pLoading" role="status" hidden></p></div>
     <div id="mp" class="mp" hidden></div>
   </div>
   <footer class="rbar rtools">
@@ -50,26 +51,33 @@ export const built: (() => void)[] = []
 function build() {
   if ($('#stage')) return
   el.reader().innerHTML = markup()
-  rDecoSet()
   for (const step of built) step()
+  if (!Q) void qReady.then(() => readerOpen() && heads(pagesShown()))
+}
+
+/** What lies behind the reader neither scrolls nor takes the keys. */
+function cover(covered: boolean) {
+  el.reader().hidden = !covered
+  document.body.classList.toggle('reading', covered)
+  $('.app')!.inert = covered
 }
 
 export function openReader(p?: unknown) {
   navGuard()
-  void layLoad()
   build()
   setPage(clampPage(p))
-  el.reader().hidden = false
+  cover(true)
   el.reader().classList.add('ui')
-  document.body.classList.add('still')
-  void renderPage()
+  rDecoSet()
+  const drawing = renderPage()
   for (const step of opened) step()
+  return drawing
 }
 
 export function closeReader() {
   recite.stop?.()
-  el.reader().hidden = true
-  document.body.classList.remove('still')
+  nextLoad()
+  cover(false)
   for (const step of closed) step()
   redraw('mushaf')
 }
@@ -87,25 +95,17 @@ export function goLastRead() {
 
 export const openSura = (s: number) => openReader(Q?.surahs[s - 1]?.[3])
 
-const pageFacts = (p: number) =>
-  `سورة ${sName(Q?.pages[p - 1][0][0] ?? 1)} · الجزء ${JUZ_N[juzOfPage(p) - 1]}`
-
 function heads(shown: number[]) {
-  const [first] = Q?.pages[page - 1] ?? []
-  $('#rSura')!.textContent = `سورة ${sName(first?.[0] ?? 1)}`
-  $('#rJuz')!.textContent = `الجزء ${JUZ_N[juzOfPage(page) - 1]}`
-  const two = shown.length === 2
-  $('#pimgHead')!.innerHTML = two ? shown.map(p => `<span>${pageFacts(p)}</span>`).join('') : mHeadHTML(page)
-  $('#pimgNo')!.textContent = shown.map(ar).join(' · ')
-  el.pane().classList.toggle('onehead', !two)
-  el.reader().classList.toggle('p12', page <= 2)
+  $('#rSura')!.textContent = Q ? `سورة ${sName(Q.pages[page - 1][0][0])}` : ''
+  $('#rJuz')!.textContent = Q ? `الجزء ${JUZ_N[juzOfPage(page) - 1]}` : ''
+  $('#pimgHead')!.innerHTML = shown.length > 1 ? shown.map(plainHeadHTML).join('') : mHeadHTML(page)
+  $('#pimgNo')!.textContent = shown.join(' · ')
 }
 
 function note(text: string | null) {
   const loading = $('#pLoading')!
   loading.hidden = text === null
   loading.textContent = text ?? ''
-  el.main().style.opacity = text === LOADING ? '.35' : ''
 }
 
 /** Tells whether the pictures are on screen; a later drawing or a failure says no. */
@@ -115,7 +115,6 @@ async function showPictures(shown: number[], seq: number) {
     const urls = await Promise.all(shown.map(p => pageURL(p)))
     if (seq !== loadSeq) return false
     const pictures = [el.main(), el.second()]
-    pictures[1].hidden = shown.length < 2
     urls.forEach((url, i) => {
       const p = shown[i]
       if (pictures[i].getAttribute('src') !== url) pictures[i].src = url
@@ -133,9 +132,11 @@ async function showPictures(shown: number[], seq: number) {
 }
 
 /** The next pages are made ready without anyone waiting for them. */
-function lookAhead() {
-  for (const p of [page + 1, page - 1, page + 2, page + 3])
+function lookAhead(shown: number[]) {
+  for (const step of shown.length > 1 ? [2, 3, -1, -2] : [1, -1, 2, 3]) {
+    const p = shown[0] + step
     if (p >= 1 && p <= PAGES) pageURL(p).catch(() => {})
+  }
 }
 
 function slideIn(box: HTMLElement, direction: number) {
@@ -151,25 +152,30 @@ export async function renderPage() {
   const direction = turnDir
   savePos(page, shown[shown.length - 1])
   zReset()
+  clearHl()
   heads(shown)
   rNightSet()
   const text = useText()
   el.text().hidden = !text
   el.pane().hidden = text
+  el.second().hidden = shown.length < 2
+  el.reader().classList.toggle('facing', shown.length > 1)
+  el.reader().classList.toggle('p12', page <= 2)
   wideSet()
   el.stage().scrollTop = 0
   if (text) renderMushaf()
-  else if (await showPictures(shown, seq)) lookAhead()
+  else if (await showPictures(shown, seq)) lookAhead(shown)
   else return
   slideIn(text ? el.text() : el.pages(), direction)
   setPage(page)
   for (const step of drawn) step()
 }
 
-/** Goes to a page without an animation. */
+/** Goes to a page without an animation, and opens the reader if it is closed. */
 export function goTo(p: number) {
-  setPage(p)
   closeSheet()
+  if (!readerOpen()) return openReader(p)
+  setPage(p)
   return renderPage()
 }
 
@@ -187,5 +193,3 @@ export function turn(direction: 1 | -1) {
   void renderPage()
   return true
 }
-
-export { activePos, readerOpen }

@@ -22,21 +22,19 @@ export const nextLoad = () => ++loadSeq
 /** Size and place of a magnified page. */
 export const ZM = { s: 1, x: 0, y: 0, moved: false }
 
-/** When the bars last began to move the page; until they settle nothing is measured. */
-export let barsMovedAt = Number.NEGATIVE_INFINITY
-export const barsMove = () => (barsMovedAt = performance.now())
-export const barsSettle = () => Math.max(0, 300 - (performance.now() - barsMovedAt))
-
 export const el = {
   reader: () => $('#reader')!,
   stage: () => $('#stage')!,
-  /** the picture pane, and inside it the box of the pages */
+  /** the picture pane; in it the leaf, which is header, footer and the box of the pages */
   pane: () => $('#pimg')!,
+  leaf: () => $('#leaf')!,
   pages: () => $('#pgs')!,
   text: () => $('#mp')!,
   main: () => $<HTMLImageElement>('#pageImg')!,
   second: () => $<HTMLImageElement>('#pageImg2')!,
 }
+
+export const barsShown = () => el.reader().classList.contains('ui')
 
 /** The reader's markup exists from its first opening on. */
 export const readerOpen = () => !el.reader().hidden && !!$('#stage')
