@@ -1,0 +1,65 @@
+/** The index of surahs and juz at the foot of the Mushaf tab. */
+import { MADANI } from '../quran/ayat'
+import { Q, type Quran, sName } from '../quran/model'
+import { $, $$, nOf } from '../runtime/text'
+
+/** Lighter than the search's folding: a hamza keeps its seat. */
+const fold = (text: string) =>
+  text
+    .replace(/[\u064B-\u0652\u0670]/g, '')
+    .replace(/[أإآٱ]/g, 'ا')
+    .replace(/ة/g, 'ه')
+    .replace(/ى/g, 'ي')
+    .trim()
+    .toLowerCase()
+
+const row = (page: number, n: number, title: string, line: string) =>
+  `<button type="button" class="row" data-open="${page}"><span class="ico">${n}</span><span class="grow"><b>${title}</b><small>${line}</small></span></button>`
+
+/** Whether the entry with this number, which this surah names, is asked for. */
+type Fits = (n: number, surah: number) => boolean
+
+const surahRows = ({ surahs }: Quran, fits: Fits) =>
+  surahs
+    .filter(([n]) => fits(n, n))
+    .map(([n, name, ayat, page]) => {
+      const facts = [MADANI.includes(n) ? 'مدنية' : 'مكية', nOf(ayat, 'آية'), `صفحة ${page}`]
+      return row(page, n, `سورة ${name}`, facts.join(' · '))
+    })
+
+const juzRows = ({ juz, pages }: Quran, fits: Fits) =>
+  juz.flatMap(([n, page]) => {
+    const [surah] = pages[page - 1][0]
+    return fits(n, surah) ? row(page, n, `الجزء ${n}`, `يبدأ بسورة ${sName(surah)} · صفحة ${page}`) : []
+  })
+
+/** A number finds its entry; a name is found in Arabic, and as the reader's language writes it. */
+function fitting({ surahs }: Quran, typed: string): Fits {
+  const query = fold(typed)
+  if (/^\d+$/.test(query)) return n => n === Number(query)
+  return (_, surah) => [surahs[surah - 1][1], sName(surah)].some(name => fold(name).includes(query))
+}
+
+export const contents = () => `<h2 class="sec">الفهرس</h2><div class="card mindex">
+  <header><input class="field" type="search" id="mIdxQ" placeholder="اسم السورة أو رقمها أو رقم الجزء" aria-label="ابحث في الفهرس" autocomplete="off">
+  <div class="seg"><button type="button" data-midx="s" aria-pressed="true">السور</button><button type="button" data-midx="j" aria-pressed="false">الأجزاء</button></div></header>
+  <div id="mIdx"><p class="ref center">جاري تحميل الفهرس…</p></div></div>`
+
+export function wireContents() {
+  let rows = surahRows
+  const field = $<HTMLInputElement>('#mIdxQ')!
+  const list = $('#mIdx')!
+  const fill = () => {
+    if (!Q) return
+    list.innerHTML = rows(Q, fitting(Q, field.value)).join('') || '<p class="ref center">لا نتائج</p>'
+    list.scrollTop = 0
+  }
+  field.addEventListener('input', fill)
+  for (const button of $$('[data-midx]'))
+    button.addEventListener('click', () => {
+      rows = button.dataset.midx === 'j' ? juzRows : surahRows
+      for (const each of $$('[data-midx]')) each.setAttribute('aria-pressed', String(each === button))
+      fill()
+    })
+  fill()
+}
