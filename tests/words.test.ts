@@ -5,7 +5,7 @@ import { check } from '../tools/texts/check'
 import { open } from './open'
 
 test('every text of the app has its English, once and in form', async () => {
-  const report = await check()
+  const { report } = await check()
   const faults = Object.entries(report).flatMap(([kind, found]) =>
     found.map(({ file, text, note = '' }) => `${kind}: ${file} ${text} ${note}`.trim()),
   )

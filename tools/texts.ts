@@ -1,29 +1,51 @@
 /**
- * Which texts the reader of another language would miss: npm run texts, or npm run texts -- prayer home
- * for some folders. First the files are compared, then every view is opened in English.
+ * Which texts the reader of another language would miss. First the files are compared, then every view is
+ * opened in English. `npm run texts -- prayer home` compares the files of these folders only, and
+ * `npm run texts -- fr` also lists what that language still lacks.
  */
+import { chromium } from 'playwright-core'
+import { findBrowser } from './browser'
+import build from './build'
+import { serve } from './serve'
 import { check } from './texts/check'
+import type { Finding } from './texts/findings'
+import { scanViews } from './texts/views'
 
-const TITLES = {
-  missing: 'Without English',
-  doubled: 'Twice in the tables',
-  leftOver: 'In the tables, but nowhere in the app',
-  form: 'Out of form',
+function list(title: string, found: Finding[]) {
+  if (found.length) console.log(`\n${title}: ${found.length}`)
+  for (const { file, text, note } of found)
+    console.log(`  ${file}  ${JSON.stringify(text)}${note ? `  (${note})` : ''}`)
+  return found.length
 }
 
-export default async function texts(all: string[]) {
-  const args = all.filter(arg => !arg.startsWith('--'))
-  const report = await check()
-  let faults = 0
-  for (const [kind, title] of Object.entries(TITLES)) {
-    const found = report[kind as keyof typeof TITLES].filter(
-      ({ file }) => !args.length || args.some(arg => file.includes(arg)),
-    )
-    faults += found.length
-    if (found.length) console.log(`\n${title}: ${found.length}`)
-    for (const { file, text, note } of found)
-      console.log(`  ${file}  ${JSON.stringify(text)}${note ? `  (${note})` : ''}`)
+async function onScreen() {
+  await build()
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const { url, server } = await serve('dist/app')
+  try {
+    return await scanViews(browser, url)
+  } finally {
+    await browser.close()
+    server.close()
   }
+}
+
+export default async function texts(folders: string[]) {
+  const { report, toCome } = await check()
+  const asked = ({ file }: Finding) => !folders.length || folders.some(name => file.includes(`/${name}`))
+  const faults =
+    list('Without a translation', report.missing.filter(asked)) +
+    list('Twice in the tables', report.doubled.filter(asked)) +
+    list('In the tables, but nowhere in the app', report.leftOver.filter(asked)) +
+    list('Out of form', report.form.filter(asked)) +
+    list('Arabic on an English screen', folders.length ? [] : await onScreen())
+
+  const lacking = Object.entries(toCome)
+  for (const [lang, found] of lacking) if (folders.includes(lang)) list(`Still English in ${lang}`, found)
+  if (lacking.length)
+    console.log(
+      `\nStill shown in English: ${lacking.map(([lang, all]) => `${lang} ${all.length}`).join(', ')}`,
+    )
   console.log(faults ? `\n${faults} to mend` : 'Every text has its English.')
   return faults ? 1 : 0
 }

@@ -5,8 +5,9 @@ export type Entry = { file: string; key: string; value: string }
 
 const PAIR = /("(?:[^"\\]|\\.)*")\s*:\s*("(?:[^"\\]|\\.)*")\s*(?=[,}])/g
 
-export function entries(lang: string): Entry[] {
-  const folder = `app/layers/${lang}`
+/** The entries of all tables that stand in this folder of app/layers. */
+export function entries(name: string): Entry[] {
+  const folder = `app/layers/${name}`
   if (!existsSync(folder)) return []
   return readdirSync(folder)
     .filter(name => name.endsWith('.json'))
@@ -25,3 +26,5 @@ export function entries(lang: string): Entry[] {
       }))
     })
 }
+
+export const asTexts = (table: Entry[]) => Object.fromEntries(table.map(one => [one.key, one.value]))

@@ -1,0 +1,42 @@
+/** Tries lines with samples in their slots. */
+import { byLine, type LineRow, makeLines } from '../../app/runtime/translation/rules'
+import type { Finding } from './findings'
+
+const SLOT = /\[([^\]]+)\]/g
+const SAMPLES: Record<string, string> = {
+  n: '7',
+  d: '1.5',
+  x: 'الكهف',
+  part: 'الكهف',
+  word: 'السين',
+  latin: 'Hafs',
+  juz: 'الأول',
+  amount: '5 آيات',
+  days: '5 أيام',
+  week: '5 أيام في الأسبوع',
+}
+
+/** A text that the line answers. */
+export const sample = (key: string) =>
+  key.replace(SLOT, (_, slot: string) => SAMPLES[slot] ?? slot.split('|')[0])
+
+/** The words of a line without its slots. */
+export const fixedPieces = (key: string) => key.split(SLOT).filter((_, i) => i % 2 === 0)
+
+/** Lines that another answers in their place, or that name a slot they don't have. */
+export function unanswered(file: string, rows: LineRow[]): Finding[] {
+  const all = makeLines(rows)
+  const asItIs = (slot: string) => slot
+  return rows.flatMap(([key, value]) => {
+    const named = typeof value === 'string' ? (value.match(/(?<=[$⟦⟪])\d/g) ?? []) : []
+    const stray = named.find(slot => +slot < 1 || +slot >= fixedPieces(key).length)
+    if (stray) return [{ file, text: key, note: `it has no slot ${stray}` }]
+    const text = sample(key)
+    const [first] = all.filter(line => line.pattern.test(text))
+    const [own] = makeLines([[key, value]])
+    const answers = [first ?? own, own].map(line => byLine([line], text, asItIs, asItIs))
+    return first && answers[0] === answers[1]
+      ? []
+      : [{ file, text: key, note: `"${text}" is answered by ${first?.key ?? 'no line'}` }]
+  })
+}
