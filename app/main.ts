@@ -15,8 +15,9 @@ import * as quran from './quran'
 import { nightHours } from './quran/reader/look'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
+import { cheer } from './runtime/cheer'
 import { afterHook, attempt, show, VIEWS, type Views } from './runtime/router'
-import { openSheet } from './runtime/sheet'
+import { noteBox, openSheet, toast } from './runtime/sheet'
 import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
 import { EN, LANG, markPage } from './runtime/translation/lang'
@@ -26,7 +27,7 @@ import { watchPage } from './runtime/translation/watch'
 declare global {
   interface Window {
     __D?: { EN_D: typeof EN_D; EN_R: typeof EN_R; L2D: typeof L2D; L2R: typeof L2R }
-    __S?: { show: typeof show; VIEWS: typeof VIEWS; afterHook: typeof afterHook; openSheet: typeof openSheet }
+    __S?: typeof SCREENS
   }
 }
 
@@ -49,10 +50,12 @@ function begin() {
   if (window.desk) deskBridge(window.desk)
 }
 
+const SCREENS = { show, VIEWS, afterHook, openSheet, toast, noteBox, cheer }
+
 /** Handles for looking into a running app. */
 function handles() {
   if (debug) window.__D = { EN_D, EN_R, L2D, L2R }
-  if (location.search.includes('viewscan')) window.__S = { show, VIEWS, afterHook, openSheet }
+  if (location.search.includes('viewscan')) window.__S = SCREENS
 }
 
 /** In Arabic nothing is fetched; in other languages the page stays blank until it can be read. */

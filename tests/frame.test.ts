@@ -105,3 +105,85 @@ test('the tabs stand in a rail from 900 px on', async () => {
   await page.setViewportSize({ width: 899, height: 800 })
   await expect.poll(rail).toBe(false)
 })
+
+test.each([
+  ['settings', 'settings'],
+  ['constructor', 'today'],
+  ['%', 'today'],
+])('the address #%s opens %s', async (view, first) => {
+  const page = await open({ view })
+  expect(await page.getAttribute('body', 'data-v')).toBe(first)
+})
+
+test('a long title shrinks, down to its floor, and follows the window', async () => {
+  const page = await open({ width: 400 })
+  await page.evaluate(() => {
+    const { VIEWS, show } = window.__S!
+    VIEWS.long = { title: () => 'عنوان طويل '.repeat(4), render: () => '' }
+    show('long')
+  })
+  const size = () => page.evaluate(() => getComputedStyle(document.querySelector('#barTitle')!).fontSize)
+  await expect.poll(size).toBe('15px')
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await expect.poll(size).toBe('25px')
+})
+
+test('a sheet takes the keyboard, holds it and gives it back; a redraw keeps it', async () => {
+  const page = await open()
+  await page.evaluate(() => {
+    const { VIEWS, show, openSheet } = window.__S!
+    const sheet = () => {
+      openSheet('<button id="a">a</button><button disabled>-</button><button id="b">b</button>')
+      document.querySelector('#b')!.addEventListener('click', sheet)
+    }
+    VIEWS.keys = {
+      render: () => '<button id="again">again</button><button id="opener">open</button>',
+      after: () => {
+        document.querySelector('#again')!.addEventListener('click', () => show('keys', undefined, false))
+        document.querySelector('#opener')!.addEventListener('click', sheet)
+      },
+    }
+    show('keys')
+  })
+  await page.focus('#again')
+  const walk = [
+    ['Enter', 'again'],
+    ['Tab', 'opener'],
+    ['Enter', 'sheet'],
+    ['Tab', 'a'],
+    ['Tab', 'b'],
+    ['Enter', 'b'],
+    ['Tab', 'a'],
+    ['Shift+Tab', 'b'],
+    ['Escape', 'opener'],
+  ]
+  for (const [i, [key, id]] of walk.entries()) {
+    await page.keyboard.press(key)
+    expect(await page.evaluate(() => document.activeElement!.id), `step ${i}`).toBe(id)
+  }
+  expect(await page.isHidden('#sheet')).toBe(true)
+})
+
+test('a short note starts its time anew, a notice waits for none, a celebration stays', async () => {
+  const page = await open({ at: '2026-01-13T10:00', store: { cheerSound: false } })
+  await page.evaluate(() => window.__S!.show('settings'))
+  await page.clock.pauseAt('2026-01-13T10:05')
+  await page.clock.runFor(20_000)
+  const notice = (title: string) => page.evaluate(text => !!window.__S!.noteBox(text, ''), title)
+  await page.evaluate(() => window.__S!.toast('one'))
+  expect([await notice('<b>first'), await notice('second')]).toEqual([true, false])
+  await page.evaluate(() => void window.__S!.cheer({ title: 'done' }))
+  await page.clock.runFor(1000)
+  await page.evaluate(() => window.__S!.toast('two'))
+  await page.clock.runFor(2799)
+  expect([await page.isVisible('#toast'), await page.textContent('.notebox b')]).toEqual([true, '<b>first'])
+  await page.clock.runFor(1)
+  expect(await page.isVisible('#toast')).toBe(false)
+  await page.clock.runFor(6600)
+  expect(await notice('third')).toBe(true)
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  expect(await page.locator('.cheer').count()).toBe(1)
+  await page.clock.runFor(300)
+  expect(await page.locator('.cheer').count()).toBe(0)
+})

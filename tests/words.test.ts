@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, inject, test } from 'vitest'
 import { check } from '../tools/texts/check'
+import { arabicLeft, scanViews } from '../tools/texts/views'
 import { open } from './open'
 
 test('every text of the app has its English, once and in form', async () => {
@@ -10,6 +11,11 @@ test('every text of the app has its English, once and in form', async () => {
     found.map(({ file, text, note = '' }) => `${kind}: ${file} ${text} ${note}`.trim()),
   )
   expect(faults).toEqual([])
+})
+
+test('no view shows Arabic to an English reader', { timeout: 120_000 }, async () => {
+  const browser = (await open()).context().browser()!
+  expect(await scanViews(browser, inject('url'))).toEqual([])
 })
 
 /** Puts markup on the page as a view would, and tells what became of it before the next paint. */
@@ -57,14 +63,8 @@ test('English: texts, lines and labels, but nothing that is the user’s or sacr
   expect(live).toEqual(['Surah Al-Kahf', 'in 5:03', 'ltr', 'Settings'])
 })
 
-test('Arabic fetches no translation; quoted Quran text gets its font in every language', async () => {
+test('quoted Quran text gets its font', async () => {
   const page = await open({ lang: 'ar' })
-  const asked: string[] = []
-  page.on('request', request => asked.push(request.url()))
-  await page.goto(page.url().replace('dictdebug', ''))
-  await page.waitForSelector('body[data-v]')
-  expect(asked.filter(url => /words-|lines-/.test(url))).toEqual([])
-
   const { pages } = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))
   const ayah = pages[0][1][4].replace(/\s\S+$/, '')
   expect(await shown(page, `<p>قال تعالى ﴿${ayah}﴾ وقال</p>`)).toBe(
@@ -73,4 +73,96 @@ test('Arabic fetches no translation; quoted Quran text gets its font in every la
   expect(await shown(page, `<p>قال تعالى: ${ayah} صدق</p>`)).toBe(
     `<p>قال تعالى: <span class="qi">${ayah}</span> صدق</p>`,
   )
+})
+
+test.each([
+  ['ar', []],
+  ['en', ['lines', 'words-en']],
+  ['fr', ['lines', 'words-en', 'words-fr']],
+])('%s fetches its own tables and no others', async (lang, tables) => {
+  const page = await open({ lang })
+  const asked: string[] = []
+  page.on('request', request => asked.push(...(/lines(?=-)|words-\w\w/.exec(request.url()) ?? [])))
+  await page.goto(inject('url'))
+  await page.waitForSelector('body[data-v]')
+  expect(asked.sort()).toEqual(tables)
+})
+
+test('without its tables the app still opens', async () => {
+  const page = await open({ lang: 'fr' })
+  await page.route(/words-fr|lines-/, route => route.abort())
+  await page.goto(inject('url'))
+  await page.waitForSelector('body[data-v]')
+  expect(await page.textContent('[data-tab=prayer]')).toBe('Prayer')
+})
+
+test('no frame shows Arabic or light colours while the tables and the Quran are on their way', async () => {
+  const page = await open({ lang: 'en', look: 'dark' })
+  const gates = [/words-en/, /quran\.json/].map(file => {
+    let pass = () => {}
+    const passed = new Promise<void>(done => (pass = done))
+    return { pass, set: page.route(file, route => passed.then(() => route.continue())) }
+  })
+  await Promise.all(gates.map(gate => gate.set))
+  await page.addInitScript(`window.left = ${arabicLeft}`)
+  await page.addInitScript(() => {
+    const { left } = window as unknown as { left: typeof arabicLeft }
+    const seen: string[] = []
+    Object.assign(window, { seen })
+    const frame = () => {
+      const dark = document.documentElement.matches('.dark')
+      const painted = document.body.checkVisibility({ visibilityProperty: true })
+      const state = `${dark ? 'dark' : 'light'} ${painted ? (left()[0] ?? 'English') : 'blank'}`
+      if (seen.at(-1) !== state) seen.push(state)
+      requestAnimationFrame(frame)
+    }
+    requestAnimationFrame(frame)
+  })
+  const seen = () => page.evaluate(() => (window as unknown as { seen: string[] }).seen)
+  await page.goto(`${inject('url')}?dictdebug`, { waitUntil: 'commit' })
+  await expect.poll(seen).toEqual(['dark blank'])
+  gates[0].pass()
+  await expect.poll(seen).toEqual(['dark blank', 'dark English'])
+  gates[1].pass()
+  await page.getByText('Al-Fatihah').first().waitFor()
+  expect(await seen()).toEqual(['dark blank', 'dark English'])
+})
+
+test.each([
+  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Surah Al-Kahf'],
+  ['ur', 'rtl', 'Ouvrir ‹', 'نص ‹', 'Surah الكهف'],
+] as const)(
+  '%s is laid over the English, and is English where it has no text',
+  async (lang, dir, ...texts) => {
+    const page = await open({ lang })
+    await page.evaluate(code => {
+      const { EN_D, L2D } = window.__D!
+      Object.assign(EN_D, { 'تجربة ‹': 'Try ›', 'تجربة ثانية': 'Only English' })
+      Object.assign(L2D[code]!, { 'Try ›': 'Ouvrir ›', Written: 'Écrit' })
+    }, lang)
+    const markup = (label: string, all: string[]) =>
+      `<p title="${label}">${all.map(text => `<i>${text}</i>`).join('')}<b data-ar="">Written</b></p>`
+    await expect
+      .poll(() => shown(page, markup('Written', ['تجربة ‹', 'نص ‹', 'سورة الكهف', 'تجربة ثانية', 'Written'])))
+      .toBe(markup('Écrit', [...texts, 'Only English', 'Écrit']))
+    const root = await page.evaluate(() => {
+      const { lang, dir, classList } = document.documentElement
+      return [lang, dir, classList.contains('en')]
+    })
+    expect(root).toEqual([lang, dir, dir === 'ltr'])
+  },
+)
+
+test('the cleaner takes its sentences out of notes, and out of nothing else', async () => {
+  const page = await open({ lang: 'en' })
+  const honest = 'Text reviewed by scholars.'
+  await shown(
+    page,
+    `<p class="note">One. The full app will do more. Two.</p><p class="note">A prototype.</p>
+    <p>${honest}</p><p class="note" data-ar>${honest}</p>`,
+  )
+  await expect
+    .poll(() => page.locator('#main p:visible').allTextContents())
+    .toEqual(['One. Two.', honest, honest])
+  expect(await page.locator('#main p[hidden]').count()).toBe(1)
 })

@@ -18,7 +18,7 @@ const SENTENCE = new RegExp(`[^${ENDS}«»]*(?:${PHRASES})[^${ENDS}]*[${ENDS}]?\
 export const tidy = (text: string) =>
   FOUND.test(text)
     ? text
-        .replace(SENTENCE, '')
+        .replace(SENTENCE, cut => (/^\s/.test(cut) ? ' ' : ''))
         .replace(/[،,]\s*$/, '.')
         .trim()
     : text
