@@ -10,10 +10,11 @@ import * as reflect from './reflect'
 import { search } from './search'
 import * as tafsir from './tafsir'
 import { tafsirv } from './tafsir-view'
+import * as wordmeaning from './wordmeaning'
 
 /** The verse to reflect on joins them when its list has come. */
 export const views: Views = { search, tafsirv, notes, bigq }
 
 export function start() {
-  for (const part of [model, meaning, khatma, tafsir, reflect, reader]) part.start()
+  for (const part of [model, meaning, khatma, tafsir, reflect, wordmeaning, reader]) part.start()
 }

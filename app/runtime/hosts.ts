@@ -14,3 +14,6 @@ export const OVERPASS = [
 
 /** The web map, for directions. */
 export const MAPS = 'https://www.google.com/maps'
+
+/** The verse service: meanings of the Quran word by word. */
+export const VERSES = 'https://api.quran.com'

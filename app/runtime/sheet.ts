@@ -2,6 +2,7 @@
 import { keepFocus, tabWithin, takeFocus } from './focus'
 import { layer, navGuard } from './guard'
 import { I, ic } from './icons'
+import { store } from './store'
 import { $, $$, esc } from './text'
 
 let giveFocusBack: (() => void) | undefined
@@ -49,6 +50,13 @@ export function toast(message: string) {
   note.hidden = false
   clearTimeout(toastTimer)
   toastTimer = setTimeout(() => (note.hidden = true), 2800)
+}
+
+/** Stores something that the user made, and says so when the store refuses it. */
+export function keep(key: string, value: unknown) {
+  const kept = store.set(key, value)
+  if (!kept) toast('تعذّر الحفظ، فمساحة التخزين ممتلئة')
+  return kept
 }
 
 /**

@@ -12,9 +12,7 @@ function get<T>(key: string, fallback: T): T {
   }
 }
 
-/** Tells whether the value was kept. Writing `undefined` removes the entry. */
-function set(key: string, value: unknown): boolean {
-  if (frozen) return false
+function put(key: string, value: unknown) {
   try {
     const text = JSON.stringify(value)
     if (text === undefined) localStorage.removeItem(PREFIX + key)
@@ -25,6 +23,17 @@ function set(key: string, value: unknown): boolean {
   }
 }
 
+/** How the keys begin of entries that can be had again: they give way when the store is full. */
+export const spare: string[] = []
+
+/** Tells whether the value was kept. Writing `undefined` removes the entry. */
+function set(key: string, value: unknown): boolean {
+  if (frozen) return false
+  if (put(key, value)) return true
+  for (const old of spare.flatMap(storedKeys)) put(old, undefined)
+  return put(key, value)
+}
+
 function drop(key: string) {
   set(key, undefined)
 }
@@ -32,10 +41,15 @@ function drop(key: string) {
 export const store = { get, set, drop }
 
 /** The keys that begin so. */
-export const storedKeys = (start: string) =>
-  Object.keys(localStorage)
-    .filter(key => key.startsWith(PREFIX + start))
-    .map(key => key.slice(PREFIX.length))
+export function storedKeys(start: string) {
+  try {
+    return Object.keys(localStorage)
+      .filter(key => key.startsWith(PREFIX + start))
+      .map(key => key.slice(PREFIX.length))
+  } catch {
+    return []
+  }
+}
 
 /** Every entry with its storage key and raw text, as backups carry them. */
 export function rawEntries(): Record<string, string> {

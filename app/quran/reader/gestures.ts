@@ -1,11 +1,13 @@
 /** What a touch or a tap on the stage means. */
+
+import { ayahSheet } from './ayah'
 import { useText } from './look'
 import { turn } from './reader'
-import { cancelPress, choose, pressEnded } from './select'
+import { cancelPress, pressEnded } from './select'
 import { el, ZM } from './state'
 import { land, swipeEnd, swipeMove, swipeStart } from './swipe'
-import { tapWord } from './tapword'
 import { toggleBars } from './toggle'
+import { wordTap } from './word'
 import { panStart, pinchStart, zoomEnd, zooming, zoomMove } from './zoom'
 
 /** The part of the width, on either side, where a tap turns the page. */
@@ -29,9 +31,8 @@ function tap(e: MouseEvent) {
   if (pressEnded() || moved) return
   const typed = (e.target as Element).closest<HTMLElement>('#mp .w, #mp .ae')
   if (typed) {
-    const [s, a] = [Number(typed.dataset.s), Number(typed.dataset.a)]
-    if (typed.matches('.ae')) choose.ayah?.(s, a)
-    else tapWord(typed, s, a)
+    if (typed.matches('.ae')) ayahSheet(Number(typed.dataset.s), Number(typed.dataset.a))
+    else wordTap(typed)
     return
   }
   const { left, width } = el.stage().getBoundingClientRect()

@@ -3,10 +3,12 @@ import './reader.css'
 import './pages.css'
 import './typed.css'
 import './contents.css'
+import './sheets.css'
 import { layer } from '../../runtime/guard'
 import { qReady } from '../model'
 import { rFindSheet } from '../search'
 import { openTafsir } from '../tafsir'
+import { rdAutoSet } from './autoturn'
 import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
@@ -26,8 +28,10 @@ import {
   turn,
 } from './reader'
 import { wirePress } from './select'
+import { rSettingsSheet } from './settings'
 import { el, readerOpen } from './state'
 import { lpTipMaybe } from './tip'
+import { rToolsSheet } from './tools'
 import { fitMushaf } from './typed'
 
 /** What lies over the pages follows their pictures and their size. */
@@ -69,7 +73,7 @@ function press(e: MouseEvent) {
 
 export function start() {
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () =>
-    wireBars({ tafsir: () => openTafsir(), find: rFindSheet }),
+    wireBars({ tafsir: () => openTafsir(), find: rFindSheet, tools: rToolsSheet, settings: rSettingsSheet }),
   )
   drawn.push(afterDrawing, paintAyc, () => void syncNeighbours())
   opened.push(
@@ -77,7 +81,7 @@ export function start() {
     () => void rAwake(),
     lpTipMaybe,
   )
-  closed.push(afterClosing)
+  closed.push(afterClosing, () => rdAutoSet(0))
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)
   document.addEventListener('click', press)

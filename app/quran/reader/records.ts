@@ -5,15 +5,15 @@ export const AYC = ['#F2C25B', '#7FCBA4', '#A996F0', '#F29BB0', '#8FC3F0', '#F5A
 
 export const colourOf = (index: unknown) => AYC[Number(index)] ?? AYC[0]
 
-type Colours = Record<string, number>
-const record = (key: string) => {
-  const kept = store.get<unknown>(key, {})
-  return kept && typeof kept === 'object' ? (kept as Record<string, unknown>) : {}
+/** A stored record with those of its entries that are in form. */
+function record<T>(name: string, sound: (key: string, value: T) => boolean): Record<string, T> {
+  const kept = store.get<Record<string, T> | null>(name, null) ?? {}
+  return Object.fromEntries(Object.entries(kept).filter(([key, value]) => sound(key, value)))
 }
 
 /** "s:a" → colour; "s:a:i" → colour of the i-th word. */
-export const aycAll = () => record('ayc') as Colours
-export const wdcAll = () => record('wdc') as Colours
+export const aycAll = () => record<number>('ayc', key => /^\d+:\d+$/.test(key))
+export const wdcAll = () => record<number>('wdc', key => /^\d+:\d+:\d+$/.test(key))
 
 export type AyahMark = { s: number; a: number; p: number; t: number }
 export const AKM: [key: string, name: string, description: string, colour: string][] = [
@@ -23,18 +23,22 @@ export const AKM: [key: string, name: string, description: string, colour: strin
 ]
 export const NAMED_COLOUR = '#7C6BD6'
 
-export const akmAll = () => record('akm') as Record<string, AyahMark | undefined>
+const upTo = (n: unknown, most: number) => Number.isInteger(n) && Number(n) >= 1 && Number(n) <= most
+
+export const akmAll = () =>
+  record<AyahMark | undefined>('akm', (_, at) => upTo(at?.s, 114) && upTo(at?.a, 286) && upTo(at?.p, 604))
 
 export type NamedMark = { n: string; p: number; s?: number; a?: number }
 
-const isPage = (p: unknown) => Number.isInteger(p) && Number(p) >= 1 && Number(p) <= 604
+/** The name of the quick bookmark among the named marks. */
+export const MY_MARK = 'علامتي'
 
 /** The user's named marks, newest first. An old quick bookmark becomes the first of them. */
 export function rMarks(): NamedMark[] {
   const kept = store.get<unknown>('marks', null)
-  if (Array.isArray(kept)) return kept.filter(one => typeof one?.n === 'string' && isPage(one.p))
+  if (Array.isArray(kept)) return kept.filter(one => typeof one?.n === 'string' && upTo(one.p, 604))
   const bookmark = store.get<unknown>('bookmark', null)
-  const marks = isPage(bookmark) ? [{ n: 'علامتي', p: bookmark as number }] : []
+  const marks = upTo(bookmark, 604) ? [{ n: MY_MARK, p: bookmark as number }] : []
   store.set('marks', marks)
   return marks
 }

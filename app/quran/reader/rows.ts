@@ -1,5 +1,7 @@
 /** The forms that the reader's sheets are built from. */
 import { I, ic } from '../../runtime/icons'
+import { closeSheet } from '../../runtime/sheet'
+import { $$, esc } from '../../runtime/text'
 
 export const sheetHead = (title: string) =>
   `<div class="sheethead"><b>${title}</b><button type="button" class="link" data-close>إغلاق</button></div>`
@@ -15,6 +17,32 @@ export function oRow(icon: string, title: string, line = '', control = '', id = 
 export const oSw = (id: string, on: boolean, label: string) =>
   `<button type="button" class="sw" role="switch" id="${id}" aria-label="${label}" aria-checked="${on}"></button>`
 
+/** One of a few choices, each with its value and the markup of its name. */
+export const segment = (id: string, label: string, choices: [unknown, string][], chosen: unknown) =>
+  `<div class="seg" id="${id}" role="group" aria-label="${label}">${choices
+    .map(
+      ([value, name]) =>
+        `<button type="button" data-value="${esc(value)}" aria-pressed="${String(value) === String(chosen)}">${name}</button>`,
+    )
+    .join('')}</div>`
+
 /** A tile; one that can be on or off is told which. */
 export const rtTile = (id: string, name: string, icon: string, on?: boolean) =>
-  `<button type="button" class="card rt" id="${id}"${on === undefined ? '' : ` aria-pressed="${on}"`}>${ic(I[icon] ?? icon)}<span>${name}</span></button>`
+  `<button type="button" class="rt" id="${id}"${on === undefined ? '' : ` aria-pressed="${on}"`}>${ic(I[icon] ?? icon)}<span>${name}</span></button>`
+
+/** What the buttons of the open sheet do, by selector. */
+export function onPress(actions: Record<string, (button: HTMLElement) => unknown>) {
+  for (const [selector, action] of Object.entries(actions))
+    for (const button of $$(`#sheet ${selector}`)) button.addEventListener('click', () => action(button))
+}
+
+/** Of a row of choices, this one is now the pressed one. */
+export function pressOnly(button: HTMLElement) {
+  for (const one of button.parentElement!.children) one.ariaPressed = String(one === button)
+}
+
+/** The sheet leaves before the next one rises. */
+export function closeThen(next: () => void) {
+  closeSheet()
+  setTimeout(next, 250)
+}

@@ -1,15 +1,11 @@
 /** A long press or a double click on a page picture lights the ayah and opens the choices of the word. */
 import { vib } from '../../runtime/text'
+import { ayahSheet } from './ayah'
 import { type Hit, hitAt } from './hit'
 import { zReset } from './look'
 import { drawnRect, markAyah } from './overlay'
 import { el, loadSeq, ZM } from './state'
-
-/** What opens for a hit; given by the sheets of words and ayat. */
-export const choose: {
-  word?: (s: number, a: number, i: number) => void
-  ayah?: (s: number, a: number) => void
-} = {}
+import { wpick } from './word'
 
 const HOLD = 480
 
@@ -25,8 +21,8 @@ function under(e: MouseEvent) {
 function select(hit: Hit | undefined) {
   if (!hit) return
   markAyah(hit.s, hit.a)
-  if (hit.word === undefined) choose.ayah?.(hit.s, hit.a)
-  else choose.word?.(hit.s, hit.a, hit.word)
+  if (hit.word === undefined) ayahSheet(hit.s, hit.a)
+  else wpick(hit.s, hit.a, hit.word)
 }
 
 let press: { x: number; y: number; timer: ReturnType<typeof setTimeout> } | undefined

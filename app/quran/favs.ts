@@ -1,0 +1,26 @@
+/** The user's favourite ayat, adhkar and hadith. */
+import { keep, toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+
+/** `r` is the reference shown under it, `g` its group. An ayah's text is never stored. */
+export type Favourite = { id: string; r: string; g?: string } & (
+  | { k: 'ayah'; s: number; a: number; b: number }
+  | { k: 'hadith' | 'dhikr'; t: string }
+)
+
+/** Newest first. */
+export function favs(): Favourite[] {
+  const kept = store.get<unknown>('favs', [])
+  return Array.isArray(kept) ? kept.filter(one => typeof one?.id === 'string') : []
+}
+
+export const isFav = (id: string) => favs().some(one => one.id === id)
+
+/** Adds the record or takes it out, and tells whether it is a favourite now. */
+export function toggleFav(record: Favourite) {
+  const was = isFav(record.id)
+  const others = favs().filter(one => one.id !== record.id)
+  if (!keep('favs', was ? others : [record, ...others])) return was
+  toast(was ? 'أُزيلت من مفضلتي' : 'أُضيفت إلى مفضلتي ⭐')
+  return !was
+}

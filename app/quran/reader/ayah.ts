@@ -1,0 +1,78 @@
+/** Everything one can do with an ayah of the page. */
+import { I, ic } from '../../runtime/icons'
+import { sharing } from '../../runtime/sharing'
+import { closeSheet, openSheet, toast } from '../../runtime/sheet'
+import { $, esc } from '../../runtime/text'
+import { EN } from '../../runtime/translation/lang'
+import { ayahText, ayPage, rangeList } from '../ayat'
+import { isFav, toggleFav } from '../favs'
+import { Q, sName } from '../model'
+import { recite } from '../recite'
+import { openTafsir } from '../tafsir'
+import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
+import { aycSet, colourRow, wireColours } from './colours'
+import { akmSheet } from './marks'
+import { aycAll } from './records'
+import { closeThen, onPress, rtTile } from './rows'
+import { el } from './state'
+
+/** On the typed page, these words take the selected look from whatever had it. */
+export function selectTyped(words: Iterable<Element>) {
+  for (const word of el.text().querySelectorAll('.sel')) word.classList.remove('sel')
+  for (const word of words) word.classList.add('sel')
+}
+
+/** The ayah may stand on the other of two facing pages. */
+export function ayahTafsir(s: number, a: number) {
+  const p = ayPage(s, a)
+  const place = Q!.pages[p - 1].findIndex(ayah => ayah[0] === s && ayah[1] === a)
+  openTafsir('ayah', place, p)
+}
+
+async function copy(s: number, a: number) {
+  closeSheet()
+  try {
+    await navigator.clipboard.writeText(`﴿${ayahText(s, a)}﴾ [${sName(s)}: ${a}]`)
+    toast('نُسخت الآية')
+  } catch {
+    toast('النسخ غير متاح هنا')
+  }
+}
+
+export function ayahSheet(s: number, a: number) {
+  if (!Q) return
+  const id = `ay:${s}:${a}`
+  const loved = isFav(id)
+  selectTyped(el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`))
+  openSheet(`
+    <div class="sheethead"><b>سورة ${sName(s)}</b><span class="aypill">الآية ${a}</span></div>
+    <p class="q aytext" dir="rtl">${esc(ayahText(s, a).replace(/۞\s*/g, ''))}</p>
+    <div class="racts">
+      <button type="button" class="btn" id="ayTafsir">${ic(I.book)}<span>التفسير</span></button>
+      ${recite.play ? `<button type="button" class="btn soft" id="ayPlay">${ic(I.play)}<span>استمع من هنا</span></button>` : ''}
+    </div>
+    ${colourRow('لوّن الآية', aycAll()[`${s}:${a}`])}
+    <div class="rtiles abreast">
+      ${rtTile('ayWords', EN ? 'كلمة كلمة' : 'معاني الكلمات', 'words')}
+      ${sharing.shareAyah ? rtTile('ayShare', 'صمّم صورة', 'image') : ''}
+      ${rtTile('ayCopy', 'نسخ', 'copy')}${rtTile('ayMark', 'علامة', 'bookmark')}
+      ${rtTile('ayFav', loved ? 'في مفضلتي' : 'مفضلة', 'star', loved)}
+    </div>`)
+  void offerMeanings($('#ayWords')!)
+  wireColours(colour => aycSet(s, a, colour))
+  onPress({
+    '#ayTafsir': () => ayahTafsir(s, a),
+    '#ayPlay': () => {
+      closeSheet()
+      recite.play?.(rangeList(s, a, 'page'), 1)
+    },
+    '#ayWords': () => (EN ? wbwSheet(s, a) : ghrbSheet(s, a)),
+    '#ayShare': () => closeThen(() => sharing.shareAyah?.(s, a)),
+    '#ayCopy': () => copy(s, a),
+    '#ayMark': () => closeThen(() => akmSheet(s, a)),
+    '#ayFav': () => {
+      toggleFav({ id, k: 'ayah', s, a, b: a, r: `سورة ${Q!.surahs[s - 1][1]} · الآية ${a}` })
+      closeSheet()
+    },
+  })
+}

@@ -1,0 +1,183 @@
+/** Marks on the Mushaf: the three that move from ayah to ayah, those the user names, and the list of them all. */
+import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { $, esc } from '../../runtime/text'
+import { tl } from '../../runtime/translation/translate'
+import { ayPage } from '../ayat'
+import { Q, sName } from '../model'
+import { recentPages } from './follow'
+import { paintAyc, RIB } from './paint'
+import { rGoAyah } from './place'
+import { goTo, openReader } from './reader'
+import { AKM, akmAll, aycAll, colourOf, MY_MARK, type NamedMark, rMarks } from './records'
+import { closeThen, onPress, sheetHead } from './rows'
+import { page, readerOpen } from './state'
+
+const MOST = 60
+
+export const pageSurah = (p: number) => Q?.pages[p - 1][0][0]
+
+export const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p)!)} · صفحة ${p}` : `صفحة ${p}`)
+
+const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
+  `<button type="button" class="row" ${attributes}>${RIB(colour)}<span class="grow"><b>${name}</b><small>${line}</small></span>${end}</button>`
+
+/** Puts one of the three marks on the ayah, or takes it off when it is there already. */
+function akmToggle(key: string, name: string, s: number, a: number) {
+  const all = akmAll()
+  const here = all[key]?.s === s && all[key].a === a
+  all[key] = here ? undefined : { s, a, p: ayPage(s, a) || page, t: Date.now() }
+  if (!keep('akm', all)) return
+  closeSheet()
+  paintAyc()
+  toast(here ? `أُزيلت ${name}` : `وُضعت ${name}`)
+}
+
+export function akmSheet(s: number, a: number) {
+  const all = akmAll()
+  const rows = AKM.map(([key, name, description, colour], i) => {
+    const at = all[key]
+    const now = at ? `الآن: ${sName(at.s)} ${at.a} · صفحة ${at.p}` : 'لم تضعها بعد'
+    const here = at?.s === s && at.a === a
+    return markRow(`data-akm="${i}" aria-pressed="${here}"`, colour, name, `${description} · ${now}`)
+  })
+  openSheet(`${sheetHead('علامة على الآية')}<p class="sub">سورة ${sName(s)} · الآية ${a}</p>
+    <div class="list marks">${rows.join('')}</div>
+    <button type="button" class="btn soft wide" id="akmNamed">علامة باسم من اختيارك</button>`)
+  onPress({
+    '[data-akm]': button => {
+      const [key, name] = AKM[Number(button.dataset.akm)]
+      akmToggle(key, name, s, a)
+    },
+    '#akmNamed': () => closeThen(() => akmNamed(s, a)),
+  })
+}
+
+/** The mark goes first in the list, in place of those it replaces. */
+const putFirst = (mark: NamedMark, replaces: (old: NamedMark) => boolean) =>
+  keep('marks', [mark, ...rMarks().filter(old => !replaces(old))].slice(0, MOST))
+
+/** Asks for a name. The sheet stays, with what was typed, until `save` tells that the mark is kept. */
+function askName(head: string, offered: string, unnamed: string, save: (name: string) => boolean) {
+  openSheet(`${head}<form class="naming">
+    <input class="field" id="markName" maxlength="30" dir="auto" autocomplete="off" placeholder="اسم العلامة" aria-label="اسم العلامة" value="${esc(offered)}">
+    <button type="submit" class="btn wide">احفظ العلامة</button></form>`)
+  const field = $<HTMLInputElement>('#markName')!
+  field.form!.addEventListener('submit', e => {
+    e.preventDefault()
+    const name = field.value.trim() || unnamed
+    if (!save(name)) return
+    closeSheet()
+    paintAyc()
+    toast(`حُفظت العلامة «${name}»`)
+  })
+  field.focus()
+  field.select()
+}
+
+export function akmNamed(s: number, a: number) {
+  const p = ayPage(s, a) || page
+  askName(
+    `${sheetHead('علامة باسم من اختيارك')}
+    <p class="sub">سمّها باسمٍ يذكّرك بها، مثل: ورد الفجر، أو آية أحفظها لابني، أو أتدبّرها الليلة</p>
+    <p class="where">سورة ${sName(s)} · الآية ${a} · صفحة ${p}</p>`,
+    '',
+    `${tl(`سورة ${sName(s)}`)} ${a}`,
+    n => putFirst({ n, p, s, a }, old => old.n === n && old.s === s && old.a === a),
+  )
+}
+
+export function rMarkAdd() {
+  const p = page
+  const offered = Q ? tl(`سورة ${sName(pageSurah(p)!)}`) : ''
+  askName(
+    `${sheetHead(`علامة على صفحة ${p}`)}
+    <p class="sub">سمّها باسمٍ يذكّرك بها، مثل: ورد الفجر، أو وقفت هنا في الحفظ</p>`,
+    offered,
+    offered || tl(`صفحة ${p}`),
+    n => {
+      const kept = putFirst({ n, p }, old => old.n === n && old.p === p)
+      if (kept) store.set('bookmark', p)
+      return kept
+    },
+  )
+}
+
+/** The quick bookmark. There is one, and the list shows it. */
+export function markPage() {
+  closeSheet()
+  if (!putFirst({ n: MY_MARK, p: page }, old => old.n === MY_MARK && !old.s)) return
+  store.set('bookmark', page)
+  toast(`وُضعت علامة على صفحة ${page}`)
+}
+
+const list = (rows: string[]) => (rows.length ? `<div class="list marks">${rows.join('')}</div>` : '')
+
+const CHEVRON = '<span class="end">‹</span>'
+
+function fixedHTML() {
+  const all = akmAll()
+  return list(
+    AKM.flatMap(([key, name, , colour]) => {
+      const at = all[key]
+      const line = at && `${sName(at.s)} · الآية ${at.a} · صفحة ${at.p}`
+      return line ? [markRow(`data-akm="${key}"`, colour, name, line, CHEVRON)] : []
+    }),
+  )
+}
+
+const namedHTML = () =>
+  list(
+    rMarks().map(
+      ({ n, p }, i) => `<div class="row named"><button type="button" class="grow" data-page="${p}">
+        <b${n === MY_MARK ? '' : ' data-ar'}><bdi>${esc(n)}</bdi></b><small>${rPageName(p)}</small></button>
+        <button type="button" class="link" data-drop="${i}" aria-label="احذف العلامة">حذف</button></div>`,
+    ),
+  ) || '<p class="ref none">لم تضع علامة بعد. ضع علامة على أي صفحة، وسمّها باسم يذكّرك بها.</p>'
+
+function recentHTML() {
+  const chips = recentPages()
+    .filter(({ p }) => p !== page)
+    .slice(0, 5)
+    .map(({ p }) => `<button type="button" class="chip" data-page="${p}">${rPageName(p)}</button>`)
+  return chips.length ? `<h3>آخر ما قرأت</h3><div class="chips">${chips.join('')}</div>` : ''
+}
+
+function colouredHTML() {
+  const rows = Object.entries(aycAll())
+    .map(([key, colour]) => [...key.split(':').map(Number), colour])
+    .filter(([s]) => Q?.surahs[s - 1])
+    .sort((x, y) => x[0] - y[0] || x[1] - y[1])
+    .map(
+      ([
+        s,
+        a,
+        colour,
+      ]) => `<button type="button" class="row" data-page="${ayPage(s, a) || Q!.surahs[s - 1][3]}">
+        <i class="swatch" style="--c:${colourOf(colour)}"></i><span class="grow">سورة ${sName(s)} · الآية ${a}</span>${CHEVRON}</button>`,
+    )
+  return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
+}
+
+export function rMarksSheet() {
+  openSheet(`${sheetHead('علاماتي')}${fixedHTML()}
+    <button type="button" class="btn soft wide" id="markAdd">+ ضع علامة على هذه الصفحة</button>
+    ${namedHTML()}${recentHTML()}${colouredHTML()}`)
+  onPress({
+    '#markAdd': rMarkAdd,
+    '[data-akm]': button => {
+      const at = akmAll()[button.dataset.akm!]
+      if (at) void rGoAyah(at.p, at.s, at.a)
+    },
+    '[data-page]': button => {
+      // Escape closes the reader from under its sheet.
+      if (!readerOpen()) openReader(button.dataset.page)
+      void goTo(Number(button.dataset.page))
+    },
+    '[data-drop]': button => {
+      if (!keep('marks', rMarks().toSpliced(Number(button.dataset.drop), 1))) return
+      paintAyc()
+      rMarksSheet()
+    },
+  })
+}

@@ -1,0 +1,200 @@
+/** How the Mushaf looks and behaves. Every choice acts at once on the page under the sheet. */
+import { I, ic } from '../../runtime/icons'
+import { openSheet, toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { $, esc } from '../../runtime/text'
+import { activePos, POS_DEF, posList, setActive } from '../positions'
+import { recite } from '../recite'
+import { RD_AUTO, rdAutoSheet } from './autoturn'
+import { rAwake } from './follow'
+import {
+  type Ground,
+  type Layout,
+  rBg,
+  rBgSet,
+  rDecoSet,
+  rLayout,
+  rNight,
+  setLayout,
+  toggleNight,
+  writingSize,
+  ZLV,
+} from './look'
+import { pageSurah } from './marks'
+import { paintLater } from './paint'
+import { renderPage } from './reader'
+import { onPress, oRow, oSw, pressOnly, rtTile, segment, sheetHead } from './rows'
+import { el, page } from './state'
+
+/** The settings that are on or off, with their first values. */
+const FIRST = { mFill: true, mRub: true, rNoCol: false, rFrm: false, rdPin: false, jzTip: true, rAwake: true }
+type Flag = keyof typeof FIRST
+
+const isOn = (flag: Flag) => store.get<unknown>(flag, FIRST[flag]) === true
+
+const LAYOUTS: [Layout, name: string, icon: string, line: string][] = [
+  ['wide', 'ملء العرض', 'wide', 'الصفحة تملأ عرض الشاشة بخط أكبر، ومرّر لأسفل لتكملها'],
+  ['one', 'صفحة كاملة', 'one', 'الصفحة كاملة على الشاشة، كالمصحف المطبوع'],
+  ['two', 'صفحتان', 'two', 'صفحتان متقابلتان، أنسب والهاتف بالعرض أو على الجهاز اللوحي'],
+  ['text', 'نص مكتوب', 'typed', 'نص المصحف مكتوبًا بخط مجمع الملك فهد بدل الصفحة المصوّرة'],
+]
+
+const group = (title: string, rows: string[]) =>
+  `<h3>${title}</h3><div class="list ropts">${rows.join('')}</div>`
+
+const switchRow = (flag: Flag, icon: string, title: string, line: string) =>
+  oRow(icon, title, line, oSw(flag, isOn(flag), title))
+
+const swatch = (colour: string, name: string) => `<i class="swatch" style="--c:${colour}"></i> ${name}`
+
+function tipHTML() {
+  const text = recite.play
+    ? 'المس أي كلمة في المصحف لمسة مطوّلة، أو انقر عليها مرتين على الكمبيوتر، فتظهر لك خياراتها: معنى الكلمة، وتفسير الآية، والاستماع من عندها، والنسخ، والمشاركة، والحفظ في المفضلة.'
+    : 'المس أي كلمة في المصحف لمسة مطوّلة، أو انقر عليها مرتين على الكمبيوتر، فتظهر لك خياراتها.'
+  return `<div class="rtip">${ic(I.tap)}<p><b>اختيار آية أو كلمة</b>${text}</p></div>`
+}
+
+function pageHTML() {
+  const fills = { false: 'كما في المصحف', true: 'يملأ الشاشة' }
+  const quarters = { true: 'عند التقليب', false: 'بدون' }
+  const grounds = { app: 'فاتح', night: 'ليلي', auto: 'تلقائي' }
+  return group('الصفحة', [
+    oRow(
+      'fill',
+      'حجم الصفحة',
+      '«يملأ الشاشة» تتباعد فيه السطور قليلًا لتصل الصفحة إلى الأشرطة، وتملأ الشاشة كلها حين تخفي الأشرطة بلمسة',
+      segment('mFill', 'حجم الصفحة', Object.entries(fills), isOn('mFill')),
+    ),
+    oRow(
+      'ornament',
+      'علامات الأرباع والأحزاب',
+      'تظهر بجانب السطر الذي يبدأ عنده الربع وأنت تقلّب الصفحة، ولا تغطي شيئًا من الصفحة',
+      segment('mRub', 'علامات الأرباع', Object.entries(quarters), isOn('mRub')),
+    ),
+    oRow(
+      'sun',
+      'الوضع',
+      '',
+      `${segment('rBg', 'الوضع', Object.entries(grounds), rBg())}
+      <small id="rBgLine"${rBg() === 'auto' ? '' : ' hidden'}>ليلي من المغرب إلى الفجر حسب مواقيت مدينتك</small>`,
+    ),
+    oRow(
+      'words',
+      'حجم الخط',
+      'الأحجام الكبيرة تعرض المصحف مكتوبًا بخط كبير',
+      segment('rdZoom', 'حجم الخط', ZLV, writingSize()),
+    ),
+  ])
+}
+
+function ornamentHTML() {
+  const colours = { false: swatch('#3FA34D', 'ملوّنة'), true: swatch('#8A8A8A', 'بدون ألوان') }
+  return group('الزخرفة', [
+    oRow(
+      'palette',
+      'ألوان الزخرفة',
+      'أسماء السور وأول صفحتين',
+      segment('rNoCol', 'ألوان الزخرفة', Object.entries(colours), isOn('rNoCol')),
+    ),
+    switchRow('rFrm', 'frame', 'إطار حول الصفحة', 'زخرفة كالمصحف المطبوع'),
+  ])
+}
+
+const layoutLine = () => LAYOUTS.find(([key]) => key === rLayout())![3]
+
+const layoutHTML = () => `<h3>طريقة العرض</h3>
+  <div class="rtiles" id="rLayout" role="group" aria-label="طريقة العرض">
+    ${LAYOUTS.map(([key, name, icon]) => rtTile(`lay-${key}`, name, icon, key === rLayout())).join('')}
+  </div><p class="ref" id="rLayoutLine">${layoutLine()}</p>`
+
+function readingHTML() {
+  const readings = posList().map((one): [string, string] => [
+    one.k,
+    POS_DEF.includes(one) ? one.n : `<bdi data-ar>${esc(one.n)}</bdi>`,
+  ])
+  return group('أثناء القراءة', [
+    switchRow('rdPin', 'tack', 'الشريطان ظاهران دائمًا', 'من غير ما تلمس الصفحة'),
+    switchRow('jzTip', 'bell', 'تنبيه بداية الجزء والحزب', 'رسالة صغيرة وأنت تقلّب الصفحات'),
+    recite.reciter ? oRow('voice', 'القارئ', recite.reciter(), '', 'rReciter') : '',
+    switchRow('rAwake', 'awake', 'الشاشة لا تنطفئ', 'ما دام المصحف مفتوحًا'),
+    oRow('timer', 'تقليب تلقائي', RD_AUTO ? `كل ${RD_AUTO} دقيقة` : 'متوقف', '', 'rAuto'),
+    oRow('bookmark', 'تُحسب قراءتك على', '', segment('rPos', 'تُحسب قراءتك على', readings, activePos())),
+  ])
+}
+
+function decorate() {
+  rDecoSet()
+  paintLater(80)
+}
+
+function pinBars() {
+  if (isOn('rdPin')) el.reader().classList.add('ui')
+  void renderPage()
+}
+
+/** A press on one of a few choices; the one in force does nothing. */
+const choosing = (choose: (value: string) => unknown) => (button: HTMLElement) => {
+  if (button.ariaPressed === 'true') return
+  pressOnly(button)
+  choose(button.dataset.value!)
+}
+
+const storing = (key: string, apply: () => unknown) =>
+  choosing(value => {
+    store.set(key, JSON.parse(value))
+    apply()
+  })
+
+const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) => {
+  store.set(flag, !isOn(flag))
+  button.ariaChecked = String(isOn(flag))
+  apply?.()
+}
+
+export function rSettingsSheet() {
+  openSheet(`${sheetHead('إعدادات المصحف')}${tipHTML()}${pageHTML()}${ornamentHTML()}${layoutHTML()}${readingHTML()}
+    <button type="button" class="link" id="rReset">رجّع الإعدادات الأصلية</button>`)
+  onPress({
+    '#mFill button': storing('mFill', renderPage),
+    '#mRub button': storing('mRub', renderPage),
+    '#rBg button': button => {
+      pressOnly(button)
+      rBgSet(button.dataset.value as Ground)
+      $('#rBgLine')!.hidden = rBg() !== 'auto'
+    },
+    '#rdZoom button': storing('rdZoom', renderPage),
+    '#rNoCol button': storing('rNoCol', decorate),
+    '#rFrm': flipping('rFrm', decorate),
+    '#rLayout button': button => {
+      pressOnly(button)
+      setLayout(button.id.slice('lay-'.length) as Layout)
+      $('#rLayoutLine')!.textContent = layoutLine()
+      void renderPage()
+    },
+    '#rdPin': flipping('rdPin', pinBars),
+    '#jzTip': flipping('jzTip'),
+    '#rReciter': () => recite.pickReciter?.(pageSurah(page) ?? 1, rSettingsSheet),
+    '#rAwake': flipping('rAwake', rAwake),
+    '#rAuto': rdAutoSheet,
+    '#rPos button': choosing(key => {
+      setActive(key)
+      void renderPage()
+    }),
+    '#rReset': rSettingsReset,
+  })
+}
+
+/** The first three were written by earlier versions only. */
+const LOOK = [
+  ...['rTone', 'rDim', 'rThk', 'rdZoom', 'rNoCol', 'rFrm', 'spread', 'wideRead', 'mushafText'],
+  ...['mAuto', 'rdPin', 'jzTip', 'mFill'],
+]
+
+export function rSettingsReset() {
+  for (const key of LOOK) store.drop(key)
+  if (rNight()) toggleNight()
+  decorate()
+  void renderPage()
+  toast('رجعت إعدادات المصحف كما كانت')
+  rSettingsSheet()
+}

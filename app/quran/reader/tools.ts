@@ -1,0 +1,214 @@
+/** Every tool of the reader in one sheet, and the slider through all the pages. */
+import { setReturn, show, VIEWS } from '../../runtime/router'
+import { sharing } from '../../runtime/sharing'
+import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { $ } from '../../runtime/text'
+import { JUZ_N } from '../../runtime/translation/suras'
+import { type Ayah, juzOfPage, rangeList } from '../ayat'
+import { mkCount, mkGet, mkToday } from '../khatma'
+import { Q, sName } from '../model'
+import { rNoteSheet } from '../notes'
+import { positions } from '../positions'
+import { recite } from '../recite'
+import { rFindSheet } from '../search'
+import { openTafsir } from '../tafsir'
+import { offerMeanings } from '../wordmeaning'
+import { mushafIndex } from './contents'
+import { rReadMin } from './follow'
+import { markPage, pageSurah, rMarksSheet } from './marks'
+import { closeReader, openPosition, openReader, renderPage } from './reader'
+import { closeThen, onPress, oRow, rtTile, sheetHead } from './rows'
+import { rSettingsSheet } from './settings'
+import { PAGES, page, setPage } from './state'
+
+type Tool = [id: string, name: string, icon: string, press: () => unknown, on?: boolean]
+
+/** Hands over the page's first ayah, once there is a Quran to ask. */
+const fromTop = (use: (first: Ayah) => void) => () => {
+  const first = Q?.pages[page - 1][0]
+  if (first) use([first[0], first[1]])
+}
+
+function leaveFor(view: string) {
+  closeReader()
+  show(view)
+}
+
+function repeatPage([s, a]: Ayah) {
+  closeSheet()
+  store.set('lsAll', 0)
+  recite.play?.(rangeList(s, a, 'page'), 0)
+  toast('تُقرأ الصفحة وتُعاد دائمًا')
+}
+
+function pickReciter() {
+  recite.pickReciter?.(pageSurah(page) ?? 1, () => {
+    if (recite.playing?.()) recite.again?.()
+    closeSheet()
+  })
+}
+
+const playerOr = (otherwise: () => void) => () => (recite.playing?.() ? recite.player?.() : otherwise())
+
+function listening(): Tool[] {
+  const { listen } = recite
+  if (!listen) return []
+  const noTimer = () => toast('شغّل الاستماع أولًا، ثم اختر مؤقّت النوم من المشغّل')
+  return [
+    ['rtListen', 'استمع للصفحة', 'headphones', listen],
+    ['rtPlayer', recite.playing?.() ? 'المشغّل' : 'استمع من آية', 'play', playerOr(listen)],
+    ['rtLoop', 'كرّر الصفحة دائمًا', 'repeat', fromTop(repeatPage)],
+    ['rtReciter', 'اختر القارئ', 'voice', pickReciter],
+    ['rtSleep', 'مؤقّت النوم', 'moonstar', playerOr(noTimer)],
+  ]
+}
+
+function hintAtMeanings() {
+  closeSheet()
+  toast('اضغط مطوّلًا على أي آية: معاني كلماتها وتفسيرها وأكثر')
+}
+
+function understanding(): (Tool | undefined)[] {
+  const { shareAyah } = sharing
+  return [
+    ['rtTafsir', 'التفسير', 'book', openTafsir],
+    ['rtWords', 'معاني الكلمات', 'words', hintAtMeanings],
+    ['rtNote', 'اكتب تدبّر', 'pen', rNoteSheet],
+    ['rtNotes', 'تدبّراتي', 'notebook', () => leaveFor('notes')],
+    shareAyah && ['rtShare', 'صمّم صورة', 'image', fromTop(([s, a]) => closeThen(() => shareAyah(s, a)))],
+    ['rtFind', 'ابحث في المصحف', 'search', rFindSheet],
+  ]
+}
+
+/** The way back from memorising leads to this page. */
+function memorise([s, a]: Ayah) {
+  const p = page
+  store.set('hz', { s, a })
+  leaveFor('hifz')
+  setReturn({ v: 'hifz', go: () => openReader(p) })
+}
+
+function repeatEach() {
+  store.set('lsRange', 'page')
+  recite.listen?.()
+}
+
+function markHifz() {
+  closeSheet()
+  if (keep('positions', { ...positions(), hifz: page }))
+    toast(`علّمنا موضع حفظك: صفحة ${page}، ووردك في الختمة كما هو`)
+}
+
+function openHifz() {
+  closeSheet()
+  openPosition('hifz')
+  toast(`موضع حفظك: صفحة ${page}`)
+}
+
+const teaching = () => store.get<unknown>('plTeach', false) === true
+
+function toggleTeaching() {
+  if (!keep('plTeach', !teaching())) return
+  toast(teaching() ? 'المصحف المعلّم: يسكت القارئ بعد كل آية بقدرها لتردّدها' : 'المصحف المعلّم متوقف')
+  rToolsSheet()
+}
+
+const memorising = (): (Tool | undefined)[] => [
+  VIEWS.hifz && ['rtHifz', 'الحفظ والتسميع', 'brain', fromTop(memorise)],
+  recite.listen && ['rtRepeat', 'استمع وكرّر كل آية', 'repeat', repeatEach],
+  ['rtHifzMark', 'علّم موضع حفظك', 'flag', markHifz],
+  ['rtHifzOpen', 'افتح موضع حفظك', 'two', openHifz],
+  recite.listen && ['rtTeach', 'المصحف المعلّم', 'mic', toggleTeaching, teaching()],
+]
+
+const moving = (): Tool[] => [
+  ['rtMark', 'ضع علامة هنا', 'bookmark', markPage],
+  ['rtScrub', 'انتقل بسرعة', 'slider', rdScrub],
+  ['rtSurahs', 'السور', 'rows', () => mushafIndex('s')],
+  ['rtJuz', 'الأجزاء', 'stack', () => mushafIndex('j')],
+  ['rtHizb', 'الأحزاب', 'ornament', () => mushafIndex('h')],
+  ['rtPage', 'انتقل لصفحة', 'hash', () => mushafIndex('p')],
+  ['rtMarks', 'علاماتي وآخر ما قرأت', 'clock', rMarksSheet],
+]
+
+/** A tool that has nothing behind it is left out, and so is a group without tools. */
+const GROUPS: [title: string, tools: () => (Tool | undefined)[]][] = [
+  ['الاستماع', listening],
+  ['الفهم', understanding],
+  ['الحفظ', memorising],
+  ['الانتقال', moving],
+]
+
+function pagesLeft(n: number) {
+  if (n <= 2) return n === 1 ? 'باقي صفحة واحدة' : 'باقي صفحتان'
+  return n <= 10 ? `باقي ${n} صفحات` : `باقي ${n} صفحة`
+}
+
+/** Today's portion of the khatma, or without a plan how far it has come. */
+function portionHTML() {
+  const khatma = mkGet()
+  if (!khatma.p?.set) {
+    const read = mkCount(khatma)
+    const share = Math.max(2, Math.round((read / PAGES) * 100))
+    return read
+      ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b><span class="share"><i style="width:${share}%"></i></span>`
+      : ''
+  }
+  const today = mkToday()
+  if (!today) return ''
+  let left = 0
+  for (let p = today.from; p <= today.to; p++) if (!khatma.r[p]) left++
+  return left
+    ? `<b>وردك اليوم من صفحة ${today.from} إلى ${today.to} · ${pagesLeft(left)}</b>`
+    : '<b>أتممت وردك اليوم، تقبّل الله منك ✓</b>'
+}
+
+function rMoreExtra() {
+  const [today, week] = rReadMin()
+  const time = [today < 1 ? 'وقت القراءة: اليوم أقل من دقيقة' : `وقت القراءة: اليوم ${today} دقيقة`]
+  if (week > today) time.push(`هذا الأسبوع ${week} دقيقة`)
+  return `<div class="rtoday">${portionHTML()}<small>${time.join(' · ')}</small></div>`
+}
+
+export function rToolsSheet() {
+  const groups = GROUPS.map(([title, tools]) => [title, tools().filter(tool => !!tool)] as const).filter(
+    ([, tools]) => tools.length,
+  )
+  const tiles = (tools: Tool[]) => tools.map(([id, name, icon, , on]) => rtTile(id, name, icon, on)).join('')
+  openSheet(`${sheetHead('أدوات المصحف')}${rMoreExtra()}
+    ${groups.map(([title, tools]) => `<h3>${title}</h3><div class="rtiles">${tiles(tools)}</div>`).join('')}
+    <div class="list ropts">${oRow('gear', 'إعدادات المصحف', 'الوضع، حجم الخط، الزخرفة، طريقة العرض', '', 'rtSettings')}</div>`)
+  for (const [id, , , press] of groups.flatMap(([, tools]) => tools)) onPress({ [`#${id}`]: () => press() })
+  onPress({ '#rtSettings': rSettingsSheet })
+  void offerMeanings($('#rtWords')!)
+}
+
+export function rdScrub() {
+  openSheet(`${sheetHead('انتقل بسرعة')}<div class="scrub"><b id="scrubPage"></b>
+    <input type="range" id="scrub" dir="rtl" min="1" max="${PAGES}" value="${page}" aria-label="الصفحة">
+    <div dir="rtl"><button type="button" class="step" id="scrubDown" aria-label="الصفحة السابقة">−</button>
+      <small id="scrubPlace" dir="auto"></small>
+      <button type="button" class="step" id="scrubUp" aria-label="الصفحة التالية">+</button></div></div>
+    <button type="button" class="btn wide" id="scrubGo">اذهب إلى الصفحة</button>`)
+  const slider = $<HTMLInputElement>('#scrub')!
+  const move = (by: number) => {
+    slider.valueAsNumber += by
+    const p = slider.valueAsNumber
+    $('#scrubPage')!.textContent = `صفحة ${p}`
+    $('#scrubPlace')!.textContent = Q ? `سورة ${sName(pageSurah(p)!)} · الجزء ${JUZ_N[juzOfPage(p) - 1]}` : ''
+  }
+  move(0)
+  slider.addEventListener('input', () => move(0))
+  onPress({
+    '#scrubDown': () => move(-1),
+    '#scrubUp': () => move(1),
+    '#scrubGo': () => {
+      const p = slider.valueAsNumber
+      closeSheet()
+      if (p === page) return
+      setPage(p, Math.sign(p - page))
+      void renderPage()
+    },
+  })
+}

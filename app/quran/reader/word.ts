@@ -1,0 +1,134 @@
+/** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
+import { I, ic } from '../../runtime/icons'
+import { openSheet } from '../../runtime/sheet'
+import { $, esc } from '../../runtime/text'
+import { EN, FR } from '../../runtime/translation/lang'
+import { ayPage } from '../ayat'
+import { sName } from '../model'
+import { recite, type WordAt, wordVoice } from '../recite'
+import { ghrbLoad, LOADING, OFFLINE, wordByWord, wordGharib } from '../wordmeaning'
+import { ayahSheet, ayahTafsir, selectTyped } from './ayah'
+import { colourRow, wdcSet, wireColours } from './colours'
+import { wordsOn } from './lines'
+import { akmSheet } from './marks'
+import { RIB } from './paint'
+import { AKM, wdcAll } from './records'
+import { closeThen, onPress, pressOnly } from './rows'
+import { el } from './state'
+
+const wordsOf = (s: number, a: number) => wordsOn(ayPage(s, a), s, a).map(([, , text]) => text)
+
+const within = (index: number, words: string[]) => Math.min(words.length - 1, Math.max(0, index))
+
+/** A tap on a word of the typed page. */
+export function wordTap(word: HTMLElement) {
+  const [s, a] = [Number(word.dataset.s), Number(word.dataset.a)]
+  selectTyped([word])
+  wpick(s, a, [...el.text().querySelectorAll(`.w[data-s="${s}"][data-a="${a}"]`)].indexOf(word))
+}
+
+/** What the word's sheet will offer. */
+function wordOffer(explained: boolean) {
+  const { voices } = wordVoice
+  if (!voices) return explained ? 'معناها' : ''
+  const [, [, first], , [, second]] = voices
+  return explained
+    ? `معناها، واستمع إليها بالتجويد بصوت ${first} أو ${second}`
+    : `استمع إليها بالتجويد بصوت ${first} أو ${second}`
+}
+
+const ayahOffer = () =>
+  recite.play
+    ? 'التفسير، والاستماع من هذه الآية، ومعاني كلماتها، وصورة للمشاركة'
+    : 'التفسير، والتلوين، والنسخ، والحفظ في المفضلة'
+
+const choice = (id: string, icon: string, title: string, text: string, lines: string[]) => `
+  <button type="button" class="row" id="${id}"><span class="ico">${ic(icon)}</span>
+    <span class="grow"><b>${title}</b><span class="q" dir="rtl">${esc(text)}</span>${lines.map(line => `<small>${line}</small>`).join('')}</span>
+    <span class="end">‹</span></button>`
+
+export function wpick(s: number, a: number, index: number) {
+  const words = wordsOf(s, a)
+  if (!words.length) return ayahSheet(s, a)
+  const i = within(index, words)
+  const opening = words.slice(0, 4).join(' ') + (words.length > 4 ? ' …' : '')
+  openSheet(`
+    <div class="sheethead"><b>ماذا تريد أن تفتح؟</b></div>
+    <div class="list wpick">
+      ${choice('wpWord', I.words, 'هذه الكلمة', words[i], [wordOffer(EN)])}
+      ${choice('wpAyah', I.book, 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, ayahOffer()])}
+    </div>
+    ${colourRow('لوّن الكلمة', wdcAll()[`${s}:${a}:${i}`])}
+    <button type="button" class="btn soft wide" id="wpMark">${RIB(AKM[0][3])}<span>ضع علامة عند هذه الآية</span></button>`)
+  wireColours(colour => wdcSet(s, a, i, colour))
+  onPress({
+    '#wpWord': () => wordSheet(s, a, i),
+    '#wpAyah': () => ayahSheet(s, a),
+    '#wpMark': () => closeThen(() => akmSheet(s, a)),
+  })
+  const offer = $('#wpWord small')!
+  if (!EN) void ghrbLoad().then(() => (offer.textContent = wordOffer(!!wordGharib(s, a, words[i]))))
+}
+
+function voiceHTML() {
+  const { voices, chosen } = wordVoice
+  if (!voices) return ''
+  const chips = voices.map(
+    ([key, label]) =>
+      `<button type="button" class="chip" data-voice="${key}" aria-pressed="${key === chosen?.()}">${label}</button>`,
+  )
+  return `<button type="button" class="btn wide" id="wdPlay">${ic(I.play)}<span>استمع إلى الكلمة</span></button>
+    <div class="chips voices" role="group" aria-label="صوت الكلمة">${chips.join('')}</div>
+    <p class="ref" id="wdJoin" hidden></p>`
+}
+
+/** Empty when nothing explains the word. */
+async function meaningHTML([s, a, i]: WordAt, word: string) {
+  if (!EN) return ghrbLoad().then(() => wordGharib(s, a, word))
+  const list = await wordByWord(s, a)
+  if (!list) return OFFLINE
+  if (!list[i]) return ''
+  const [, meaning, sound] = list[i]
+  return `<small data-ar dir="ltr">${esc(sound)}</small><b data-ar>${esc(meaning)}</b>
+    ${FR ? '<small data-ar>(sens en anglais)</small>' : ''}`
+}
+
+const stepButton = (id: string, label: string, arrow: string, off: boolean) =>
+  `<button type="button" class="step" id="${id}" aria-label="${label}"${off ? ' disabled' : ''}>${arrow}</button>`
+
+/** With `times`, the word is heard at once. */
+export function wordSheet(s: number, a: number, index: number, times = 0) {
+  const words = wordsOf(s, a)
+  if (!words.length) return ayahSheet(s, a)
+  const i = within(index, words)
+  const at: WordAt = [s, a, i]
+  openSheet(`
+    <div class="wdnav" dir="rtl">
+      ${stepButton('wdPrev', 'الكلمة السابقة', '→', i === 0)}<b class="q">${esc(words[i])}</b>
+      ${stepButton('wdNext', 'الكلمة التالية', '←', i === words.length - 1)}
+    </div>
+    <p class="ref wdref">سورة ${sName(s)} · الآية ${a} · الكلمة ${i + 1} من ${words.length}</p>
+    ${voiceHTML()}
+    <div id="wdMean">${EN ? LOADING : ''}</div>
+    <div class="racts">
+      <button type="button" class="btn soft" id="wdTafsir">التفسير</button>
+      <button type="button" class="btn soft" id="wdAyah">خيارات الآية</button>
+    </div>`)
+  document.body.classList.add('wdopen')
+  onPress({
+    '#wdPrev': () => wordSheet(s, a, i - 1),
+    '#wdNext': () => wordSheet(s, a, i + 1),
+    '#wdPlay': () => wordVoice.play?.(at, 1),
+    '[data-voice]': chip => {
+      wordVoice.choose?.(chip.dataset.voice!)
+      pressOnly(chip)
+      wordVoice.play?.(at, 1)
+    },
+    '#wdTafsir': () => ayahTafsir(s, a),
+    '#wdAyah': () => ayahSheet(s, a),
+  })
+  if (times) wordVoice.play?.(at, times)
+  else wordVoice.prepare?.(at)
+  const box = $('#wdMean')!
+  void meaningHTML(at, words[i]).then(html => (box.innerHTML = html))
+}

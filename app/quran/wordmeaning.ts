@@ -1,0 +1,153 @@
+/** What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service. */
+import { VERSES } from '../runtime/hosts'
+import { openSheet } from '../runtime/sheet'
+import { spare, store } from '../runtime/store'
+import { $, esc } from '../runtime/text'
+import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
+import { sName } from './model'
+import { sheetHead } from './reader/rows'
+
+export const LOADING = '<p class="ref">جاري التحميل…</p>'
+export const OFFLINE = '<p class="ref">تحتاج إلى اتصال بالإنترنت أول مرة</p>'
+
+/** "2:7": a line for each word or phrase that the book explains. */
+type Book = Record<string, string | undefined>
+
+/** Null until it is there, and for good when it can't be had. */
+let GHRB: Book | null = null
+let loading: Promise<void> | undefined
+
+export function ghrbLoad() {
+  loading ??= fetch('gharib.json')
+    .then(async answer => {
+      if (answer.ok) GHRB = await answer.json()
+    })
+    .catch(() => {})
+  return loading
+}
+
+/** Hides a button that leads to meanings while there are none: without the book, every ayah would pass for an easy one. */
+export async function offerMeanings(button: HTMLElement) {
+  if (EN || GHRB) return
+  button.hidden = true
+  await ghrbLoad()
+  button.hidden = !GHRB
+}
+
+/** The letters that the Mushaf's spelling of a word shares with the book's. */
+export const wNorm = (text: string) =>
+  text
+    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u0640\s]/g, '')
+    .replace(/[ٱأإآ]/g, 'ا')
+    .replace(/ى/g, 'ي')
+    .replace(/ة/g, 'ه')
+
+/** The book's lines on an ayah; one out of form has no phrase, and is all text. */
+const entries = (s: number, a: number) =>
+  (GHRB?.[`${s}:${a}`] ?? '')
+    .split('\n')
+    .filter(line => line.trim())
+    .map(line => {
+      const [, phrase = '', text = line] = /^\uFD3F([^\uFD3E]+)\uFD3E\s*:?\s*(.*)$/.exec(line) ?? []
+      return { phrase, text }
+    })
+
+/** A word also matches the phrase that holds it, and itself without the particles that cling to it. */
+const same = (x: string, y: string) =>
+  x === y || (Math.min(x.length, y.length) >= 3 && (x.includes(y) || y.includes(x)))
+
+/** The markup of a word's meaning; empty when the book has none. */
+export function wordGharib(s: number, a: number, word: string) {
+  const key = wNorm(word)
+  const found = key && entries(s, a).find(({ phrase }) => same(key, wNorm(phrase)))
+  return found ? `<p><b>${esc(found.phrase)}</b>: ${esc(found.text)}</p>` : ''
+}
+
+export function ghrbHTML(s: number, a: number) {
+  const items = entries(s, a).map(
+    ({ phrase, text }) => `<li>${phrase && `<b class="q">${esc(phrase)}</b> `}${esc(text)}</li>`,
+  )
+  return items.length
+    ? `<ul class="ghrb">${items.join('')}</ul>`
+    : '<p>لا كلمات غريبة في هذه الآية، فمعناها واضح.</p>'
+}
+
+export async function ghrbSheet(s: number, a: number) {
+  openSheet(`${sheetHead(`معاني الكلمات · سورة ${sName(s)} · الآية ${a}`)}<div id="ghrb">${LOADING}</div>
+    <p class="ref">المعاني من كتاب في غريب القرآن.</p>`)
+  const box = $('#ghrb')!
+  await ghrbLoad()
+  box.innerHTML = ghrbHTML(s, a)
+}
+
+/** The language that the service is asked for; it has no French. */
+export const WBW_L: Partial<Record<Lang, string>> = {
+  en: 'en',
+  fr: 'en',
+  ur: 'ur',
+  bn: 'bn',
+  id: 'id',
+  tr: 'tr',
+}
+
+export type WordMeaning = [word: string, meaning: string, sound: string]
+
+type Served = {
+  char_type_name: string
+  text?: string
+  text_uthmani?: string
+  translation?: { text?: string }
+  transliteration?: { text?: string }
+}
+
+async function ask(s: number, a: number, language: string): Promise<WordMeaning[]> {
+  const answer = await fetch(
+    `${VERSES}/api/v4/verses/by_key/${s}:${a}?language=${language}&words=true&word_fields=text_uthmani`,
+    { signal: AbortSignal.timeout(15_000) },
+  )
+  if (!answer.ok) throw new Error(`verse service: ${answer.status}`)
+  const words: Served[] = (await answer.json()).verse.words
+  return words
+    .filter(word => word.char_type_name === 'word')
+    .map(word => [
+      word.text_uthmani ?? word.text ?? '',
+      word.translation?.text ?? '',
+      word.transliteration?.text ?? '',
+    ])
+}
+
+const isList = (kept: unknown): kept is WordMeaning[] =>
+  Array.isArray(kept) && kept.length > 0 && kept.every(word => Array.isArray(word) && word.length === 3)
+
+/** The words of an ayah with their meanings, asked for once and then kept; null when they can't be had. */
+export async function wordByWord(s: number, a: number) {
+  const language = WBW_L[LANG] ?? 'en'
+  const key = `wbw:${language}:${s}:${a}`
+  const kept = store.get<unknown>(key, null)
+  if (isList(kept)) return kept
+  const list = await ask(s, a, language).catch(() => null)
+  if (list?.length) store.set(key, list)
+  return list
+}
+
+const gridHTML = (list: WordMeaning[]) => `
+  <div class="wbw" dir="rtl" data-ar>${list
+    .map(
+      ([word, meaning, sound]) =>
+        `<div><b class="q">${esc(word)}</b><small dir="ltr">${esc(sound)}</small><span dir="auto">${esc(meaning)}</span></div>`,
+    )
+    .join('')}</div>
+  ${FR ? '<p class="ref" data-ar>Sens mot à mot en anglais (pas encore disponible en français).</p>' : ''}
+  <p class="ref">معاني الكلمات من خدمة Quran.com</p>`
+
+export async function wbwSheet(s: number, a: number) {
+  openSheet(`${sheetHead('كلمة كلمة')}<div id="wbw">${LOADING}</div>`)
+  const box = $('#wbw')!
+  const list = await wordByWord(s, a)
+  box.innerHTML = list ? gridHTML(list) : OFFLINE
+}
+
+/** The lists can be fetched again, so they give way when the store is full. */
+export function start() {
+  spare.push('wbw:')
+}
