@@ -32,6 +32,8 @@ export type PlayerLists = {
   lands: string[]
   stations: string[]
   surahs: string[]
+  /** The views that the app has: nothing offers a way to another. */
+  views?: string[]
 }
 
 export type PlayerCommand =

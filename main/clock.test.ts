@@ -13,7 +13,7 @@ vi.mock('electron', () => ({
 }))
 vi.mock('./hush', () => ({ hushAll: async () => void did.push('hush') }))
 vi.mock('./pause', () => ({ openPause: open, watchPause() {} }))
-vi.mock('./thread', () => ({ closeThread: () => did.push('line ends'), placeThread() {} }))
+vi.mock('./thread', () => ({ closeThread: () => did.push('line ends') }))
 vi.mock('./toast', () => ({ showToast: (note: Note) => did.push(`${note.kind} ${note.title}`) }))
 vi.mock('./tray', () => ({ updateTray() {} }))
 

@@ -1,13 +1,13 @@
 /** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
 import { powerMonitor } from 'electron'
-import { DAY, DHIKR, MINUTE } from '../app/desk/next'
+import { DAY, DHIKR, MINUTE, opens } from '../app/desk/next'
 import { dayKey } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
 import { openPause, watchPause } from './pause'
 import { live, logSet, S } from './state'
-import { closeThread, placeThread } from './thread'
+import { closeThread } from './thread'
 import { showToast } from './toast'
 import { updateTray } from './tray'
 
@@ -50,7 +50,6 @@ function watchThread(now: number) {
   const line = live.thread
   if (!line) return
   if (now >= line.end) return closeThread()
-  placeThread()
   if (line.reminded || now < line.remindAt || live.pause) return
   line.reminded = true
   openPause(line.p, true)
@@ -98,7 +97,8 @@ function remind(now: number, list: Prayer[]) {
     ],
   ]
   for (const [id, at, title, text, go] of notes)
-    if (at && once(`${today}:${id}`, now, at, at + 5 * MINUTE)) showToast({ kind: 'daily', title, text, go })
+    if (at && once(`${today}:${id}`, now, at, at + 5 * MINUTE))
+      showToast({ kind: 'daily', title, text, go: go === 'kahf' || opens(live.mlists, go) ? go : undefined })
 }
 
 /** A passing dhikr, for someone who is there to read it. */

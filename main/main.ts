@@ -1,15 +1,17 @@
 /** The desktop program: takes the lock, and when the shell is ready brings up every piece. */
-import { app, globalShortcut, powerMonitor } from 'electron'
+import { app, globalShortcut, powerMonitor, screen } from 'electron'
 import { HOUR } from '../app/desk/next'
 import { tick } from './clock'
 import { setAppMenu, trayMenu } from './menu'
 import { createMini, refreshMini, toggleMini } from './mini'
 import { IS_MAC } from './page'
-import { applyPill } from './pill'
+import { placePause } from './pause'
+import { applyPill, placePill } from './pill'
 import { startProbe } from './probe'
 import { listen } from './requests'
 import { registerScheme, serveScheme } from './scheme'
 import { changed, live, load, S, saveNow } from './state'
+import { placeThread } from './thread'
 import { createTray } from './tray'
 import { checkUpdate } from './update'
 import { createWindow, showMain } from './window'
@@ -21,9 +23,23 @@ const startedHidden = () =>
   process.argv.includes('--hidden') || (IS_MAC && app.getLoginItemSettings().wasOpenedAtLogin)
 
 function applyLogin() {
+  // Run from its sources the program is Electron's own, which must be told the app's folder. macOS can't.
+  if (IS_MAC && !app.isPackaged) return
+  const folder = app.isPackaged ? [] : [`"${app.getAppPath()}"`]
   try {
-    app.setLoginItemSettings({ openAtLogin: S.set.login, args: ['--hidden'] })
+    app.setLoginItemSettings({ openAtLogin: S.set.login, args: [...folder, '--hidden'] })
   } catch {}
+}
+
+function followDisplays() {
+  const place = () => {
+    placePause()
+    placeThread()
+    placePill()
+  }
+  screen.on('display-added', place)
+  screen.on('display-removed', place)
+  screen.on('display-metrics-changed', place)
 }
 
 function runClock() {
@@ -34,16 +50,17 @@ function runClock() {
   setInterval(checkUpdate, 6 * HOUR)
 }
 
-function ready(hidden: boolean) {
+function ready() {
   serveScheme()
   setAppMenu()
   if (process.platform === 'win32') app.setAppUserModelId('com.zarqen.desktop')
-  createWindow(hidden)
+  createWindow(startedHidden())
   createTray(toggleMini, trayMenu)
   createMini()
   applyLogin()
   applyPill()
   globalShortcut.register(IS_MAC ? 'Command+Alt+G' : 'Control+Alt+G', toggleMini)
+  followDisplays()
   runClock()
   app.on('activate', () => showMain())
   startProbe()
@@ -51,7 +68,6 @@ function ready(hidden: boolean) {
 
 function begin() {
   load()
-  const hidden = startedHidden()
   changed.push(keys => {
     if (keys.includes('login')) applyLogin()
     if (keys.includes('pill')) applyPill()
@@ -68,10 +84,13 @@ function begin() {
   })
   // The quiet layer goes on without a window.
   app.on('window-all-closed', () => {})
-  void app.whenReady().then(() => ready(hidden))
+  void app.whenReady().then(ready)
 }
 
 registerScheme()
 app.commandLine.appendSwitch('autoplay-policy', 'no-user-gesture-required')
+// The page reports the schedule and the player also while its window is hidden. The window's own option for
+// that, backgroundThrottling, would also keep it painting and tell it that it is visible.
+app.commandLine.appendSwitch('disable-background-timer-throttling')
 if (app.requestSingleInstanceLock()) begin()
 else app.quit()

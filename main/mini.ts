@@ -21,6 +21,8 @@ export function createMini() {
     transparent: true,
     hasShadow: true,
     movable: false,
+    // Else its page counts as visible, and paints every second, until it was shown once.
+    paintWhenInitiallyHidden: false,
   })
   onEveryWorkspace(window)
   window.on('blur', () => {

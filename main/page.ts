@@ -1,12 +1,7 @@
 /** Where the pages lie, and the windows that show them. */
 import { join } from 'node:path'
-import {
-  BrowserWindow,
-  type BrowserWindowConstructorOptions,
-  type Rectangle,
-  shell,
-  type WebPreferences,
-} from 'electron'
+import { BrowserWindow, type BrowserWindowConstructorOptions, shell, type WebPreferences } from 'electron'
+import { isText } from './forms'
 import { live } from './state'
 
 export const ROOT = join(import.meta.dirname, 'app')
@@ -22,9 +17,11 @@ export const webPreferences: WebPreferences = {
   sandbox: true,
 }
 
+export const isWeb = (url: unknown) => isText(url) && /^https?:\/\//i.test(url)
+
 /** Opens web addresses, outside the app, and nothing else. */
 export function openWeb(url: string) {
-  if (/^https?:\/\//i.test(url)) void shell.openExternal(url).catch(() => {})
+  if (isWeb(url)) void shell.openExternal(url).catch(() => {})
 }
 
 /** Shows a page for good: it stays when a link leads away, and comes back when its process dies. */
@@ -58,6 +55,9 @@ export function deskWindow(page: string, options: BrowserWindowConstructorOption
     fullscreenable: false,
     skipTaskbar: true,
     alwaysOnTop: true,
+    acceptFirstMouse: true,
+    // A panel floats over full-screen programs, and takes keys without bringing the main window forward.
+    type: IS_MAC ? 'panel' : undefined,
     ...options,
     webPreferences,
   })
@@ -69,12 +69,8 @@ export function deskWindow(page: string, options: BrowserWindowConstructorOption
   return window
 }
 
-/** Also over other programs' full-screen windows; macOS alone has such workspaces. */
+/** Also over other programs' full-screen windows. The process keeps its type, and with that its dock icon. */
 export function onEveryWorkspace(window: BrowserWindow) {
-  if (IS_MAC) window.setVisibleOnAllWorkspaces(true, { visibleOnFullScreen: true })
-}
-
-export function moveTo(window: BrowserWindow, to: Rectangle) {
-  const at = window.getBounds()
-  if (at.x !== to.x || at.y !== to.y || at.width !== to.width || at.height !== to.height) window.setBounds(to)
+  if (IS_MAC)
+    window.setVisibleOnAllWorkspaces(true, { visibleOnFullScreen: true, skipTransformProcessType: true })
 }

@@ -3,7 +3,7 @@ import { type BrowserWindow, screen } from 'electron'
 import { MINUTE } from '../app/desk/next'
 import type { PauseInfo, Prayer, Status } from '../bridge/messages'
 import { hideMini } from './mini'
-import { deskWindow, moveTo, onEveryWorkspace } from './page'
+import { deskWindow, onEveryWorkspace } from './page'
 import { applyPill, hidePill } from './pill'
 import { live, logSet, S } from './state'
 import { closeToast } from './toast'
@@ -23,29 +23,32 @@ function create(main: boolean, bounds: Electron.Rectangle) {
     hasShadow: false,
     movable: false,
     enableLargerThanScreen: true,
+    roundedCorners: false,
   })
   window.setAlwaysOnTop(true, 'screen-saver')
   onEveryWorkspace(window)
   window.once('ready-to-show', () => {
-    window.setBounds(bounds)
+    placePause()
     window.show()
     if (main) window.focus()
   })
   // A page that is not there can't give the screen back.
-  window.webContents.on('render-process-gone', closePause)
+  const lost = () => setImmediate(() => windows.includes(window) && closePause())
+  window.webContents.on('render-process-gone', lost)
   window.webContents.on('did-fail-load', (_event, _code, _text, _url, isMainFrame) => {
-    if (isMainFrame) closePause()
+    if (isMainFrame) lost()
   })
   return window
 }
 
 /** One window for each display, also when displays come and go meanwhile. */
-function cover() {
+export function placePause() {
+  if (!live.pause) return
   const primary = screen.getPrimaryDisplay()
   const others = screen.getAllDisplays().filter(display => display.id !== primary.id)
   const displays = [primary, ...others]
   displays.forEach(({ bounds }, i) => {
-    if (windows[i]) moveTo(windows[i], bounds)
+    if (windows[i]) windows[i].setBounds(bounds)
     else windows[i] = create(i === 0, bounds)
   })
   for (const window of windows.splice(displays.length)) window.destroy()
@@ -57,7 +60,7 @@ export function openPause(p: Prayer, last = false) {
   const minutes = last ? LAST_MINUTES : S.set.pauseMin
   live.pause = { p, start, until: start + minutes * MINUTE, last, adhanPlayed: last }
   openedAt = performance.now()
-  cover()
+  placePause()
   closeToast()
   hideMini()
   hidePill()
@@ -77,13 +80,12 @@ export function endPause(status: Status) {
   closePause()
 }
 
-/** Ends a pause whose page failed to, whatever happened to the clock, and follows the displays. */
+/** Ends a pause whose page failed to, whatever happened to the clock. */
 export function watchPause(now: number) {
   if (!live.pause) return
   const { start, until } = live.pause
   const past = Math.max(now - start, performance.now() - openedAt)
   if (past > until - start + GRACE) endPause('pause')
-  else cover()
 }
 
 export const pauseInfo = (): PauseInfo | null =>

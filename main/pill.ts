@@ -16,16 +16,15 @@ const inside = (area: Rectangle, at: { x: number; y: number }) =>
 /** Where the user left it, as long as a display holds that place. */
 function home() {
   const saved = S.pillPos
-  if (saved && screen.getAllDisplays().some(display => inside(display.workArea, saved))) return saved
+  if (saved && screen.getAllDisplays().some(display => inside(display.workArea, saved)))
+    return { x: Math.round(saved.x), y: Math.round(saved.y) }
   const { workArea: area } = screen.getPrimaryDisplay()
   return { x: area.x + area.width - SIZE.width - 16, y: area.y + area.height - SIZE.height - 10 }
 }
 
 function create() {
-  const { x, y } = home()
   const window = deskWindow('pill.html', {
-    x,
-    y,
+    ...home(),
     ...SIZE,
     minWidth: SIZE.width,
     minHeight: SIZE.height,
@@ -51,6 +50,8 @@ export function applyPill() {
   else if (pill) showPill()
   else pill = create()
 }
+
+export const placePill = () => pill?.setBounds({ ...home(), ...SIZE })
 
 export const hidePill = () => pill?.hide()
 

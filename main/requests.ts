@@ -1,54 +1,49 @@
 /** Everything that pages may ask of the main process. What they send is checked before it is kept. */
 import { app, ipcMain } from 'electron'
-import type { PlayerCommand, PlayerLists, PlayerState, Prayer, Requests, Schedule } from '../bridge/messages'
+import type { Requests, Sends } from '../bridge/messages'
+import {
+  isCommand,
+  isPlayerLists,
+  isPlayerState,
+  isPrayer,
+  isRecord,
+  number,
+  settingsIn,
+  text,
+} from './forms'
 import { hideMini, miniState, tellPlayer, toggleMini } from './mini'
 import { endPause, pauseInfo } from './pause'
 import { keepPill, movePill } from './pill'
 import { logSchedule } from './probe'
-import { fitting, isRecord, live, logSet, setCount, setSet } from './state'
+import { live, logSet, setCount, setSet } from './state'
 import { closeThread, openThread, prayedNow } from './thread'
 import { closeToast } from './toast'
 import { updateTray } from './tray'
 import { getUpdate } from './update'
 import { showMain, win } from './window'
 
-const KEYS = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha']
-
-const text = (value: unknown) => (typeof value === 'string' ? value : '')
-
-const isPrayer = (value: unknown): value is Prayer =>
-  isRecord(value) &&
-  KEYS.includes(value.k as string) &&
-  typeof value.n === 'string' &&
-  Number.isFinite(value.at) &&
-  typeof value.fard === 'boolean'
-
-/** A report without a list leaves the last schedule in place. */
-function schedule(value: unknown): Schedule | null {
-  if (!isRecord(value) || !Array.isArray(value.list)) return live.sched
-  return { city: text(value.city), adhan: text(value.adhan), list: value.list.filter(isPrayer) }
-}
-
-const reports: Record<string, (value: unknown) => void> = {
+const reports: Record<keyof Sends, (value: unknown) => void> = {
   'desk:schedule'(value) {
-    live.sched = schedule(value)
+    if (!isRecord(value) || !Array.isArray(value.list)) return
+    // One time that can't be told, as in polar summers, doesn't silence the others.
+    live.sched = { city: text(value.city), adhan: text(value.adhan), list: value.list.filter(isPrayer) }
     updateTray()
     logSchedule()
   },
   'desk:media'(value) {
-    if (!isRecord(value)) return
-    live.media = value as PlayerState
-    tellPlayer(live.media)
+    if (!isPlayerState(value)) return
+    live.media = value
+    tellPlayer(value)
   },
   'desk:mlists'(value) {
-    if (isRecord(value)) live.mlists = value as PlayerLists
+    if (isPlayerLists(value)) live.mlists = value
   },
 }
 
 const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[C]> } = {
   'mini:state': miniState,
   'mini:set'(part) {
-    setSet(fitting(part))
+    setSet(settingsIn(part))
     return miniState()
   },
   'mini:go'(view) {
@@ -68,7 +63,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   },
   'mini:media'(ask) {
     if (ask === 'state') return { media: live.media, lists: live.mlists }
-    if (isRecord(ask)) win?.webContents.send('desk:mcmd', ask as PlayerCommand)
+    if (isCommand(ask)) win?.webContents.send('desk:mcmd', ask)
     return true
   },
   'pause:info': pauseInfo,
@@ -88,7 +83,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   'thread:info': () => live.thread && { start: live.thread.start, n: live.thread.p.n },
   'pill:click': toggleMini,
   'pill:move'(by) {
-    if (isRecord(by)) movePill(Number(by.dx) || 0, Number(by.dy) || 0)
+    if (isRecord(by)) movePill(number(by.dx), number(by.dy))
   },
   'pill:moved': keepPill,
   'toast:info': () => live.note,

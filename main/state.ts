@@ -15,6 +15,7 @@ import type {
   Status,
 } from '../bridge/messages'
 import { writeWhole } from './file'
+import { form, isNumber, isRecord, isText, number, only, settingsIn } from './forms'
 
 const LOG_DAYS = 120
 
@@ -63,29 +64,22 @@ export const changed: ((keys: string[]) => void)[] = []
 
 const file = () => join(app.getPath('userData'), 'desk.json')
 
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
+const isPlace = form<{ x: number; y: number }>({ x: isNumber, y: isNumber })
+const isTold = form<{ v: string; at: number }>({ v: isText, at: isNumber })
 
-/** Those of the values that are settings of the right type. */
-export function fitting(values: unknown): Partial<Settings> {
-  if (!isRecord(values)) return {}
-  const fits = ([key, value]: [string, unknown]) =>
-    Object.hasOwn(DEF, key) &&
-    typeof value === typeof DEF[key as keyof Settings] &&
-    (typeof value !== 'number' || Number.isFinite(value))
-  return Object.fromEntries(Object.entries(values).filter(fits))
-}
-
+/** What is missing or of the wrong form takes its default; members that nobody knows are kept. */
 export function load() {
   try {
-    const read = JSON.parse(readFileSync(file(), 'utf8'))
+    const read: unknown = JSON.parse(readFileSync(file(), 'utf8'))
     if (!isRecord(read)) return
     S = {
-      ...S,
       ...read,
-      set: { ...DEF, ...fitting(read.set) },
-      log: isRecord(read.log) ? (read.log as Log) : {},
-      tasbih: isRecord(read.tasbih) ? (read.tasbih as Saved['tasbih']) : {},
+      set: { ...DEF, ...settingsIn(read.set) },
+      log: only(read.log, isRecord) as Log,
+      tasbih: only(read.tasbih, isNumber) as Saved['tasbih'],
+      toldHide: read.toldHide === true,
+      pillPos: isPlace(read.pillPos) ? read.pillPos : undefined,
+      updTold: isTold(read.updTold) ? read.updTold : undefined,
     }
   } catch {}
 }
@@ -130,6 +124,6 @@ export function setSet(part: Partial<Settings>) {
 export const count = () => S.tasbih[dayKey()] ?? 0
 
 export function setCount(value: unknown) {
-  S.tasbih = { [dayKey()]: Math.max(0, Number(value) || 0) }
+  S.tasbih = { [dayKey()]: Math.max(0, number(value)) }
   save()
 }

@@ -4,7 +4,7 @@ import { fardOf, HOUR, MINUTE } from '../app/desk/next'
 import { dayKey } from '../app/runtime/days'
 import type { Prayer } from '../bridge/messages'
 import { refreshMini } from './mini'
-import { deskWindow, IS_MAC, moveTo, onEveryWorkspace } from './page'
+import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
 import { live, logSet } from './state'
 
 let window: BrowserWindow | undefined
@@ -31,6 +31,7 @@ function create() {
     focusable: false,
     movable: false,
     enableLargerThanScreen: true,
+    roundedCorners: false,
   })
   made.setAlwaysOnTop(true, 'screen-saver')
   made.setIgnoreMouseEvents(true)
@@ -40,7 +41,7 @@ function create() {
     made.showInactive()
   })
   made.on('closed', () => {
-    window = undefined
+    if (window === made) window = undefined
   })
   return made
 }
@@ -54,14 +55,12 @@ export function openThread(p: Prayer) {
   refreshMini()
 }
 
-/** Displays come, go and change their size. */
-export function placeThread() {
-  if (window?.isVisible()) moveTo(window, bounds())
-}
+export const placeThread = () => window?.setBounds(bounds())
 
 export function closeThread() {
   live.thread = null
   window?.destroy()
+  window = undefined
   refreshMini()
 }
 

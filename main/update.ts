@@ -2,8 +2,9 @@
 import { app, net } from 'electron'
 import { DAY } from '../app/desk/next'
 import { DOWNLOADS, MANIFEST } from '../app/runtime/hosts'
+import { text } from './forms'
 import { refreshMini } from './mini'
-import { IS_MAC, openWeb } from './page'
+import { IS_MAC, isWeb, openWeb } from './page'
 import { live, S, save } from './state'
 import { showToast } from './toast'
 
@@ -21,9 +22,6 @@ export function newer(a: string, b: string) {
   }
   return false
 }
-
-const text = (value: unknown) => (typeof value === 'string' ? value : '')
-const isWeb = (url: unknown) => /^https?:\/\//i.test(text(url))
 
 function download(release: Release, page?: string) {
   const apple = process.arch === 'arm64' || app.runningUnderARM64Translation

@@ -2,7 +2,7 @@
 import { join } from 'node:path'
 import { BrowserWindow } from 'electron'
 import { ASSETS, IS_MAC, load, webPreferences } from './page'
-import { live, S, save } from './state'
+import { live, S, save, saveNow } from './state'
 import { showToast } from './toast'
 
 export let win: BrowserWindow | undefined
@@ -18,17 +18,13 @@ export function createWindow(hidden: boolean) {
     backgroundColor: '#F5F1E8',
     autoHideMenuBar: true,
     show: false,
-    webPreferences: {
-      ...webPreferences,
-      spellcheck: false,
-      // The page reports the schedule and the player also while its window is hidden.
-      backgroundThrottling: false,
-    },
+    paintWhenInitiallyHidden: !hidden,
+    webPreferences: { ...webPreferences, spellcheck: false },
   })
   win = window
-  window.once('ready-to-show', () => {
-    if (!hidden) window.show()
-  })
+  if (!hidden) window.once('ready-to-show', () => window.show())
+  // Windows shuts down without the events of quitting.
+  window.on('session-end', saveNow)
   window.on('close', event => {
     if (live.quitting) return
     event.preventDefault()

@@ -3,10 +3,13 @@ import type { Desk, Schedule } from '../../bridge/messages'
 import { startRemote } from '../listening/remote'
 import { city, PRAYERS } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
+import { closeReader, openReader, readerOpen } from '../quran/reader/reader'
 import { addDay, now } from '../runtime/days'
 import { show } from '../runtime/router'
 import { closeSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
+
+const KAHF = 293
 
 /** In northern summers Isha comes after midnight: its day is over only when it was called. */
 function firstDay() {
@@ -14,7 +17,7 @@ function firstDay() {
   return +timesFor(yesterday).isha + 10 * 60_000 > +now() ? yesterday : now()
 }
 
-export function schedule(): Schedule {
+function schedule(): Schedule {
   const first = firstDay()
   const list = [first, addDay(first, 1)].flatMap(day => {
     const times = timesFor(day)
@@ -26,16 +29,20 @@ export function schedule(): Schedule {
 function openView(view: string) {
   if (!view) return
   closeSheet()
-  show(view)
+  if (readerOpen()) closeReader()
+  if (view === 'kahf') openReader(KAHF)
+  else show(view)
 }
 
 export function deskBridge(desk: Desk) {
-  const report = () => desk.send('desk:schedule', schedule())
+  const report = () => {
+    try {
+      desk.send('desk:schedule', schedule())
+    } catch {}
+  }
   report()
   setInterval(report, 60_000)
   document.addEventListener('visibilitychange', report)
-  // The page of a hidden desktop window counts as visible, so coming forward is told by the focus.
-  window.addEventListener('focus', report)
   desk.on('desk:go', openView)
   startRemote(desk)
 }

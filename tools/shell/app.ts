@@ -4,7 +4,7 @@ import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { homedir, tmpdir } from 'node:os'
-import { dirname, join } from 'node:path'
+import { join, resolve } from 'node:path'
 import type { App, Display } from 'electron'
 import { findBrowser } from '../browser'
 import { ended, type Session, startChromium } from './chromium'
@@ -14,7 +14,8 @@ import { BrowserWindow, keepWindows, lifeless } from './window'
 
 const { argv, env, platform } = process
 
-const record = JSON.parse(readFileSync(join(dirname(argv[1]), '../package.json'), 'utf8'))
+const folder = resolve(argv[1], '../..')
+const record = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
 
 const settings: Partial<Record<NodeJS.Platform, string>> = {
   darwin: join(homedir(), 'Library/Application Support'),
@@ -80,8 +81,6 @@ class Life extends Events {
       '--password-store=basic',
       '--use-mock-keychain',
       '--hide-crash-restore-bubble',
-      '--disable-background-timer-throttling',
-      '--disable-renderer-backgrounding',
       '--disable-backgrounding-occluded-windows',
       ...kept.switches,
       ...(hasDisplay ? [] : ['--headless=new', `--screen-info=${screens.join('')}`]),
@@ -143,7 +142,7 @@ class Life extends Events {
     throw new Error(`Failed to get '${name}' path`)
   }
   getVersion = (): string => record.version
-  getName = () => this.name
+  getAppPath = () => folder
 
   setAppUserModelId(id: string) {
     kept.modelId = id
@@ -151,7 +150,7 @@ class Life extends Events {
   setLoginItemSettings(settings: typeof kept.loginItem) {
     kept.loginItem = settings
   }
-  getLoginItemSettings = () => ({ wasOpenedAtLogin: false, wasOpenedAsHidden: false, ...kept.loginItem })
+  getLoginItemSettings = () => ({ wasOpenedAtLogin: false, ...kept.loginItem })
 }
 
 export const app = new Life() as Life & Pick<App, 'whenReady' | 'quit' | 'exit' | 'getVersion'>

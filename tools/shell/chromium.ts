@@ -15,7 +15,12 @@ type Message = {
   result?: unknown
   error?: { message: string }
 }
-type Waiting = { method: string; done: (result: unknown) => void; fail: (error: Error) => void }
+type Waiting = {
+  method: string
+  sessionId: string
+  done: (result: unknown) => void
+  fail: (error: Error) => void
+}
 
 let child: ChildProcess | undefined
 let lastId = 0
@@ -32,13 +37,28 @@ export function session(sessionId = ''): Session {
       const pipe = child?.stdio[3] as Writable | undefined
       if (!pipe?.writable) return fail(new Error(`${method}: the browser has ended`))
       const id = ++lastId
-      waiting.set(id, { method, done, fail })
+      waiting.set(id, { method, sessionId, done, fail })
       pipe.write(`${JSON.stringify({ id, method, params, ...(sessionId && { sessionId }) })}\0`)
     })
   return { send, on: events.on.bind(events) } as unknown as Session
 }
 
+/** A page that is gone answers nothing any more. */
+function giveUp(sessionId?: string) {
+  for (const [id, asked] of waiting) {
+    if (sessionId && asked.sessionId !== sessionId) continue
+    waiting.delete(id)
+    asked.fail(new Error(`${asked.method}: the page has ended`))
+  }
+}
+
 function receive(message: Message) {
+  if (message.method === 'Inspector.targetCrashed') giveUp(message.sessionId)
+  if (message.method === 'Target.detachedFromTarget') {
+    const { sessionId } = message.params as { sessionId: string }
+    giveUp(sessionId)
+    sessions.delete(sessionId)
+  }
   const asked = waiting.get(message.id ?? 0)
   if (asked) {
     waiting.delete(message.id!)
@@ -63,8 +83,7 @@ export function startChromium(file: string, args: string[]): Session {
   child.stdio[3]?.on('error', () => {})
   child.on('error', () => ended.emit('ended'))
   child.on('exit', () => {
-    for (const { method, fail } of waiting.values()) fail(new Error(`${method}: the browser has ended`))
-    waiting.clear()
+    giveUp()
     ended.emit('ended')
   })
   return session()

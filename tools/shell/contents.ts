@@ -40,6 +40,7 @@ export class WebContents extends Events {
 
   async attach(session: Session) {
     this.session = session
+    this.#script = ''
     const { send } = session
     session.on('Runtime.bindingCalled', ({ payload }) => {
       const { event, ...message } = JSON.parse(payload)
@@ -76,14 +77,13 @@ export class WebContents extends Events {
       send('Runtime.addBinding', { name: 'shellCall' }),
       send('Fetch.enable', { patterns: [{ resourceType: 'Document' }] }),
       kept.position === undefined || send('Emulation.setGeolocationOverride', kept.position),
-      this.prepare(),
     ])
     await send('Runtime.runIfWaitingForDebugger')
     this.#open()
   }
 
   /** Has the next document begin with the present time, when the clock stands still, and the preload. */
-  async prepare() {
+  async #prepare() {
     const { preload } = this.preferences
     const code = preload ? readFileSync(preload, 'utf8') : ''
     const platform = JSON.stringify(process.platform)
@@ -103,10 +103,13 @@ export class WebContents extends Events {
 
   async #load(url: string) {
     await this.#opened
+    if (this.#crashed) await this.session!.send('Page.navigate', { url: 'about:blank' })
     this.#crashed = false
+    await this.#prepare()
     const finished = new Promise(done => {
       this.once('did-finish-load', done)
       this.once('render-process-gone', done)
+      this.once('destroyed', done)
     })
     this.#awaited = url
     const { errorText } = await this.session!.send('Page.navigate', { url: webAddress(url) })
@@ -114,11 +117,6 @@ export class WebContents extends Events {
     const code = errorText.endsWith('ABORTED') ? ABORTED : FAILED
     this.emit('did-fail-load', {}, code, errorText, url, true)
     throw new Error(`${errorText} (${code}) loading '${url}'`)
-  }
-
-  reload() {
-    this.#awaited = this.#url
-    void this.session?.send('Page.reload').catch(() => {})
   }
 
   getURL = () => this.#url

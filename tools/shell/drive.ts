@@ -4,10 +4,11 @@ import { existsSync, mkdirSync, mkdtempSync, readFileSync, writeFileSync } from 
 import { rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
 import type { Shell, Start } from './driven'
 
 type Options = Start & {
-  /** The data folder, when it is to outlive the program. */
+  /** The data folder, when it is not to be a fresh one. */
   folder?: string
   /** What desk.json holds at the start. */
   saved?: object
@@ -55,23 +56,38 @@ export class Desk {
   advance = (ms: number, step = 10_000) =>
     this.run(({ advance }, [ms, step]) => advance(ms, step), [ms, step] as const)
 
-  /** The pages shown by windows whose address holds this. */
-  async pages(name: string): Promise<Page[]> {
-    const ids = await this.run(
-      ({ BrowserWindow }, name) =>
-        BrowserWindow.getAllWindows()
-          .filter(window => window.webContents.getURL().includes(name))
-          .map(({ id }) => id),
-      name,
+  /** The date changes and no timer notices, as in a sleep or when the clock is set. */
+  leap = (ms: number) => this.run(({ leap }, ms) => leap(ms), ms)
+
+  /** The windows that show a page of this name, oldest first; the app's own is "index". */
+  async windows(name: string) {
+    const all = await this.run(({ windows }) =>
+      windows().map(window => ({
+        id: window.id,
+        url: window.webContents.getURL(),
+        shown: window.isVisible(),
+        bounds: window.getBounds(),
+        level: window.level,
+        everyWorkspace: window.everyWorkspace,
+        ignoresMouse: window.ignoresMouse,
+        options: window.options,
+      })),
     )
-    return ids.map(id => new Page(this, id))
+    return all.filter(({ url }) => (name === 'index' ? url.endsWith('/') : url.includes(`/${name}.html`)))
   }
 
+  /** The first page of this name, once it is there. */
   async page(name: string): Promise<Page> {
     for (;;) {
-      const [page] = await this.pages(name)
-      if (page) return page
-      await new Promise(later => setTimeout(later, 50))
+      const [window] = await this.windows(name)
+      if (window) {
+        await this.run(
+          ({ windows }, id) => windows().find(one => one.id === id)?.webContents.loaded,
+          window.id,
+        )
+        return new Page(this, window.id)
+      }
+      await wait(50)
     }
   }
 
@@ -84,6 +100,14 @@ export class Desk {
   async quit() {
     await this.run(({ app }) => void setImmediate(() => app.quit())).catch(() => {})
     return this.ended
+  }
+
+  /** Ends the program, whatever state it is in, and removes its data folder. */
+  async remove() {
+    const force = setTimeout(() => this.process.kill('SIGKILL'), 20_000)
+    await this.quit()
+    clearTimeout(force)
+    await rm(this.folder, { recursive: true, force: true, maxRetries: 10 })
   }
 }
 
@@ -108,6 +132,15 @@ export class Page {
 
   press = (selector: string) =>
     this.run(selector => document.querySelector<HTMLElement>(selector)!.click(), selector)
+
+  /** Ends the page's process. */
+  crash = () =>
+    this.desk.run(({ windows }, id) => {
+      const page = windows().find(window => window.id === id)!.webContents
+      const gone = new Promise(done => page.once('render-process-gone', () => done(null)))
+      page.session!.send('Page.crash').catch(() => {})
+      return gone
+    }, this.id)
 }
 
 export async function launch({ folder, saved, env, args = [], ...start }: Options = {}): Promise<Desk> {
@@ -121,10 +154,6 @@ export async function launch({ folder, saved, env, args = [], ...start }: Option
     env: { ...rest, ...env },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   })
-  const desk = new Desk(child, data)
-  // After a kill the browser still writes for a moment.
-  const clear = () => rm(data, { recursive: true, force: true }).catch(() => setTimeout(clear, 200))
-  if (!folder) void desk.ended.then(clear)
   child.send(start)
-  return desk
+  return new Desk(child, data)
 }

@@ -2,7 +2,7 @@
 import { textOf } from './contents'
 import * as electron from './electron'
 import { display, kept } from './kept'
-import { BrowserWindow } from './window'
+import { BrowserWindow, browser } from './window'
 
 type Area = { x: number; y: number; width: number; height: number }
 
@@ -12,39 +12,44 @@ export type Start = {
   displays?: Area[]
   /** The page app's store. */
   store?: Record<string, unknown>
+  /** The system that the program believes it runs on. */
+  platform?: NodeJS.Platform
 }
 
+const windows = () => BrowserWindow.getAllWindows() as unknown as BrowserWindow[]
+
+const leap = (ms: number) => move('leapTo', Date.now() + ms)
+
 /** What a test's functions are given in the main process. */
-export const shell = { ...electron, kept, display, advance }
+export const shell = { ...electron, kept, display, advance, leap, windows, browser: () => browser }
 export type Shell = typeof shell
 
 type Asked = { id: number; run: string; value?: unknown }
 
 const CLOCK = textOf('clock.js')
 
-const moveTo = (now: number): Promise<void> =>
-  (globalThis as unknown as Record<string, typeof moveTo>).shellClock(now)
+type Move = 'runTo' | 'leapTo'
 
-/** Moves the time on in this process and in all pages, step by step; each step ends when all are at rest. */
-async function advance(ms: number, step: number) {
-  for (const end = Date.now() + ms; Date.now() < end; ) {
-    await moveTo(Math.min(end, Date.now() + step))
-    await rest()
+declare const shellClock: Record<Move, (date: number) => Promise<void>>
+
+/** Moves this process's clock, then every page's; ends when all are at rest. */
+async function move(how: Move, date: number) {
+  await shellClock[how](date)
+  const follow = async (window: BrowserWindow) => {
+    const page = window.webContents
+    await window.settled()
+    await page.loaded
+    if (!page.isCrashed()) await page.executeJavaScript(`shellClock.${how}(${date})`)
   }
-  await Promise.all(windows().map(({ webContents }) => webContents.prepare()))
+  // Twice: the first round's messages may open or close another page.
+  for (let i = 0; i < 2; i++) await Promise.allSettled(windows().map(follow))
 }
 
-const windows = () => BrowserWindow.getAllWindows() as unknown as BrowserWindow[]
-
-async function rest() {
-  const settle = async (window: BrowserWindow) => {
-    await window.settled()
-    await window.webContents.loaded
-    if (!window.webContents.isCrashed())
-      await window.webContents.executeJavaScript(`shellClock(${Date.now()})`)
-  }
-  // Twice: the first round's messages may open or load another page.
-  for (let i = 0; i < 2; i++) await Promise.allSettled(windows().map(settle))
+/** Lets time run, step by step. */
+async function advance(ms: number, step: number) {
+  const end = Date.now() + ms
+  do await move('runTo', Math.min(end, Date.now() + step))
+  while (Date.now() < end)
 }
 
 async function answer({ id, run, value }: Asked) {
@@ -55,7 +60,8 @@ async function answer({ id, run, value }: Asked) {
   }
 }
 
-function begin({ at, displays = [{ x: 0, y: 0, width: 1920, height: 1080 }], store = {} }: Start) {
+function begin({ at, displays = [{ x: 0, y: 0, width: 1920, height: 1080 }], store = {}, platform }: Start) {
+  if (platform) Object.defineProperty(process, 'platform', { value: platform })
   kept.driven = true
   kept.position = {}
   kept.displays = displays.map((area, i) => display(i + 1, area, { ...area, height: area.height - 40 }))

@@ -1,6 +1,6 @@
 /** What has no visible effect without Electron: kept here, where tests read it and change it. */
 import { EventEmitter } from 'node:events'
-import type { BrowserWindowConstructorOptions, Display, Menu, Point, Tray } from 'electron'
+import type { Display, Menu, Point, Tray } from 'electron'
 
 type Area = { x: number; y: number; width: number; height: number }
 
@@ -15,7 +15,7 @@ export const kept = {
   position: undefined as { latitude?: number; longitude?: number; accuracy?: number } | undefined,
   /** Runs in every document before anything else. */
   firstScript: () => '',
-  loginItem: {} as { openAtLogin?: boolean; openAsHidden?: boolean; args?: string[] },
+  loginItem: {} as { openAtLogin?: boolean; args?: string[] },
   modelId: '',
   trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
   applicationMenu: null as Menu | null,
@@ -37,10 +37,8 @@ export const display = (id: number, bounds: Area, workArea = bounds) =>
     rotation: 0,
   }) as unknown as Display
 
-export type WindowOptions = BrowserWindowConstructorOptions
-
 /** An event whose default action a listener may prevent. */
-export function preventable<T extends object>(more?: T) {
+function preventable<T extends object>(more?: T) {
   const event = {
     ...more,
     defaultPrevented: false,

@@ -13,7 +13,7 @@ import { Events, kept } from './kept'
 type Target = { targetId: string; session: Session }
 type Bounds = { windowState?: 'normal' | 'minimized' | 'fullscreen' } & Partial<Rectangle>
 
-let browser: Session
+export let browser: Session
 let keeper: Target
 let awaited: ((target: Target) => void) | undefined
 /** Windows open one after another, so that each is told from the next. */
@@ -184,6 +184,7 @@ export class BrowserWindow extends Events {
     this.#destroyed = true
     windows.splice(windows.indexOf(this), 1)
     this.#then(({ targetId }) => browser.send('Target.closeTarget', { targetId }))
+    this.webContents.emit('destroyed')
     this.emit('closed')
     if (!windows.length) lifeless.emit('window-all-closed')
   }
@@ -197,7 +198,7 @@ export class BrowserWindow extends Events {
     this.close()
     if (this.#destroyed) return
     this.#steps = this.#open()
-    void this.loadURL(url).catch(() => {})
+    this.#then(() => this.loadURL(url))
   }
 
   isDestroyed = () => this.#destroyed
