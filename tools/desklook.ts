@@ -73,7 +73,13 @@ function answers() {
 }
 
 type Answers = Record<string, object | null>
-type Shot = { page: string; size: [number, number]; change?: (all: Answers) => void; act?: string }
+type Shot = {
+  page: string
+  size: [number, number]
+  change?: (all: Answers) => void
+  act?: string
+  far?: true
+}
 
 const over = (key: string, part: object) => (all: Answers) => {
   all[key] = { ...all[key], ...part }
@@ -117,10 +123,25 @@ const SHOTS: Record<string, Shot> = {
     },
   },
   empty: { page: 'mini', size: [372, 704], change: over('mini:state', { sched: null, log: {}, tasbih: 0 }) },
+  quiet: {
+    page: 'mini',
+    size: [372, 704],
+    change: over('mini:media', { lists: { recs: [], stations: [], views: ['mushaf', 'qibla', 'prayer'] } }),
+  },
+  radio: {
+    page: 'mini',
+    size: [372, 668],
+    change: over('mini:media', {
+      media: { ...playing.media, k: 'radio', t: 'إذاعة القرآن الكريم', s: 'القاهرة', on: false, st: 0 },
+      lists: { ...playing.lists, stations: ['إذاعة القرآن الكريم'] },
+    }),
+  },
   settings: { page: 'mini', size: [372, 704], act: '[data-panel=open]' },
   pause: { page: 'pause', size: [1920, 1080] },
   small: { page: 'pause', size: [1366, 768] },
-  far: { page: 'pause', size: [1440, 900] },
+  far: { page: 'pause', size: [1440, 900], far: true },
+  last: { page: 'pause', size: [1440, 900], change: over('pause:info', { last: true, prayedAfter: 0 }) },
+  amen: { page: 'pause', size: [1440, 900], change: over('pause:info', { prayedAfter: 0 }), act: '#done' },
   pill: { page: 'pill', size: [210, 44] },
   thread: { page: 'thread', size: [1920, 4] },
   daily: { page: 'toast', size: [384, 150] },
@@ -147,7 +168,7 @@ const SHOTS: Record<string, Shot> = {
 }
 
 async function shoot(context: BrowserContext, url: string, name: string) {
-  const { page: file, size, change, act } = SHOTS[name]
+  const { page: file, size, change, act, far } = SHOTS[name]
   const all: Answers = answers()
   change?.(all)
   const page = await context.newPage()
@@ -158,12 +179,14 @@ async function shoot(context: BrowserContext, url: string, name: string) {
     const answers = ${JSON.stringify(all)}
     window.desk = { platform: 'win32', send() {}, on() {}, invoke: async channel => answers[channel] ?? null }
   `)
-  await page.goto(`${url}desk/${file}.html${name === 'far' ? '' : '?main=1'}`)
+  await page.goto(`${url}desk/${file}.html${far ? '' : '?main=1'}`)
   await page.waitForLoadState('networkidle')
   if (act) await page.click(act)
   await page.evaluate(() => document.fonts.ready)
   await page.clock.runFor(2500)
-  await page.waitForTimeout(2200)
+  await page.evaluate(() => {
+    for (const move of document.getAnimations()) move.currentTime = 2500
+  })
   const path = `.cache/look/desk-${name}.png`
   await page.screenshot({ path, omitBackground: true })
   await page.close()

@@ -1,12 +1,12 @@
 /** The small window: what the main process tells, drawn again every second where it changed. */
-import type { MiniState, Settings, Status } from '../../bridge/messages'
+import type { MiniState, Status } from '../../bridge/messages'
 import { addDay, dayKey } from '../runtime/days'
 import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
 import { gregorian, hijri, ramadan, weekday } from './calendar'
-import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
-import { showPlayer, startPlayer } from './player'
-import { settingsPanel } from './settings'
+import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, opens, prevOf } from './next'
+import { lists, showPlayer, startPlayer } from './player'
+import { changeOf, modes, settingsPanel, showSettings } from './settings'
 
 const RING = 276.5
 
@@ -25,12 +25,6 @@ const DOORS: [string, string, string][] = [
   ['tasbih', 'السبحة', 'tasbih'],
   ['qibla', 'القبلة', 'compass'],
   ['prayer', 'المواقيت', 'clock'],
-]
-
-const MODES: [Settings['mode'], string][] = [
-  ['pause', 'وقفة الصلاة'],
-  ['notify', 'تنبيه بالأذان'],
-  ['off', 'بدون'],
 ]
 
 const desk = window.desk!
@@ -125,31 +119,29 @@ function weekCard({ log }: MiniState) {
   const done = all.filter(status => status === 'done').length
   const head = days.map((day, i) => (i === 6 ? '<th class="today">اليوم' : `<th>${weekday(day)}`)).join('')
   const row = ([k, name]: [string, string]) =>
-    `<tr><th>${name}${days.map(day => `<td><i class="${statusOf(day, k) ?? ''}"></i>`).join('')}`
+    `<tr><th>${name}${days.map(day => `<td><i class="${esc(statusOf(day, k) ?? '')}"></i>`).join('')}`
   return `<h2>صلواتك هذا الأسبوع${all.length ? `<small>${done} من ${all.length}</small>` : ''}</h2>
     <table><tr><td>${head}${WEEK.map(row).join('')}</table>
     <p class="legend"><i class="done"></i>صليت<i class="pause"></i>وقفة بلا تأكيد</p>`
 }
 
-const doors = DOORS.map(
-  ([view, name, picture]) =>
-    `<button type="button" data-go="${view}">${icon(picture)}<span>${name}</span></button>`,
-).join('')
+const doors = () =>
+  DOORS.filter(([view]) => opens(lists, view))
+    .map(
+      ([view, name, picture]) =>
+        `<button type="button" data-go="${view}">${icon(picture)}<span>${name}</span></button>`,
+    )
+    .join('')
 
 let ramadanDay = ''
 let ramadanLine = ''
 
-function foot({ set, snooze }: MiniState) {
+function footLine({ snooze }: MiniState) {
   if (ramadanDay !== dayKey()) {
     ramadanDay = dayKey()
     ramadanLine = ramadan(new Date())
   }
-  const modes = MODES.map(
-    ([mode, name]) =>
-      `<button type="button" data-set="mode" data-value="${mode}" aria-pressed="${set.mode === mode}">${name}</button>`,
-  )
-  const line = [ramadanLine, snooze ? '<b>التنبيهات متوقفة ساعة</b>' : ''].filter(Boolean).join(' · ')
-  return `<div class="seg">${modes.join('')}</div><p>${line}</p>`
+  return [ramadanLine, snooze ? '<b>التنبيهات متوقفة ساعة</b>' : ''].filter(Boolean).join(' · ')
 }
 
 function paint() {
@@ -166,13 +158,15 @@ function paint() {
   put('times', times(state, now))
   put('dhikr', state.thread ? '' : dhikrCard())
   put('week', weekCard(state))
-  put('doors', doors)
-  put('foot', foot(state))
-  put('settings', settingsPanel(state))
+  put('doors', doors())
+  put('line', footLine(state))
 }
 
 function take(fresh: MiniState) {
   state = fresh
+  put('modes', modes())
+  put('settings', settingsPanel(fresh.platform, fresh.version))
+  showSettings(fresh.set)
   count = Math.max(count, fresh.tasbih)
   paint()
 }
@@ -180,6 +174,7 @@ function take(fresh: MiniState) {
 const loadPlayer = async () => {
   const answer = await desk.invoke('mini:media', 'state')
   if (answer !== true) showPlayer(answer.media, answer.lists)
+  paint()
 }
 
 function keepCount(value: number) {
@@ -193,19 +188,16 @@ function panel(open: boolean) {
   aside.classList.toggle('open', open)
   aside.inert = !open
   $('main')!.inert = open
-}
-
-async function change({ set, value, to }: DOMStringMap) {
-  const parsed = set === 'mode' ? value : to ? to === 'true' : Number(value)
-  take(await desk.invoke('mini:set', { [set!]: parsed }))
+  $(`[data-panel=${open ? 'close' : 'open'}]`)?.focus({ preventScroll: true })
 }
 
 document.addEventListener('click', async event => {
   const target = event.target as Element
-  const data = target.closest<HTMLElement>('button')?.dataset
+  const button = target.closest('button')
+  const data = button?.dataset
   if (data?.go !== undefined) void desk.invoke('mini:go', data.go)
   else if (data?.panel) panel(data.panel === 'open')
-  else if (data?.set) await change(data)
+  else if (data?.set) take(await desk.invoke('mini:set', changeOf(button!)))
   else if (data?.ask === 'mini:prayed') take(await desk.invoke('mini:prayed'))
   else if (data?.ask === 'mini:update' || data?.ask === 'mini:quit') void desk.invoke(data.ask)
   else if (data?.dhikr === 'zero') keepCount(0)

@@ -1,6 +1,6 @@
 /** The prayer pause. Every display shows the call; the one with `main` in its address has the rest. */
 import type { PauseInfo, Prayer } from '../../bridge/messages'
-import { $, pad } from '../runtime/text'
+import { $ } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
 import { clockText, DAY, MINUTE, minSec } from './next'
 import { drawStars } from './stars'
@@ -59,7 +59,7 @@ async function showAyah(p: Prayer) {
   const rows = quran.pages.flat().filter(([s, a]) => s === surah && ayat.includes(a))
   $('#ayah blockquote')!.textContent = rows.map(row => row[4]).join(' ')
   $('#ayah figcaption')!.textContent = name
-  $('#ayah')!.hidden = false
+  $('#ayah')!.classList.add('in')
 }
 
 /** The main process's time. It runs on when the computer's clock is set back, and leaps over a sleep. */
@@ -80,7 +80,7 @@ function countDown(info: PauseInfo) {
     $('#arc')!.style.strokeDashoffset = String(RING * (1 - left / total))
     const wait = Math.ceil((opensAt - now()) / 1000)
     done.disabled = wait > 0
-    done.textContent = `صليت، الحمد لله${wait > 0 ? ` · بعد ${Math.floor(wait / 60)}:${pad(wait % 60)}` : ''}`
+    done.textContent = `صليت، الحمد لله${wait > 0 ? ` · بعد ${minSec(wait * 1000)}` : ''}`
     if (left) return
     clearInterval(timer)
     void desk.invoke('pause:end')
@@ -91,6 +91,7 @@ function countDown(info: PauseInfo) {
     clearInterval(timer)
     stopAdhan()
     $('#amen')!.hidden = false
+    $('main')!.inert = $('footer')!.inert = true
     setTimeout(() => desk.invoke('pause:done'), FAREWELL)
   }
 }
@@ -144,7 +145,7 @@ async function begin() {
   showSky(info.p.k)
   showCall(info)
   if (!main) return
-  $('#ways')!.hidden = $('footer')!.hidden = false
+  $('#ayah')!.hidden = $('#ways')!.hidden = $('footer')!.hidden = false
   countDown(info)
   wireWays(info)
   await showAyah(info.p).catch(() => {})

@@ -49,4 +49,5 @@ pill.onpointercancel = pill.onpointerup
 
 void load()
 setInterval(load, 20_000)
-setInterval(paint, 5000)
+// The first schedule comes a moment after the strip.
+setInterval(() => (state?.sched ? paint() : load()), 5000)

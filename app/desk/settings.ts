@@ -1,6 +1,7 @@
-/** The settings panel of the small window, as markup. */
-import type { MiniState, Settings } from '../../bridge/messages'
+/** The settings panel of the small window. Drawn once, so that focus and scrolling outlast a change. */
+import type { Settings } from '../../bridge/messages'
 import { ic } from '../runtime/icons'
+import { $$ } from '../runtime/text'
 
 type Choices = { key: keyof Settings; name: string; note?: string; choices: [number, string][] }
 type Switch = { key: keyof Settings; name: string; note: string }
@@ -38,21 +39,41 @@ const SWITCHES: Switch[] = [
   { key: 'login', name: 'يعمل مع تشغيل الجهاز', note: 'يبدأ في الخلفية بهدوء' },
 ]
 
-export function settingsPanel({ set, platform, version }: MiniState) {
-  const choices = ({ key, name, note, choices }: Choices) => {
-    const buttons = choices.map(
-      ([value, label]) =>
-        `<button type="button" data-set="${key}" data-value="${value}" aria-pressed="${set[key] === value}">${label}</button>`,
-    )
-    return `<div class="row"><b>${name}</b>${note ? `<small>${note}</small>` : ''}<div class="seg">${buttons.join('')}</div></div>`
+const MODES: [Settings['mode'], string][] = [
+  ['pause', 'وقفة الصلاة'],
+  ['notify', 'تنبيه بالأذان'],
+  ['off', 'بدون'],
+]
+
+const segments = (key: keyof Settings, choices: [number | string, string][]) =>
+  `<div class="seg">${choices.map(([value, label]) => `<button type="button" data-set="${key}" data-value="${value}">${label}</button>`).join('')}</div>`
+
+const choiceRow = ({ key, name, note, choices }: Choices) =>
+  `<div class="row"><b>${name}</b>${note ? `<small>${note}</small>` : ''}${segments(key, choices)}</div>`
+
+const switchRow = ({ key, name, note }: Switch) =>
+  `<button type="button" class="row flip" role="switch" data-set="${key}"><span><b>${name}</b><small>${note}</small></span><i></i></button>`
+
+export const modes = () => segments('mode', MODES)
+
+export const settingsPanel = (platform: string, version: string) => `
+  <header><button type="button" class="round" data-panel="close" aria-label="رجوع">${ic('@back')}</button><h1>إعدادات سطح المكتب</h1></header>
+  <div class="rows">${CHOICES.map(choiceRow).join('')}${SWITCHES.map(switchRow).join('')}
+    <p>افتح هذه النافذة من أي مكان: <kbd class="ltr">${platform === 'darwin' ? '⌘ ⌥ G' : 'Ctrl + Alt + G'}</kbd></p>
+    <button type="button" class="quit" data-ask="mini:quit">خروج من زرقين</button>
+    <small class="ltr">${version}</small></div>`
+
+/** Presses the segments and turns the switches as the settings stand. */
+export function showSettings(set: Settings) {
+  for (const control of $$('[data-set]')) {
+    const now = String(set[control.dataset.set as keyof Settings])
+    if (control.role === 'switch') control.ariaChecked = now
+    else control.ariaPressed = String(now === control.dataset.value)
   }
-  const toggle = ({ key, name, note }: Switch) =>
-    `<button type="button" class="row flip" role="switch" aria-checked="${set[key]}" data-set="${key}" data-to="${!set[key]}">
-      <span><b>${name}</b><small>${note}</small></span><i></i></button>`
-  const keys = platform === 'darwin' ? '⌘ ⌥ G' : 'Ctrl + Alt + G'
-  return `<header><button type="button" class="round" data-panel="close" aria-label="رجوع">${ic('@back')}</button><h1>إعدادات سطح المكتب</h1></header>
-    <div class="rows">${CHOICES.map(choices).join('')}${SWITCHES.map(toggle).join('')}
-      <p>افتح هذه النافذة من أي مكان: <kbd class="ltr">${keys}</kbd></p>
-      <button type="button" class="quit" data-ask="mini:quit">خروج من زرقين</button>
-      <small class="ltr">${version}</small></div>`
+}
+
+/** What a press on that control asks for. */
+export function changeOf({ dataset: { set, value }, role, ariaChecked }: HTMLElement): Partial<Settings> {
+  if (role === 'switch') return { [set!]: ariaChecked !== 'true' }
+  return { [set!]: set === 'mode' ? value : Number(value) }
 }

@@ -33,7 +33,9 @@ const card = $('.toast')!
 const icon = (name: string) => ic(`@${name}`)
 
 function markup(note: Note) {
-  const acts = (ACTS[note.kind] ?? []).filter(([act]) => act !== 'mute' || note.adhan)
+  const acts = (ACTS[note.kind] ?? []).filter(
+    ([act]) => (act !== 'mute' || note.adhan) && (act !== 'go' || note.go),
+  )
   const buttons = acts.map(([act, label]) => `<button type="button" data-act="${act}">${label}</button>`)
   return `<span class="mark">${icon(ICONS[note.kind] ?? 'moon')}</span>
     <div class="words"><b>${esc(note.title)}</b><p>${esc(note.text)}</p>
@@ -46,9 +48,9 @@ const dropMute = () => $('[data-act=mute]')?.remove()
 
 function show(note: Note | null) {
   stopAdhan()
+  card.hidden = !note
   if (!note) return
   card.innerHTML = markup(note)
-  card.hidden = false
   card.className = `toast ${note.kind}`
   void card.offsetWidth
   card.classList.add('in')
