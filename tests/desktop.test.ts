@@ -1,17 +1,205 @@
-import { expect, test } from 'vitest'
-import { launch } from '../tools/shell/drive'
+/** The road of one prayer call, from the page's schedule to the week's log, and what may happen on it. */
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { delimiter, join } from 'node:path'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { HOUR, MINUTE } from '../app/desk/next'
+import type { PrayerKey } from '../bridge/messages'
+import { DAY, LEFT, openDesk, RIGHT, soon } from './desk'
 
-test('starts with the main window shown and the small one hidden, and quits', async () => {
-  const desk = await launch({ at: Date.parse('2026-03-01T12:00:00') })
-  const main = await desk.page('kelvar/')
-  await desk.advance(10_000)
-  expect(await main.run(() => Object.keys(window.desk!))).toEqual(['platform', 'send', 'invoke', 'on'])
-  const shown = await desk.run(({ BrowserWindow }) =>
-    BrowserWindow.getAllWindows().map(window => [window.webContents.getURL(), window.isVisible()]),
-  )
-  expect(shown).toEqual([
-    ['app://kelvar/', true],
-    ['app://kelvar/desk/mini.html', false],
+vi.setConfig({ testTimeout: 120_000 })
+
+type Opened = Awaited<ReturnType<typeof openDesk>>
+
+/** Goes to the adhan, and gives the pause's page once it counts. */
+async function callTo(k: PrayerKey, { desk, timeOf, leapTo, until }: Opened) {
+  await leapTo(timeOf(k) - 20_000)
+  await until(timeOf(k))
+  const pause = await desk.page('pause')
+  await soon(() => pause.text('#left')).not.toBe('')
+  return pause
+}
+
+/** A script runner of macOS that only writes down what it was told. */
+function scriptRunner() {
+  const folder = mkdtempSync(join(tmpdir(), 'zarqen-path-'))
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  writeFileSync(join(folder, 'told'), '')
+  writeFileSync(join(folder, 'osascript'), `#!/bin/sh\necho "$@" >> "${folder}/told"`, { mode: 0o755 })
+  return {
+    PATH: folder + delimiter + process.env.PATH,
+    told: () => readFileSync(join(folder, 'told'), 'utf8'),
+  }
+}
+
+test('a call: the note, silence, the pause, later, the line of light, the last call, prayed', async () => {
+  const { PATH, told } = scriptRunner()
+  const { desk, app, mini, timeOf, until, leapTo, shown, logged, tray, clickTray, menu } = await openDesk({
+    displays: [LEFT, RIGHT],
+    platform: 'darwin',
+    env: { PATH },
+  })
+  await app.run(() => window.desk!.on('desk:hush', () => document.body.classList.add('hushed')))
+  const hushed = () => app.run(() => document.body.classList.contains('hushed'))
+
+  await leapTo(timeOf('asr') - 6 * MINUTE)
+  await until(timeOf('asr') - 5 * MINUTE)
+  const note = await desk.page('toast')
+  await soon(() => note.text('b')).toBe('العصر بعد 5 دقائق')
+  await soon(() => shown('toast')).toHaveLength(1)
+  expect(await tray()).toEqual({ tip: 'زرقين · العصر بعد 5 د', title: ' العصر 5 د' })
+  await until(timeOf('asr') - 10_000)
+  expect([await shown('toast'), await shown('pause'), await hushed(), told()]).toEqual([[], [], false, ''])
+
+  await until(timeOf('asr'))
+  const covering = { level: 'screen-saver', everyWorkspace: true }
+  await soon(() => shown('pause')).toMatchObject([
+    { bounds: LEFT, url: 'app://kelvar/desk/pause.html?main=1', ...covering },
+    { bounds: RIGHT, url: 'app://kelvar/desk/pause.html', ...covering },
   ])
-  expect(await desk.quit()).toBe(0)
+  expect([await hushed(), await logged('asr')]).toEqual([true, 'due'])
+  if (process.platform !== 'win32') expect(told()).toMatch(/Music.*pause.*Spotify.*pause.*Podcasts.*pause/)
+  const pause = await desk.page('pause')
+  await soon(() => pause.text('figcaption')).toMatch(/^سورة /)
+  expect([await pause.text('#name'), await pause.text('#left'), await pause.text('#done')]).toEqual([
+    'العصــر',
+    '10:00',
+    'صليت، الحمد لله · بعد 3:00',
+  ])
+  await desk.run(({ windows }) => {
+    for (const window of windows()) if (window.level === 'screen-saver') window.close()
+  })
+  expect(await shown('pause')).toHaveLength(2)
+
+  await pause.press('#later')
+  await soon(() => shown('thread')).toMatchObject([
+    { bounds: { ...LEFT, height: 4 }, ignoresMouse: true, ...covering },
+  ])
+  expect([await desk.windows('pause'), await logged('asr')]).toEqual([[], 'later'])
+  expect(await menu()).toContain('صليت العصر، الحمد لله')
+  await desk.advance(15 * MINUTE, 5 * MINUTE)
+  const line = await desk.page('thread')
+  expect(await line.run(() => document.querySelector<HTMLElement>('.thread')!.style.opacity)).toBe('0.72')
+
+  await until(timeOf('maghrib') - 20 * MINUTE - 10_000)
+  expect(await desk.windows('pause')).toEqual([])
+  await desk.advance(10_000)
+  const last = await desk.page('pause')
+  await soon(() => last.text('#left')).toBe('5:00')
+  expect(await last.text('#call')).toBe('قبل أن يخرج الوقت')
+  expect(await last.run(() => window.desk!.invoke('pause:later'))).toBe(false)
+
+  // In its very last second: the time must not run out over a prayer done.
+  await desk.advance(5 * MINUTE - 1000, MINUTE)
+  await last.press('#done')
+  await desk.advance(2000, 500)
+  await soon(() => logged('asr')).toBe('done')
+  expect([await desk.windows('pause'), await desk.windows('thread')]).toEqual([[], []])
+
+  await clickTray()
+  await soon(() => mini.text('#week h2 small')).toBe('1 من 1')
+  const today = () => [...document.querySelectorAll('#week td:last-child i')].map(dot => dot.className)
+  expect(await mini.run(today)).toEqual(['', '', 'done', '', ''])
+  await desk.advance(300)
+  expect(desk.saved().log).toEqual({ [DAY]: { asr: 'done' } })
+})
+
+test("with the app's page gone the call comes all the same, and the page comes back", async () => {
+  const opened = await openDesk()
+  const { desk, app, timeOf, leapTo, shown, logged, state } = opened
+  await leapTo(timeOf('asr') - 9000)
+  await desk.advance(8000)
+  await app.crash()
+  await desk.advance(2000)
+  await soon(() => shown('pause')).toHaveLength(1)
+  expect(await logged('asr')).toBe('due')
+
+  await desk.leap(24 * HOUR)
+  await desk.advance(1000)
+  await soon(async () => (await state()).sched!.list[0].at).toBeGreaterThan(timeOf('isha'))
+})
+
+test('a pause whose page dies, or no longer counts, gives the screens back', async () => {
+  const opened = await openDesk({ displays: [LEFT, RIGHT] })
+  const { desk, logged } = opened
+  await (await callTo('dhuhr', opened)).crash()
+  await soon(() => desk.windows('pause')).toEqual([])
+  expect(await logged('dhuhr')).toBe('due')
+
+  const stuck = await callTo('asr', opened)
+  await stuck.run(() => {
+    for (let timer = 0; timer < 100; timer++) clearInterval(timer)
+  })
+  await desk.advance(10 * MINUTE, 5 * MINUTE)
+  expect(await desk.windows('pause')).toHaveLength(2)
+  await desk.advance(10_000)
+  expect([await desk.windows('pause'), await logged('asr')]).toEqual([[], 'pause'])
+})
+
+test('two displays become one: the one that stays has the buttons, the line and the strip', async () => {
+  const saved = { set: { pill: true }, pillPos: { x: 30, y: 40 } }
+  const opened = await openDesk({ displays: [LEFT, RIGHT], saved })
+  const { desk, shown } = opened
+  await soon(() => shown('pill')).toMatchObject([{ bounds: saved.pillPos }])
+  const pause = await callTo('asr', opened)
+  expect(await shown('pill')).toEqual([])
+  await desk.run(({ kept, screen }) => void screen.emit('display-removed', {}, kept.displays.shift()))
+  await soon(() => desk.windows('pause')).toMatchObject([{ id: pause.id, bounds: RIGHT, shown: true }])
+  await pause.press('#later')
+  await soon(() => shown('thread')).toMatchObject([{ bounds: { ...RIGHT, height: 4 } }])
+  expect(await shown('pill')).toMatchObject([{ bounds: { x: 2078, y: 674, width: 210, height: 44 } }])
+})
+
+test('asleep across a prayer nothing is called; waking within its two minutes it is', async () => {
+  const { desk, timeOf, leapTo, logged, shown } = await openDesk()
+  const wakeAt = async (time: number) => {
+    await leapTo(time)
+    await desk.run(({ powerMonitor }) => void powerMonitor.emit('resume'))
+    await desk.advance(3000)
+  }
+  await desk.advance(10_000)
+  await wakeAt(timeOf('dhuhr') + 2 * MINUTE)
+  expect([await desk.windows('pause'), await logged('dhuhr')]).toEqual([[], undefined])
+  await wakeAt(timeOf('asr') + 100_000)
+  await soon(() => shown('pause')).toHaveLength(1)
+  await wakeAt(timeOf('asr') + HOUR)
+  await soon(() => desk.windows('pause')).toEqual([])
+  expect(await logged('asr')).toBe('pause')
+})
+
+test('a clock set back makes the pause no longer, and the prayer is not called again', async () => {
+  const opened = await openDesk()
+  const { desk, timeOf, until, logged } = opened
+  const pause = await callTo('asr', opened)
+  await desk.advance(MINUTE, MINUTE)
+  await desk.leap(-HOUR)
+  await desk.advance(MINUTE, MINUTE)
+  expect(await pause.text('#left')).toBe('8:00')
+  await desk.advance(8 * MINUTE, 4 * MINUTE)
+  await soon(() => desk.windows('pause')).toEqual([])
+  await until(timeOf('asr') + MINUTE)
+  expect([await desk.windows('pause'), await logged('asr')]).toEqual([[], 'pause'])
+})
+
+test('a postponed Fajr comes back before sunrise and ends with it; three seconds held leave the pause', async () => {
+  const opened = await openDesk()
+  const { desk, timeOf, until, shown, logged } = opened
+  await (await callTo('fajr', opened)).press('#later')
+  await soon(() => shown('thread')).toHaveLength(1)
+  await until(timeOf('sunrise') - 20 * MINUTE)
+  const last = await desk.page('pause')
+  await soon(() => last.text('#left')).toBe('5:00')
+  const hold = async (ms: number) => {
+    await last.run(() => document.querySelector('#hold')!.dispatchEvent(new PointerEvent('pointerdown')))
+    await desk.advance(ms)
+  }
+  await hold(2900)
+  await last.run(() => document.querySelector('#hold')!.dispatchEvent(new PointerEvent('pointerup')))
+  await desk.advance(5000)
+  expect(await logged('fajr')).toBe('later')
+  await hold(3000)
+  await soon(() => logged('fajr')).toBe('skip')
+  expect(await shown('thread')).toHaveLength(1)
+  await until(timeOf('sunrise'))
+  expect(await desk.windows('thread')).toEqual([])
 })

@@ -1,0 +1,92 @@
+/** Living beside the clock: the main window, the tray, the small window, the strip and the notes. */
+import { expect, test, vi } from 'vitest'
+import { HOUR, MINUTE } from '../app/desk/next'
+import { launch } from '../tools/shell/drive'
+import { DAY, openDesk, soon } from './desk'
+
+vi.setConfig({ testTimeout: 120_000 })
+
+test('closing hides the window and says so once; a second start brings it back; quitting saves', async () => {
+  const { desk, mini, shown, menu } = await openDesk({ args: ['--hidden'], saved: { kept: 1 } })
+  expect(await shown('index')).toEqual([])
+  const close = () => desk.run(({ windows }) => windows()[0].close())
+  expect(await (await launch({ folder: desk.folder })).ended).toBe(0)
+  await soon(() => shown('index')).toHaveLength(1)
+  await close()
+  await soon(() => shown('toast')).toHaveLength(1)
+  const note = await desk.page('toast')
+  await soon(() => note.text('b')).toBe('زرقين ما زال معك')
+  await desk.advance(14_000)
+  await menu('افتح زرقين')
+  await close()
+  expect([await shown('index'), await shown('toast')]).toEqual([[], []])
+
+  const login = () => desk.run(({ kept }) => kept.loginItem)
+  expect(await login()).toEqual({ openAtLogin: true, args: expect.arrayContaining(['--hidden']) })
+  await mini.press('[data-set=login]')
+  await soon(login).toMatchObject({ openAtLogin: false })
+  await menu('بدون تنبيه')
+  // The clock stands, so only quitting can write this.
+  expect(await desk.quit()).toBe(0)
+  expect(desk.saved()).toMatchObject({ set: { login: false, mode: 'off' }, toldHide: true, kept: 1 })
+})
+
+test('the small window stands whole at the tray, counts by the day, and opens the app', async () => {
+  const { desk, app, mini, shown, clickTray, menu, state } = await openDesk({ platform: 'win32' })
+  await desk.run(
+    ({ kept }) => void Object.assign(kept.trays[0], { bounds: { x: 1200, y: 684, width: 24, height: 32 } }),
+  )
+  await clickTray()
+  expect(await shown('mini')).toMatchObject([{ bounds: { x: 902, y: 6, width: 372, height: 668 } }])
+  await menu('أوقف التنبيهات')
+  await soon(() => mini.text('#line')).toContain('التنبيهات متوقفة ساعة')
+
+  await mini.press('#dhikr p')
+  await mini.press('#dhikr p')
+  expect([await mini.text('.count b'), (await state()).tasbih]).toEqual(['2', 2])
+  await mini.press('[data-go=qibla]')
+  await soon(() => app.run(() => document.body.dataset.v)).toBe('qibla')
+  expect(await shown('mini')).toEqual([])
+
+  await desk.leap(24 * HOUR)
+  await desk.run(({ kept }) => kept.shortcuts.get('Control+Alt+G')!())
+  await soon(() => mini.text('.count b')).toBe('0')
+  expect(await mini.text('#line')).not.toContain('التنبيهات')
+  await desk.run(
+    ({ windows }, id) =>
+      void windows()
+        .find(one => one.id === id)!
+        .emit('blur'),
+    mini.id,
+  )
+  expect(await shown('mini')).toEqual([])
+
+  const pill = await desk.page('pill')
+  await desk.advance(MINUTE + 20_000)
+  await soon(() => pill.text('.pill')).toMatch(/^الفجربعد \d/)
+  await pill.run(async () => {
+    await window.desk!.invoke('pill:move', { dx: -5000, dy: -100 })
+    await window.desk!.invoke('pill:moved')
+  })
+  await desk.advance(300)
+  expect(desk.saved().pillPos).toEqual({ x: 0, y: 526 })
+  expect(await shown('pill')).toMatchObject([{ bounds: { width: 210, height: 44 } }])
+})
+
+test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf", async () => {
+  const { desk, app, shown, logged, timeOf, leapTo } = await openDesk({ saved: { set: { mode: 'notify' } } })
+  await leapTo(timeOf('dhuhr'))
+  await desk.advance(10 * MINUTE, 5 * MINUTE)
+  const note = await desk.page('toast')
+  await soon(() => note.text('b')).toBe('حان الآن وقت الظهر')
+  expect([(await shown('toast')).length, await desk.windows('pause')]).toEqual([1, []])
+  await note.press('[data-act=done]')
+  await soon(() => logged('dhuhr')).toBe('done')
+  expect(await shown('toast')).toEqual([])
+
+  await leapTo(Date.parse(`${DAY}T10:00:00+03:00`) + 3 * 24 * HOUR)
+  await desk.advance(10_000)
+  await soon(() => note.text('b')).toBe('يوم الجمعة')
+  await note.press('[data-act=go]')
+  await soon(() => app.text('#reader:not([hidden])')).toContain('الكهف')
+})
