@@ -99,8 +99,8 @@ function mkMushafCard() {
     'mykh',
     `<span class="row"><span class="mring"><svg viewBox="0 0 60 60" aria-hidden="true"><circle cx="30" cy="30" r="26"/>
       <circle cx="30" cy="30" r="26" stroke-dasharray="${RING.toFixed(1)}" stroke-dashoffset="${(RING * (1 - read)).toFixed(1)}"/></svg><b>${Math.round(read * 100)}٪</b></span>
-    <span class="grow"><b>ختمتي</b><small>${planLine()}</small><small><span>الأجزاء المكتملة</span> <bdi dir="ltr">${mkJuzDoneN(khatma)} / 30</bdi></small></span>
-    <span class="mpill">${khatma.p ? 'افتح ختمتي ‹' : 'ضع خطتك ‹'}</span></span>`,
+    <span class="grow"><b>ختمتي</b><small>${planLine()}</small><small><span>الأجزاء المكتملة</span> <bdi dir="ltr">${mkJuzDoneN(khatma)} / 30</bdi></small>
+    <span class="link">${khatma.p ? 'افتح ختمتي ‹' : 'ضع خطتك ‹'}</span></span></span>`,
     'card mkhatma',
   )
 }

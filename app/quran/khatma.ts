@@ -2,7 +2,6 @@
 import { dayKey } from '../runtime/days'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { JUZ_N } from '../runtime/translation/suras'
 import { NUMW, RUB } from './ayat'
@@ -159,22 +158,6 @@ export function mkDayMark() {
   const khatma = mkGet()
   for (const n of span(portion.from, portion.to)) khatma.r[n] = 1
   if (mkPut(khatma)) toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
-}
-
-/** For the reader's tool sheet: what is left of today's portion, or without a plan how far the khatma is. */
-export function mkLine() {
-  const khatma = mkGet()
-  const read = mkCount(khatma)
-  if (!khatma.p?.set) {
-    const bar = `<span class="progress"><i style="width:${Math.max(2, Math.round((read / PAGES) * 100))}%"></i></span>`
-    return read ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b>${bar}` : ''
-  }
-  const portion = mkToday()
-  if (!portion) return ''
-  const left = unread(khatma, portion.from, portion.to)
-  return left
-    ? `<b>وردك اليوم من صفحة ${portion.from} إلى ${portion.to} · باقي ${nOf(left, 'صفحة')}</b>`
-    : '<b>أتممت وردك اليوم، تقبّل الله منك ✓</b>'
 }
 
 /** A daily count of pages from before there were plans becomes one, once. */

@@ -1,12 +1,10 @@
 /** The user's reflections: one note for each page of the Mushaf. */
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
-import { closeSheet, openSheet, toast } from '../runtime/sheet'
+import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { clampPage, page } from './reader/state'
-
-export const NOT_SAVED = 'تعذّر الحفظ، فقد تكون مساحة التخزين ممتلئة. انسخ ما كتبته حتى لا يضيع.'
 
 /** By page. Numbers as keys keep themselves in ascending order. */
 function allNotes(): Record<string, string> {
@@ -17,7 +15,7 @@ function allNotes(): Record<string, string> {
 }
 
 /** An empty note is removed. Tells whether the store kept it. */
-const saveNote = (p: number, note: string) => store.set('notes', { ...allNotes(), [p]: note || undefined })
+const saveNote = (p: number, note: string) => keep('notes', { ...allNotes(), [p]: note || undefined })
 
 /** Adds a paragraph to a page's note, unless it stands there already. */
 export function addToNote(p: number, paragraph: string) {
@@ -30,15 +28,12 @@ export function rNoteSheet() {
   const p = page
   openSheet(`<div class="sheethead"><b>تدبّر · صفحة ${p}</b><button type="button" class="link" data-close>إغلاق</button></div>
     <div class="writing"><textarea class="field" id="noteText" rows="6" placeholder="اكتب ما لفت نظرك في هذه الصفحة…">${esc(allNotes()[p] ?? '')}</textarea>
-    <p class="failed" id="noteFailed" role="alert" hidden>${NOT_SAVED}</p>
     <button type="button" class="btn wide" id="noteSave">احفظ</button></div>`)
   const field = $<HTMLTextAreaElement>('#noteText')!
   field.focus()
   field.setSelectionRange(field.value.length, field.value.length)
   $('#noteSave')!.addEventListener('click', () => {
-    const saved = saveNote(p, field.value.trim())
-    $('#noteFailed')!.hidden = saved
-    if (!saved) return
+    if (!saveNote(p, field.value.trim())) return
     closeSheet()
     redraw('notes')
     toast('حُفظ في تدبّراتي')

@@ -1,9 +1,9 @@
-/** A verse a day to reflect on, and the card that shows a run of ayat outside the reader. */
+/** A verse a day to reflect on, with room for the user's own thought. */
 import { dayKey, now, yearDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, show, VIEWS, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { LANG, type Lang } from '../runtime/translation/lang'
@@ -11,7 +11,7 @@ import { ayahText, ayPage } from './ayat'
 import { ayahRange, numbered } from './item'
 import { SAHIH } from './meaning'
 import { Q, sName, whenQuran } from './model'
-import { addToNote, NOT_SAVED } from './notes'
+import { addToNote } from './notes'
 
 export type Run = [surah: number, first: number, last?: number]
 type Texts = Partial<Record<Lang, string>>
@@ -67,9 +67,6 @@ function ayat([surah, first, last]: Run) {
     ${meaning && `<p class="enmean" dir="auto" data-ar>${esc(meaning)}</p>`}`
 }
 
-const readButton = ([surah, first]: Run, style: string) =>
-  `<button type="button" class="${style}" data-open="${ayPage(surah, first)}">اقرأ في المصحف</button>`
-
 /** The reflections that the user wrote, by day. */
 function tdbDone(): Record<string, unknown> {
   const kept = store.get<unknown>('tdbDone', {})
@@ -92,7 +89,7 @@ function render() {
     <div class="card writing"><label for="tdbText"><b>اكتب تدبّرك</b></label>
       <textarea class="field" id="tdbText" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
       <button type="button" class="btn wide" id="tdbSave">احفظ في «تدبّراتي»</button></div>
-    <div class="two">${readButton(shown.a, 'btn soft')}
+    <div class="two"><button type="button" class="btn soft" data-open="${ayPage(shown.a[0], shown.a[1])}">اقرأ في المصحف</button>
       ${sharing.shareText ? `<button type="button" class="btn soft" id="tdbShare">${ic(I.share)} شارك الآية</button>` : ''}</div>`
 }
 
@@ -102,8 +99,8 @@ function save() {
   const [surah, ayah] = shown.a
   const saved =
     addToNote(ayPage(surah, ayah), `﴿${sName(surah)} ${ayah}﴾ ${text}`) &&
-    store.set('tdbDone', { ...tdbDone(), [dayKey()]: text })
-  toast(saved ? 'حُفظ في «تدبّراتي»' : NOT_SAVED)
+    keep('tdbDone', { ...tdbDone(), [dayKey()]: text })
+  if (saved) toast('حُفظ في «تدبّراتي»')
 }
 
 const tadabbur: View = {

@@ -17,9 +17,9 @@ function render() {
   )
   return `<div class="card tvpick"><label><span class="ref">السورة</span><select class="field" id="tvSura" data-ar>${options.join('')}</select></label>
       <div class="tafchoice" id="tvChoice"></div></div>
-    <div class="tvsteps"><button type="button" class="btn soft" id="tvPrev">› الآية السابقة</button>
+    <div class="tvsteps"><button type="button" class="btn soft" id="tvPrev"><span dir="ltr">›</span> الآية السابقة</button>
       <span class="ref" id="tvAt" role="status"></span>
-      <button type="button" class="btn soft" id="tvNext">الآية التالية ‹</button></div>
+      <button type="button" class="btn soft" id="tvNext">الآية التالية <span>‹</span></button></div>
     <div class="card tafitem" id="tvOut"><p class="ref">جاري التحميل…</p></div>
     <p class="ref">يمكنك أيضًا فتح التفسير من داخل المصحف: اضغط مطوّلًا على أي آية، أو اضغط «التفسير» لتفسير الصفحة كلها.</p>`
 }

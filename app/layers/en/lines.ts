@@ -142,8 +142,6 @@ export const lines: LineRow[] = [
   ['فُسّرت هذه الآية مع الآية [n]:', 'This ayah is explained with ayah $1:'],
   ['مفسّرة مع الآية [n]', 'explained with ayah $1'],
   ['[n]. سورة [x]', (n, name) => `${n}. Surah ${enSura(name)}`],
-  ['وردك اليوم من صفحة [n] إلى [n]', 'Today’s portion: pages $1 to $2'],
-  ['باقي [x]', '⟦1⟧ left'],
   ['وجدنا [x]، الأقرب أولًا', 'Found ⟦1⟧, closest first'],
   ['وجدنا [x]، الأقرب أولًا، وهذه أول 60 منها', 'Found ⟦1⟧, closest first (first 60 shown)'],
   ['سيذكّرك التطبيق بوردك كل يوم الساعة [x]', 'The app will remind you of your wird every day at $1'],
