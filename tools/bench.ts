@@ -5,7 +5,7 @@ import { findBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
 
-export type Row = { what: string; ms: number; beside: string; base: number; goal?: string }
+export type Row = { what: string; ms: number; beside: string; base: number; goal?: string; unit?: string }
 export type Bench = (browser: Browser, url: string) => Promise<Row[]>
 
 export const median = (list: number[]) => list.toSorted((a, b) => a - b)[Math.floor(list.length / 2)]
@@ -18,9 +18,9 @@ export default async function bench(names: string[]) {
   const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))
   for (const name of all.filter(name => !names.length || names.includes(name))) {
     const rows: Row[] = await (await import(`./bench/${name}.ts`)).default(browser, url)
-    for (const { what, ms, beside, base, goal } of rows)
+    for (const { what, ms, beside, base, goal, unit = 'ms' } of rows)
       console.log(
-        `${what.padEnd(44)} ${round(ms).padStart(6)} ms   ${beside}: ${round(base)} ms${goal ? `   goal: ${goal}` : ''}`,
+        `${what.padEnd(44)} ${round(ms).padStart(6)} ${unit}   ${beside}: ${round(base)} ${unit}${goal ? `   goal: ${goal}` : ''}`,
       )
   }
   await browser.close()

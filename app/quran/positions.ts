@@ -1,6 +1,6 @@
 /** The places a reader keeps in the Mushaf at once; one of them receives the pages being read. */
 import { dayKey } from '../runtime/days'
-import { store } from '../runtime/store'
+import { record, store } from '../runtime/store'
 import { mkSeen } from './khatma'
 
 export type Position = { k: string; n: string; p: number }
@@ -12,7 +12,8 @@ export const POS_DEF: Position[] = [
   { k: 'qiyam', n: 'القيام', p: 582 },
 ]
 
-const isPage = (p: unknown): p is number => Number.isInteger(p) && (p as number) >= 1 && (p as number) <= 604
+export const isPage = (p: unknown): p is number =>
+  Number.isInteger(p) && (p as number) >= 1 && (p as number) <= 604
 
 /** The user's own readings. */
 function myPos(): Position[] {
@@ -24,12 +25,13 @@ function myPos(): Position[] {
 
 export const posList = () => [...POS_DEF, ...myPos()]
 
+const keptPages = () => record<number>('positions', (_, p) => isPage(p))
+
 export function positions(): Record<string, number> {
-  const kept = Object.entries(store.get<Record<string, unknown> | null>('positions', null) ?? {})
   return {
     free: 1,
     ...Object.fromEntries(posList().map(({ k, p }) => [k, isPage(p) ? p : 1])),
-    ...Object.fromEntries(kept.filter((entry): entry is [string, number] => isPage(entry[1]))),
+    ...keptPages(),
   }
 }
 
@@ -43,7 +45,7 @@ export const setActive = (key: string) => store.set('activePos', key)
 export function lastRead(): { p: number; k: string } {
   const kept = store.get<{ p?: unknown; k?: unknown } | null>('lastRead', null)
   const known = positions()
-  return isPage(kept?.p) && typeof kept.k === 'string' && kept.k in known
+  return isPage(kept?.p) && typeof kept.k === 'string' && Object.hasOwn(known, kept.k)
     ? { p: kept.p, k: kept.k }
     : { p: known.free, k: 'free' }
 }
@@ -52,12 +54,12 @@ export function lastRead(): { p: number; k: string } {
 export function posAdd(name: string, page: number) {
   const k = `u${Date.now().toString(36)}`
   store.set('myPos', [...myPos(), { k, n: name, p: page }])
-  store.set('positions', { ...positions(), [k]: page })
+  store.set('positions', { ...keptPages(), [k]: page })
   return k
 }
 
 export function posDel(key: string) {
-  const { [key]: _, ...others } = store.get<Record<string, number> | null>('positions', null) ?? {}
+  const { [key]: _, ...others } = keptPages()
   store.set(
     'myPos',
     myPos().filter(({ k }) => k !== key),
@@ -72,16 +74,16 @@ export const khatmaMax = () => {
 }
 
 /** Pages shown in the reader, by day. */
-export const readDays = () => store.get<Record<string, number[]> | null>('readDays', null) ?? {}
+export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
 /** A page is being drawn: it counts for the active reading. `highest` is the last page on show. */
 export function savePos(page: number, highest = page) {
   const active = activePos()
   mkSeen(page)
-  store.set('positions', { ...store.get<Record<string, number> | null>('positions', null), [active]: page })
+  store.set('positions', { ...keptPages(), [active]: page })
   store.set('lastRead', { p: page, k: active })
   if (active === 'khatma' && highest > khatmaMax()) store.set('khatmaMax', highest)
   const days = readDays()
-  const today = Array.isArray(days[dayKey()]) ? days[dayKey()] : []
+  const today = days[dayKey()] ?? []
   if (!today.includes(page)) store.set('readDays', { ...days, [dayKey()]: [...today, page] })
 }

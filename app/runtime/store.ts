@@ -40,6 +40,12 @@ function drop(key: string) {
 
 export const store = { get, set, drop }
 
+/** A stored record with those of its entries that are in form. */
+export function record<T>(name: string, sound: (key: string, value: T) => boolean): Record<string, T> {
+  const kept = get<Record<string, T> | null>(name, null) ?? {}
+  return Object.fromEntries(Object.entries(kept).filter(([key, value]) => sound(key, value)))
+}
+
 /** The keys that begin so. */
 export function storedKeys(start: string) {
   try {

@@ -2,10 +2,11 @@
 
 import { addDay, dayKey, now } from '../../runtime/days'
 import { toast } from '../../runtime/sheet'
-import { store } from '../../runtime/store'
+import { record, store } from '../../runtime/store'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { ayPage, RUB, SAJ } from '../ayat'
 import { Q } from '../model'
+import { isPage } from '../positions'
 import { pagesShown } from './look'
 import { page, readerOpen } from './state'
 
@@ -31,12 +32,7 @@ export async function rAwake() {
 }
 
 /** Seconds read, by day. */
-const readT = (): Record<string, number> =>
-  Object.fromEntries(
-    Object.entries(store.get<object | null>('readT', null) ?? {}).filter(([, seconds]) =>
-      Number.isFinite(seconds),
-    ),
-  )
+const readT = () => record<number>('readT', (_, seconds) => Number.isFinite(seconds))
 
 function countTime() {
   if (!readerOpen() || document.hidden) return
@@ -55,9 +51,7 @@ export function rReadMin(): [today: number, week: number] {
 export type Recent = { p: number; t: number }
 export const recentPages = () => {
   const kept = store.get<unknown>('recentPages', [])
-  return (Array.isArray(kept) ? kept : []).filter(
-    (r): r is Recent => Number.isInteger(r?.p) && r.p >= 1 && r.p <= 604,
-  )
+  return (Array.isArray(kept) ? kept : []).filter((r): r is Recent => isPage(r?.p))
 }
 
 let staying: ReturnType<typeof setTimeout>

@@ -1,15 +1,9 @@
 /** What a reader lays on the Mushaf: colours of ayat and words, the three ayah marks and the named marks. */
-import { store } from '../../runtime/store'
+import { record, store } from '../../runtime/store'
 
 export const AYC = ['#F2C25B', '#7FCBA4', '#A996F0', '#F29BB0', '#8FC3F0', '#F5A97A', '#B9D97F', '#C9B8A6']
 
 export const colourOf = (index: unknown) => AYC[Number(index)] ?? AYC[0]
-
-/** A stored record with those of its entries that are in form. */
-function record<T>(name: string, sound: (key: string, value: T) => boolean): Record<string, T> {
-  const kept = store.get<Record<string, T> | null>(name, null) ?? {}
-  return Object.fromEntries(Object.entries(kept).filter(([key, value]) => sound(key, value)))
-}
 
 /** "s:a" → colour; "s:a:i" → colour of the i-th word. */
 export const aycAll = () => record<number>('ayc', key => /^\d+:\d+$/.test(key))
