@@ -13,6 +13,8 @@ import * as prayer from './prayer'
 import { T } from './prayer/clock'
 import * as quran from './quran'
 import { nightHours } from './quran/reader/look'
+import { wordSheet } from './quran/reader/word'
+import { ghrbSheet } from './quran/wordmeaning'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { cheer } from './runtime/cheer'
@@ -27,6 +29,7 @@ import { watchPage } from './runtime/translation/watch'
 declare global {
   interface Window {
     __D?: { EN_D: typeof EN_D; EN_R: typeof EN_R; L2D: typeof L2D; L2R: typeof L2R }
+    __W?: { wordSheet: typeof wordSheet; ghrbSheet: typeof ghrbSheet }
     __S?: typeof SCREENS
   }
 }
@@ -54,7 +57,10 @@ const SCREENS = { show, VIEWS, afterHook, openSheet, toast, noteBox, cheer }
 
 /** Handles for looking into a running app. */
 function handles() {
-  if (debug) window.__D = { EN_D, EN_R, L2D, L2R }
+  if (debug) {
+    window.__D = { EN_D, EN_R, L2D, L2R }
+    window.__W = { wordSheet, ghrbSheet }
+  }
   if (location.search.includes('viewscan')) window.__S = SCREENS
 }
 

@@ -4,7 +4,7 @@ import { lines, whole } from '../../app/layers/en/lines'
 import { nOf } from '../../app/runtime/text'
 import { LETTERS } from '../../app/runtime/translation/rules'
 import { nameSuras } from '../../app/runtime/translation/suras'
-import { setEnglish } from '../../app/runtime/translation/tables'
+import { EN_D, setEnglish } from '../../app/runtime/translation/tables'
 import { enTx } from '../../app/runtime/translation/translate'
 import { AR, codeTexts, HOLE } from './code'
 import { doubled, nearest, outOfForm, type Report } from './findings'
@@ -28,9 +28,11 @@ export function checkEnglish(): { report: Report; english: English } {
   const { found, spoken } = codeTexts(nOf)
   const plain = (text: string) => text.replaceAll(HOLE, '[x]')
 
+  // an entry may keep some Arabic on purpose
+  const known = (text: string) => text in EN_D || !AR.test(enTx(text))
   const told = new Set<string>()
   const missing = found.flatMap(({ file, line, text, readings }) => {
-    if (told.has(text) || !readings.every(one => AR.test(enTx(one).replaceAll('العربية', '')))) return []
+    if (told.has(text) || readings.some(known)) return []
     told.add(text)
     return ON_PAGE.test(plain(text)) ? [] : [{ file: `${file}:${line}`, text: plain(text) }]
   })
