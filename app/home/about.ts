@@ -1,49 +1,55 @@
 /** The free-app card and what the app is made from. */
+import { appName } from '../runtime/brand'
+import { APP_PAGES } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
+import { tl } from '../runtime/translation/translate'
+import { badge, type Group, onPress } from './controls'
 
-/** The maker's own addresses; a link without one is not shown. */
-const LINKS = { site: '', ios: '', android: '' }
+const { site, ios, android } = APP_PAGES
 
-const shareText = () =>
-  [
-    '«زرقين»: مصحف وأذكار ومواقيت الصلاة في تطبيق واحد، مجاني بالكامل وبلا إعلانات.',
-    LINKS.ios && `App Store: ${LINKS.ios}`,
-    LINKS.android && `Google Play: ${LINKS.android}`,
-    LINKS.site,
-  ]
-    .filter(Boolean)
-    .join('\n')
+const APP_LINKS = [ios && `App Store: ${ios}`, android && `Google Play: ${android}`, site].filter(Boolean)
 
-export const freeHTML = () => `<div class="card free"><b>التطبيق مجاني بالكامل</b>
-  <p>كل ما فيه مجاني، وكل تحديث قادم مجاني، بلا إعلانات ولا اشتراكات، وسيبقى كذلك بإذن الله. وإن أحببت أن تشاركنا الأجر:</p>
-  <div class="two">${LINKS.android ? '<button type="button" class="btn soft" id="rateApp">قيّم التطبيق</button>' : ''}
-  <button type="button" class="btn soft" id="shareApp">شارك التطبيق</button></div>
-  ${LINKS.site ? `<a class="link center" href="${LINKS.site}" target="_blank" rel="noopener">موقع التطبيق</a>` : ''}</div>`
+const storePage = () => (/iPhone|iPad|iPod/.test(navigator.userAgent) ? ios : android)
 
-export function rateApp() {
-  open(/iPhone|iPad|iPod/.test(navigator.userAgent) ? LINKS.ios : LINKS.android, '_blank', 'noopener')
+const rateApp = () => open(storePage(), '_blank', 'noopener')
+
+async function shareApp() {
+  const lead = tl('«زرقين»: مصحف وأذكار ومواقيت الصلاة في تطبيق واحد، مجاني بالكامل وبلا إعلانات.')
+  const text = [lead, ...APP_LINKS].join('\n')
+  if (navigator.share) return navigator.share({ title: tl(appName), text })
+  await navigator.clipboard.writeText(text)
+  toast('نُسخ الرابط، شاركه مع من تحب')
 }
 
-export async function shareApp() {
-  const text = shareText()
-  try {
-    if (navigator.share) await navigator.share({ title: 'زرقين', text })
-    else {
-      await navigator.clipboard.writeText(text)
-      toast('نُسخ الرابط، شاركه مع من تحب')
-    }
-  } catch {}
+export const share: Group = {
+  title: 'شارك الأجر',
+  icon: 'heart',
+  html: () => `<div class="free">${badge('heart', 'rose')}<b>التطبيق مجاني بالكامل</b>
+    <p>كل ما فيه مجاني، وكل تحديث قادم مجاني، بلا إعلانات ولا اشتراكات، وسيبقى كذلك بإذن الله. وإن أحببت أن تشاركنا الأجر:</p>
+    <div class="two">${storePage() && '<button type="button" class="btn soft" id="rateApp">قيّم التطبيق</button>'}
+      <button type="button" class="btn soft" id="shareApp">شارك التطبيق</button></div>
+    ${site && `<a class="link" href="${site}" target="_blank" rel="noopener">موقع التطبيق</a>`}</div>`,
+  wire(body) {
+    onPress(body, '#rateApp', rateApp)
+    // A share that was called off, or a clipboard that refuses, needs no word.
+    onPress(body, '#shareApp', () => shareApp().catch(() => {}))
+  },
 }
 
+/** Only what this build carries or asks; a feature that brings a source adds its line. */
 const CREDITS = [
-  'نص المصحف وخطّه من مجمع الملك فهد لطباعة المصحف الشريف، رواية حفص عن عاصم.',
-  'توزيع الصفحات والأسطر على مصحف المدينة النبوية، طبعة 1405 هـ.',
-  'ترجمات معاني القرآن منشورة بأسماء مترجميها، برخصة CC BY-SA.',
-  'حساب المواقيت بمكتبة adhan المفتوحة، على الطرق الرسمية المنشورة.',
-  'أسماء المدن ومواقعها من GeoNames، برخصة CC BY 4.0.',
-  'بيانات المساجد القريبة من OpenStreetMap.',
-  'الخطوط: أميري، وIBM Plex Sans Arabic. والأيقونات من Phosphor.',
+  ['صفحات المصحف', 'مرسومة على أسطر مصحف المدينة النبوية، طبعة 1405 هـ.'],
+  ['نص المصحف وخطّه', 'مجمع الملك فهد لطباعة المصحف الشريف، برواية حفص عن عاصم، عن موسوعة القرآن الكريم.'],
+  ['المساجد القريبة', 'من بيانات المساهمين في OpenStreetMap، برخصة ODbL.'],
+  ['حساب المواقيت', 'بمكتبة Adhan المفتوحة، على الطرق الرسمية المنشورة.'],
+  ['أسماء المدن ومواقعها', 'من بيانات GeoNames، برخصة CC BY 4.0.'],
+  ['ترجمات المعاني', 'ست ترجمات منشورة، تظهر كل منها باسم صاحبها، من حزمة quran-json برخصة CC BY-SA 4.0.'],
+  ['الخطوط والأيقونات', 'خطّا أميري وIBM Plex Sans Arabic برخصة OFL، وأيقونات Phosphor برخصة MIT.'],
 ]
 
-export const creditsHTML = () =>
-  `<div class="card credits">${CREDITS.map(line => `<p class="ref">${line}</p>`).join('')}</div>`
+export const about: Group = {
+  title: 'عن التطبيق',
+  icon: 'book',
+  html: () =>
+    `<dl class="credits">${CREDITS.map(([what, source]) => `<dt>${what}</dt><dd>${source}</dd>`).join('')}</dl>`,
+}

@@ -1,25 +1,24 @@
 /** The user's whole progress in one file, and back. */
-
+import { appName } from '../runtime/brand'
 import { dayKey } from '../runtime/days'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { rawEntries, replaceEntries } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
+import { badge, type Group, onPress } from './controls'
 
-const NAME = 'زرقين'
-
-export const bkFile = () =>
+const bkFile = () =>
   new File(
     [JSON.stringify({ app: 'zarqen', v: 1, at: Date.now(), d: rawEntries() })],
     `zarqen-backup-${dayKey()}.json`,
     { type: 'application/json' },
   )
 
-export async function bkOut() {
+async function bkOut() {
   const file = bkFile()
   if (navigator.canShare?.({ files: [file] })) {
     try {
-      await navigator.share({ files: [file], title: NAME })
+      await navigator.share({ files: [file], title: appName })
       return
     } catch (error) {
       if ((error as Error).name === 'AbortError') return
@@ -39,7 +38,7 @@ export async function bkOut() {
 type Backup = { at?: number; entries: Record<string, string> }
 
 /** The app's own entries of a backup, or nothing when the text is none. */
-export function readBackup(text: string): Backup | undefined {
+function readBackup(text: string): Backup | undefined {
   try {
     const file = JSON.parse(text)
     if (file?.app !== 'zarqen' || typeof file.d !== 'object' || !file.d) return undefined
@@ -61,21 +60,42 @@ const dateOf = (at: number) => {
   }
 }
 
-export async function bkIn(file: File) {
+async function bkIn(file: File) {
   const text = await file.text().catch(() => undefined)
   if (text === undefined) return
-  const backup = readBackup(text)
-  if (!backup) return toast('هذا الملف ليس نسخة من زرقين')
-  const date = backup.at === undefined ? '' : dateOf(backup.at)
-  openSheet(`<div class="sheethead"><b>استرجاع النسخة</b></div>
+  const found = readBackup(text)
+  if (!found) return toast('هذا الملف ليس نسخة من زرقين')
+  const date = found.at === undefined ? '' : dateOf(found.at)
+  openSheet(`<div class="restore"><div class="sheethead"><b>استرجاع النسخة</b></div>
     <p>ستحلّ بيانات الملف محلّ بياناتك الحالية على هذا الجوال. التسجيلات الصوتية للتسميع لا تنتقل.</p>
-    ${date && `<p class="ref"><span>تاريخ النسخة:</span> <b>${date}</b></p>`}
-    <button type="button" class="btn wide" id="bkGo">استرجع النسخة</button>
-    <button type="button" class="link center" data-close>إلغاء</button>`)
-  $('#bkGo')!.addEventListener('click', () => {
-    const restored = replaceEntries(backup.entries)
-    closeSheet()
-    toast(restored ? 'تم استرجاع تقدّمك ✓' : 'لا تتسع ذاكرة التطبيق لهذه النسخة، وبقيت بياناتك كما هي')
-    if (restored) setTimeout(() => location.reload(), 900)
-  })
+    ${date && `<div class="list"><p class="row">${badge('calendar')}<span class="grow"><small>تاريخ النسخة:</small> <b data-ar>${date}</b></span></p></div>`}
+    <div class="two"><button type="button" class="btn" id="bkGo">استرجع النسخة</button>
+      <button type="button" class="btn soft" data-close>إلغاء</button></div></div>`)
+  $('#bkGo')!.addEventListener('click', () => restore(found))
+}
+
+function restore({ entries }: Backup) {
+  closeSheet()
+  if (!replaceEntries(entries)) return toast('لا تتسع ذاكرة التطبيق لهذه النسخة، وبقيت بياناتك كما هي')
+  toast('تم استرجاع تقدّمك ✓')
+  setTimeout(() => location.reload(), 900)
+}
+
+export const backup: Group = {
+  title: 'نقل تقدّمك',
+  icon: 'gear',
+  html: () => `<div class="carry"><p>احفظ ختمتك وحفظك وأذكارك وإعداداتك في ملف، ثم افتحه على جوالك الجديد. لا حساب ولا خادم: الملف عندك أنت.</p>
+    <div class="two"><button type="button" class="btn" id="bkOut">احفظ نسخة</button>
+      <button type="button" class="btn soft" id="bkIn">استرجع نسخة</button></div>
+    <input type="file" id="bkFile" accept=".json,application/json" hidden></div>`,
+  wire(body) {
+    const picker = $<HTMLInputElement>('#bkFile')!
+    onPress(body, '#bkOut', bkOut)
+    onPress(body, '#bkIn', () => picker.click())
+    picker.addEventListener('change', () => {
+      const file = picker.files?.[0]
+      picker.value = ''
+      if (file) void bkIn(file)
+    })
+  },
 }

@@ -1,26 +1,26 @@
 /** The choice of the app's language. Names stand in their own script, whatever the page's. */
-import { I, ic } from '../runtime/icons'
 import { closeSheet, openSheet } from '../runtime/sheet'
-import { $$ } from '../runtime/text'
+import { $ } from '../runtime/text'
 import { LANG, LANGS, setLang } from '../runtime/translation/lang'
+import { onPress } from './controls'
+
+/** The way out of a language one can't read, so it is never translated (data-ar). */
+export const LANGUAGE = 'اللغة · Language'
 
 export const langName = () => LANGS[LANG][0]
 
+const languageHTML = (code: string, name: string) =>
+  `<button type="button" class="row" data-lang="${code}" aria-pressed="${code === LANG}">
+    <bdi lang="${code}">${name}</bdi>${code === LANG ? '<span aria-hidden="true">✓</span>' : ''}</button>`
+
 /** `before` runs once another language is chosen, before the page loads again in it. */
 export function langSheet(before?: () => void) {
-  const rows = Object.entries(LANGS).map(
-    ([
-      code,
-      [name],
-    ]) => `<button type="button" class="row" data-lang="${code}" lang="${code}" aria-pressed="${code === LANG}">
-      <span class="grow">${name}</span>${code === LANG ? '<span class="tick">✓</span>' : ''}</button>`,
-  )
-  openSheet(`<div data-ar><div class="sheethead"><b>${ic(I.globe)} اللغة · Language</b></div>
+  const rows = Object.entries(LANGS).map(([code, [name]]) => languageHTML(code, name))
+  openSheet(`<div class="languages" data-ar><div class="sheethead"><b>${LANGUAGE}</b></div>
     <div class="list">${rows.join('')}</div></div>`)
-  for (const row of $$('#sheet [data-lang]'))
-    row.addEventListener('click', () => {
-      if (row.dataset.lang === LANG) return closeSheet()
-      before?.()
-      setLang(row.dataset.lang!)
-    })
+  onPress($('#sheet')!, '[data-lang]', row => {
+    if (row.dataset.lang === LANG) return closeSheet()
+    before?.()
+    setLang(row.dataset.lang!)
+  })
 }

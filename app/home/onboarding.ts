@@ -1,57 +1,58 @@
 /** The welcome of a first start: language, name, gender, city. */
 import { cityPicked, citySheet } from '../prayer/cities/citysheet'
 import { city } from '../prayer/clock'
-import { applyName, logoHTML, MARK } from '../runtime/brand'
+import { ART2 } from '../runtime/art'
+import { logoHTML, MARK } from '../runtime/brand'
+import { keepFocus } from '../runtime/focus'
 import { layer } from '../runtime/guard'
 import { I, ic } from '../runtime/icons'
-import { profile, setProfile } from '../runtime/profile'
 import { show } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
-import { langName, langSheet } from './language'
-import { genderHTML, genderWire } from './person'
-import { startTour } from './tour'
+import { badge, onPress } from './controls'
+import { LANGUAGE, langName, langSheet } from './language'
+import { personHTML, personWire, saveName } from './person'
+import { holdPage, startTour } from './tour'
 
-const shown = () => !$('#onb')!.hidden
-
-const saveName = () => setProfile({ name: $<HTMLInputElement>('#onbName')?.value.trim() ?? '' })
+const onb = () => $('#onb')!
+const shown = () => !onb().hidden
+const keepName = () => saveName(onb())
 
 export function openOnb() {
-  $('#onb')!.hidden = false
-  document.body.classList.add('still')
+  onb().hidden = false
+  holdPage(true)
   renderOnb()
 }
 
 function closeOnb() {
-  saveName()
-  $('#onb')!.hidden = true
-  document.body.classList.remove('still')
+  keepName()
+  onb().hidden = true
+  holdPage(false)
   store.set('onbDone4', true)
   show('today')
-  setTimeout(startTour, 700)
+  setTimeout(() => startTour(), 700)
 }
 
 function renderOnb() {
-  $('#onb')!.innerHTML = `<div class="onb">
-    <button type="button" class="chip onblang" id="onbLang" aria-label="اللغة · Language" data-ar>${ic(I.globe)}<span>${langName()}</span> ⌄</button>
-    <div class="onbhead">${MARK}${logoHTML()}<h1>أهلًا بك</h1>
-      <p>مصحف، وأذكار، ومواقيت، وكل ما تحتاجه في يومك، بلا إعلانات.</p></div>
-    <div class="card">
-      <label><b>ما اسمك؟</b> <small class="ref">اختياري، ليناديك التطبيق به</small>
-        <input class="field" id="onbName" maxlength="30" autocomplete="given-name" placeholder="اكتب اسمك" value="${esc(profile().name)}"></label>
-      ${genderHTML()}</div>
-    <button type="button" class="card onbcity" id="onbCity"><span class="ico t-sun">${ic(I.pin)}</span>
-      <span class="grow"><small>مدينتك · نحسب بها مواقيت الصلاة والقبلة</small><b>${esc(city.n)}</b></span><span class="link">اختر مدينتك ‹</span></button>
-    <button type="button" class="btn wide" id="onbGo">لنبدأ</button></div>`
-  $('#onbName')!.addEventListener('input', saveName)
-  genderWire($('#onb')!)
-  $('#onbLang')!.addEventListener('click', () => langSheet(saveName))
-  $('#onbCity')!.addEventListener('click', () => {
-    saveName()
+  const refocus = keepFocus(onb())
+  onb().innerHTML = `<div class="onb">
+    <header class="onbsky"><i class="onbart" style="background-image:url(${ART2('prayer-fajr')})"></i>
+      <button type="button" class="onblang" id="onbLang" data-ar aria-label="${LANGUAGE}">${ic(I.globe)}<bdi>${langName()}</bdi></button>
+      <div class="onbbrand">${MARK}${logoHTML()}</div>
+      <h1>أهلًا بك</h1><p>مصحف، وأذكار، ومواقيت، وكل ما تحتاجه في يومك، بلا إعلانات.</p></header>
+    <div class="onbform">
+      <div class="card">${personHTML('ما اسمك؟', 'اختياري، ليناديك التطبيق به', 'اكتب اسمك')}</div>
+      <button type="button" class="card onbcity" id="onbCity">${badge('pin', 'sun')}
+        <small>مدينتك · نحسب بها مواقيت الصلاة والقبلة</small><b>${esc(city.n)}</b><span class="link">اختر مدينتك ‹</span></button>
+      <button type="button" class="btn wide" id="onbGo">لنبدأ</button></div></div>`
+  personWire(onb())
+  onPress(onb(), '#onbLang', () => langSheet(keepName))
+  onPress(onb(), '#onbCity', () => {
+    keepName()
     citySheet()
   })
-  $('#onbGo')!.addEventListener('click', closeOnb)
-  applyName()
+  onPress(onb(), '#onbGo', closeOnb)
+  refocus()
 }
 
 export function start() {

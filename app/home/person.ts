@@ -1,15 +1,24 @@
-/** The choice of gender, as the welcome and the settings show it. */
-import { profile, setProfile } from '../runtime/profile'
+/** The name and the gender, as the welcome and the settings ask for them. */
+import { NAME_LENGTH, type Profile, profile, setProfile } from '../runtime/profile'
+import { esc } from '../runtime/text'
+import { caption, markPressed, onPress, segment } from './controls'
 
-export const genderHTML = () => `<div class="seg gender">
-  <button type="button" data-g="m" aria-pressed="${profile().g === 'm'}">ذكر</button>
-  <button type="button" data-g="f" aria-pressed="${profile().g === 'f'}">أنثى</button></div>`
+export const personHTML = (title: string, note: string, placeholder: string) => `<div class="person">
+  <label>${caption(title, note)}<input class="field" name="name" maxlength="${NAME_LENGTH}" autocomplete="given-name"
+    spellcheck="false" placeholder="${placeholder}" value="${esc(profile().name)}"></label>
+  ${segment('g', profile().g, [
+    ['m', 'ذكر'],
+    ['f', 'أنثى'],
+  ])}</div>`
 
-export function genderWire(within: HTMLElement) {
-  const buttons = within.querySelectorAll<HTMLElement>('.gender [data-g]')
-  for (const button of buttons)
-    button.addEventListener('click', () => {
-      setProfile({ g: button.dataset.g as 'm' | 'f' })
-      for (const each of buttons) each.setAttribute('aria-pressed', String(each === button))
-    })
+const field = (within: HTMLElement) => within.querySelector<HTMLInputElement>('.person input')!
+
+export const saveName = (within: HTMLElement) => setProfile({ name: field(within).value.trim() })
+
+export function personWire(within: HTMLElement) {
+  field(within).addEventListener('input', () => saveName(within))
+  onPress(within, '[data-g]', button => {
+    setProfile({ g: button.dataset.g as Profile['g'] })
+    markPressed(button)
+  })
 }

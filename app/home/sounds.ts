@@ -4,137 +4,143 @@ import {
   ADHANS,
   ADM_K,
   ADM_N,
-  type AdhanMode,
+  type AdhanEntry,
+  adhMode,
   N_SOUNDS,
   NOTIFS,
   notifs,
   remTone,
+  setAdhMode,
   TONE_SND,
   WAKE_SND,
 } from '../prayer/alerts'
 import { I, ic } from '../runtime/icons'
+import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
-import type { Group } from './settings'
+import {
+  badge,
+  caption,
+  type Group,
+  markPressed,
+  numberSegment,
+  onPress,
+  segment,
+  setting,
+  toggle,
+} from './controls'
 
-/** One of a list: a round mark, a name, and a sound to try. */
-const pick = (data: string, on: boolean, name: string, line: string, trial = '') => `<div class="row pick">
-  <button type="button" class="grow" ${data} role="radio" aria-checked="${on}"><i class="dot"></i><span><b>${name}</b>${line && `<small>${line}</small>`}</span></button>${trial}</div>`
+/** One value of a store key: a round mark, a name, and perhaps a sound to try. */
+const pick = (key: string, value: string, chosen: unknown, name: string, trial: string) =>
+  `<div class="row pick"><label><input type="radio" name="${key}" value="${value}" ${value === chosen ? 'checked' : ''}>${name}</label>${trial}</div>`
 
-const listen = (data: string, playing = false) =>
-  `<button type="button" class="round" ${data} aria-label="استمع" aria-pressed="${playing}">${ic(playing ? I.pause : I.play)}</button>`
+const storePicks = (body: HTMLElement) =>
+  onPress(body, '.pick input', input => {
+    const { name, value } = input as HTMLInputElement
+    store.set(name, value)
+  })
 
-function voicesHTML() {
-  const chosen = store.get('adhan', 'haram')
-  return ADHANS.map(({ k, n, s }) =>
-    pick(
-      `data-adhan="${k}"`,
-      k === chosen,
-      n,
-      s,
-      k === 'system' ? '' : listen(`data-try-adhan="${k}"`, ADH_PLAY === k),
-    ),
-  ).join('')
+const listen = (sound: string) =>
+  `<button type="button" class="round" data-sound="${sound}" aria-label="استمع"></button>`
+
+/** The player of the tones and the wake-up sounds, and which of them it plays. */
+let wkA: HTMLAudioElement | undefined
+let sounding: string | undefined
+
+function markPlaying() {
+  for (const button of $$('#main [data-sound]')) {
+    const on = [ADH_PLAY, sounding].includes(button.dataset.sound)
+    button.ariaPressed = String(on)
+    button.innerHTML = ic(on ? I.pause : I.play)
+  }
 }
 
-function paintVoices() {
-  const box = $('#adhVoices')
-  if (!box) return
-  box.innerHTML = voicesHTML()
-  for (const row of box.querySelectorAll<HTMLElement>('[data-adhan]'))
-    row.addEventListener('click', () => {
-      store.set('adhan', row.dataset.adhan)
-      paintVoices()
-    })
-  for (const trial of box.querySelectorAll<HTMLElement>('[data-try-adhan]'))
-    trial.addEventListener('click', () => void adhanPreview(trial.dataset.tryAdhan!))
+function sounds(sound?: string) {
+  sounding = sound
+  markPlaying()
 }
 
-const modes = () => store.get<Record<string, AdhanMode> | null>('adhMode', null) ?? {}
+/** False when the sound can't be had; making way for the next one is no failure. */
+async function play(sound: string) {
+  wkA ??= Object.assign(new Audio(), { onpause: () => sounds() })
+  wkA.src = `audio/wake/${sound}.mp3`
+  sounds()
+  try {
+    await wkA.play()
+    sounds(sound)
+    return true
+  } catch (error) {
+    return (error as Error).name === 'AbortError'
+  }
+}
+
+async function preview(sound: string) {
+  if (sound === sounding) wkA?.pause()
+  else if (!(await play(sound))) toast('تعذّر تشغيل الصوت')
+}
+
+const adhanHTML =
+  () => `<div class="row">${badge('bell')}${caption('الأذان عند دخول الوقت', 'تنبيه بصوت المؤذن الذي تختاره')}</div>
+  <p class="ref joined">على الآيفون يُسمح بصوت الإشعار حتى 30 ثانية فقط، فستسمع أول 30 ثانية من الأذان. أما على أندرويد فيعمل الأذان كاملًا.</p>
+  <div role="radiogroup" aria-label="صوت الأذان">${ADHANS.map(({ k, n, s }) =>
+    pick('adhan', k, store.get('adhan', 'haram'), caption(n, s), k === 'system' ? '' : listen(k)),
+  ).join('')}</div>`
+
+const ENTRIES = Object.keys(ADM_K) as AdhanEntry[]
 
 function modeLine() {
-  const other = Object.keys(ADM_K).filter(k => ['notify', 'off'].includes(modes()[k])).length
+  const other = ENTRIES.filter(entry => adhMode(entry) !== 'adhan').length
   return other ? `اخترت لـ ${other} ${other > 1 ? 'صلوات' : 'صلاة'}` : 'الأذان لكل الصلوات'
 }
 
-const modesHTML = () => `<details class="fold"><summary><span class="ico">${ic(I.bell)}</span>
-  <span class="grow"><b>الأذان لكل صلاة</b><small id="admLine">${modeLine()}</small></span></summary><div class="foldbody">
-  <p class="ref">اختر لكل صلاة: الأذان، أو تنبيهًا عاديًا بلا أذان، أو بدون. والجمعة لها اختيارها، فإن كنت في المسجد وقتها اجعلها «بدون».</p>
-  ${Object.entries(ADM_K)
-    .map(([k, n]) => {
-      const mode = Object.hasOwn(ADM_N, modes()[k] ?? '') ? modes()[k] : 'adhan'
-      const buttons = Object.entries(ADM_N).map(
-        ([m, name]) =>
-          `<button type="button" data-mode-of="${k}" data-adm="${m}" aria-pressed="${m === mode}">${name}</button>`,
-      )
-      return `<h3>${n}</h3><div class="seg">${buttons.join('')}</div>`
-    })
-    .join('')}</div></details>`
+/** Outlasts a redraw, which would else move everything under it. */
+let modesOpen = false
 
-function wireModes() {
-  for (const button of $$('[data-mode-of]'))
-    button.addEventListener('click', () => {
-      store.set('adhMode', { ...modes(), [button.dataset.modeOf!]: button.dataset.adm })
-      for (const each of button.parentElement!.children)
-        each.setAttribute('aria-pressed', String(each === button))
-      $('#admLine')!.textContent = modeLine()
-    })
-}
+const adhModeHTML = () => `<details class="fold" id="adhModes" ${modesOpen ? 'open' : ''}>
+  <summary class="row">${badge('bell')}${caption('الأذان لكل صلاة', modeLine())}</summary>
+  <p class="ref joined">اختر لكل صلاة: الأذان، أو تنبيهًا عاديًا بلا أذان، أو بدون. والجمعة لها اختيارها، فإن كنت في المسجد وقتها اجعلها «بدون».</p>
+  ${ENTRIES.map(
+    entry => `<div class="row" data-entry="${entry}">${caption(ADM_K[entry])}
+      ${segment('way', adhMode(entry), Object.entries(ADM_N))}</div>`,
+  ).join('')}</details>`
 
-const adhan: Group = {
+export const adhan: Group = {
   title: 'صوت الأذان',
   icon: 'bell',
-  html: () => `<div class="card line"><span class="ico">${ic(I.bell)}</span><span class="grow"><b>الأذان عند دخول الوقت</b><small>تنبيه بصوت المؤذن الذي تختاره</small></span></div>
-    <div class="list" id="adhVoices" role="radiogroup" aria-label="صوت الأذان"></div>${modesHTML()}`,
-  wire() {
-    paintVoices()
-    onVoices(paintVoices)
-    wireModes()
+  html: () => adhanHTML() + adhModeHTML(),
+  wire(body) {
+    storePicks(body)
+    onPress(body, '[data-sound]', button => adhanPreview(button.dataset.sound!))
+    onVoices(markPlaying)
+    const modes = $<HTMLDetailsElement>('#adhModes')!
+    modes.addEventListener('toggle', () => (modesOpen = modes.open))
+    onPress(modes, '[data-way]', button => {
+      setAdhMode(button.closest<HTMLElement>('[data-entry]')!.dataset.entry!, button.dataset.way!)
+      markPressed(button)
+      $('#adhModes summary small')!.textContent = modeLine()
+    })
   },
 }
 
-const notifications: Group = {
+function notifHTML() {
+  const on = notifs()
+  return NOTIFS.map(
+    ({ k, n, d, i, c }) =>
+      `<div class="row">${badge(i, c)}${caption(n, d)}${toggle(`data-notif="${k}"`, n, on[k])}</div>`,
+  ).join('')
+}
+
+export const notifications: Group = {
   title: 'التنبيهات',
   icon: 'bell',
-  html: () =>
-    `<div class="list">${NOTIFS.map(
-      ({
-        k,
-        n,
-        d,
-        i,
-        c,
-      }) => `<div class="row"><span class="ico ${c && `t-${c}`}">${ic(I[i])}</span><span class="grow"><b>${n}</b><small>${d}</small></span>
-      <button type="button" class="sw" role="switch" data-notif="${k}" aria-label="${n}" aria-checked="${notifs()[k]}"></button></div>`,
-    ).join('')}</div>`,
-  wire() {
-    for (const sw of $$('[data-notif]'))
-      sw.addEventListener('click', () => {
-        const all = notifs()
-        const on = !all[sw.dataset.notif!]
-        store.set('notifs', { ...all, [sw.dataset.notif!]: on })
-        sw.setAttribute('aria-checked', String(on))
-      })
-  },
+  html: notifHTML,
+  wire: body =>
+    onPress(body, '[data-notif]', button => {
+      const kind = button.dataset.notif!
+      store.set('notifs', { ...notifs(), [kind]: !notifs()[kind] })
+      button.ariaChecked = String(notifs()[kind])
+    }),
 }
-
-let trial: HTMLAudioElement | undefined
-
-/** Plays a short sound, or pauses it when it is the one playing. */
-function tryOut(file: string) {
-  trial ??= new Audio()
-  const same = trial.src.endsWith(file) && !trial.paused
-  if (same) return trial.pause()
-  trial.src = `audio/wake/${file}`
-  trial.play().catch(() => {})
-}
-
-const choose = (key: string, value: string, rows: HTMLElement[], chosen: HTMLElement) => {
-  store.set(key, value)
-  for (const row of rows) row.setAttribute('aria-checked', String(row === chosen))
-}
-
-const fajrWake = () => Number(store.get<unknown>('fajrWake', 0)) || 0
 
 const WAKES: [number, string][] = [
   [0, 'بلا'],
@@ -143,51 +149,35 @@ const WAKES: [number, string][] = [
   [15, 'بـ 15 دقيقة'],
 ]
 
-const reminders: Group = {
+const tonesHTML = () =>
+  Object.entries(N_SOUNDS)
+    .map(([k, n]) =>
+      pick('nSound', k, remTone(), caption(n), TONE_SND.includes(k) ? listen(`tone_${k}`) : ''),
+    )
+    .join('')
+
+const wakesHTML = () =>
+  Object.entries(WAKE_SND)
+    .map(([k, n]) => pick('wakeSnd', k, store.get('wakeSnd', 'voice'), caption(n), listen(`wake_${k}`)))
+    .join('')
+
+const nSoundHTML =
+  () => `<p class="ref">الأذان يأتي دائمًا بصوت المؤذن الذي اخترته. أما الأذكار والتذكيرات فبصوت طبيعي قصير تختاره، أو بلا صوت</p>
+  <div role="radiogroup" aria-label="صوت التذكيرات">${tonesHTML()}</div>
+  ${setting('منبّه الفجر', 'تنبيه يوقظك قبل أذان الفجر بصوت تختاره. اترك الهاتف على وضع الصوت', numberSegment('fajrWake', 0, WAKES))}
+  ${store.get('fajrWake', 0) ? `<div role="radiogroup" aria-label="منبّه الفجر">${wakesHTML()}</div>` : ''}`
+
+export const reminderSounds: Group = {
   title: 'صوت التذكيرات',
   icon: 'bell',
-  html: () => `<div class="card"><p class="ref">الأذان يأتي دائمًا بصوت المؤذن الذي اخترته. أما الأذكار والتذكيرات فبصوت طبيعي قصير تختاره، أو بلا صوت</p>
-    ${Object.entries(N_SOUNDS)
-      .map(([k, n]) =>
-        pick(
-          `data-tone="${k}"`,
-          k === remTone(),
-          n,
-          '',
-          TONE_SND.includes(k) ? listen(`data-try="tone_${k}.mp3"`) : '',
-        ),
-      )
-      .join('')}</div>
-    <div class="card"><b>منبّه الفجر</b><p class="ref">تنبيه يوقظك قبل أذان الفجر بصوت تختاره. اترك الهاتف على وضع الصوت</p>
-    <div class="seg" data-key="fajrWake">${WAKES.map(([m, n]) => `<button type="button" data-value="${m}" aria-pressed="${m === fajrWake()}">${n}</button>`).join('')}</div>
-    ${
-      fajrWake()
-        ? Object.entries(WAKE_SND)
-            .map(([k, n]) =>
-              pick(
-                `data-wake="${k}"`,
-                k === store.get('wakeSnd', 'voice'),
-                n,
-                '',
-                listen(`data-try="wake_${k}.mp3"`),
-              ),
-            )
-            .join('')
-        : ''
-    }</div>`,
-  wire() {
-    const tones = $$('[data-tone]')
-    for (const row of tones)
-      row.addEventListener('click', () => {
-        choose('nSound', row.dataset.tone!, tones, row)
-        if (TONE_SND.includes(row.dataset.tone!)) tryOut(`tone_${row.dataset.tone}.mp3`)
-      })
-    const wakes = $$('[data-wake]')
-    for (const row of wakes)
-      row.addEventListener('click', () => choose('wakeSnd', row.dataset.wake!, wakes, row))
-    for (const button of $$('#main [data-try]'))
-      button.addEventListener('click', () => tryOut(button.dataset.try!))
+  html: nSoundHTML,
+  wire(body) {
+    storePicks(body)
+    onPress(body, '[name="nSound"]', input => {
+      const tone = (input as HTMLInputElement).value
+      if (TONE_SND.includes(tone)) void play(`tone_${tone}`)
+    })
+    onPress(body, '[data-sound]', button => preview(button.dataset.sound!))
+    markPlaying()
   },
 }
-
-export const soundGroups = [adhan, notifications, reminders]

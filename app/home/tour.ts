@@ -20,6 +20,12 @@ const TOUR = [
 let layer: HTMLElement | undefined
 let at = 0
 
+/** While a layer covers the page, neither the wheel nor the keyboard reaches it. */
+export function holdPage(held: boolean) {
+  document.body.classList.toggle('still', held)
+  $('.app')!.inert = held
+}
+
 export function startTour(force = false) {
   if (layer || (!force && store.get('tourDone', false))) return
   show('today')
@@ -27,7 +33,7 @@ export function startTour(force = false) {
   layer = document.createElement('div')
   layer.className = 'tour'
   layer.innerHTML =
-    '<div class="tourhole"></div><div class="tourtip" role="dialog" aria-live="polite" hidden></div>'
+    '<div class="tourhole"></div><div class="tourtip" role="dialog" aria-labelledby="tourTitle" aria-live="polite" hidden></div>'
   layer.addEventListener('click', e => {
     const target = e.target as Element
     if (target.closest('.tourskip')) end()
@@ -37,6 +43,7 @@ export function startTour(force = false) {
     }
   })
   document.body.append(layer)
+  holdPage(true)
   addEventListener('resize', draw)
   setTimeout(draw, 400)
 }
@@ -44,6 +51,7 @@ export function startTour(force = false) {
 function end() {
   layer?.remove()
   layer = undefined
+  holdPage(false)
   removeEventListener('resize', draw)
   store.set('tourDone', true)
 }
@@ -74,10 +82,11 @@ function draw() {
   const last = at === TOUR.length - 1
   const tip = layer.querySelector<HTMLElement>('.tourtip')!
   tip.hidden = false
-  tip.innerHTML = `<small>الخطوة ${at + 1} من ${TOUR.length}</small><b>${title}</b><p>${text}</p>
+  tip.innerHTML = `<small>الخطوة ${at + 1} من ${TOUR.length}</small><b id="tourTitle">${title}</b><p>${text}</p>
     <div><button type="button" class="link tourskip" ${last ? 'hidden' : ''}>تخطَّ</button>
     <button type="button" class="btn tournext">${last ? 'ابدأ' : 'التالي'}</button></div>`
   const below = box.top + box.height / 2 < innerHeight / 2
   tip.style.top = below ? `${Math.min(innerHeight - 220, box.bottom + 22)}px` : 'auto'
   tip.style.bottom = below ? 'auto' : `${Math.max(16, innerHeight - box.top + 22)}px`
+  $('.tournext')!.focus({ preventScroll: true })
 }

@@ -1,38 +1,52 @@
 /** The page that shows the phone's widget, drawn live. */
-import { cdText, city, countdown, FARD, fmt, hijri, nextPrayer, PRAYERS, type Prayer } from '../prayer/clock'
-import { timesFor } from '../prayer/times'
+import {
+  cdText,
+  city,
+  countdown,
+  FARD,
+  fmt,
+  hijri,
+  nextPrayer,
+  PRAYERS,
+  type Prayer,
+  prayerName,
+} from '../prayer/clock'
+import { type Times, timesFor } from '../prayer/times'
 import { ART2 } from '../runtime/art'
 import { now } from '../runtime/days'
+import { JOINS } from '../runtime/lettering'
 import { cur, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { wGuide } from './widget-guide'
 
-/** The letters that a kashida may follow (data-ar). */
-const JOINS = 'بتثجحخسشصضطظعغفقكمنهيئى'
+type Next = ReturnType<typeof nextPrayer>
 
 /** Kashidas after the last letter that can carry them, the first and last letter left alone. */
-export function wKash(name: string, kashidas = 1) {
+export function wKash(name: string, kashidas: number) {
   const letters = [...name]
   const at = letters.findLastIndex((letter, i) => i > 0 && i < letters.length - 1 && JOINS.includes(letter))
   if (at < 0) return name
   return letters.slice(0, at + 1).join('') + 'ـ'.repeat(kashidas) + letters.slice(at + 1).join('')
 }
 
-function wName(p: Prayer, kashidas = 3) {
-  if (EN) return p.n
-  if (p.k === 'maghrib' || p.k === 'sunrise') return `<span class="swash">${p.n}</span>`
-  return wKash(p.n, kashidas)
+function wName(p: Prayer, kashidas: number) {
+  return EN || p.k === 'maghrib' ? prayerName(p) : wKash(p.n, kashidas)
 }
 
 /** The sky of the widget, by the next prayer. */
-export function wSky() {
-  const { p, at } = nextPrayer()
+export function wSky({ p, at }: Next) {
   if (p.k === 'fajr') return at.getTime() - now().getTime() > 90 * 60_000 ? 'isha' : 'fajr'
   return p.k
 }
 
+const skyStyle = (next: Next) =>
+  `background-image:linear-gradient(#1a142875,#1a142894 50%,#1a1428e6),url(${ART2(`wsky-${wSky(next)}`)})`
+
+const GOLD = '#F2C48D'
+
+/** The day's half circle: part 0 is Fajr at its right end, 1 is Isha at its left. */
 const C = { x: 153, y: 146, r: 106.8 }
 const point = (part: number, r = C.r) => {
   const angle = Math.PI * part
@@ -56,46 +70,58 @@ function label(p: Prayer, part: number, on: boolean) {
   return `<text x="${at.x.toFixed(1)}" y="${(at.y + (ends ? 17 : 4)).toFixed(1)}" text-anchor="${anchor}" direction="ltr" opacity="${on ? 1 : 0.8}">${p.n}</text>`
 }
 
-function widgetHTML() {
-  const T = timesFor(now())
-  const next = nextPrayer()
-  const begin = T.fajr.getTime()
-  const length = Math.max(1, T.isha.getTime() - begin)
-  const part = (at: Date) => Math.min(1, Math.max(0, (at.getTime() - begin) / length))
-  const passed = next.p.k === 'fajr' ? 0 : FARD.findIndex(p => p.k === next.p.k)
+function arcHTML(T: Times, next: Next) {
+  const length = Math.max(1, +T.isha - +T.fajr)
+  const part = (at: Date) => Math.min(1, Math.max(0, (+at - +T.fajr) / length))
   const current = next.p.k === 'fajr' ? 0 : part(now())
-  const dots = FARD.map((p, i) => {
-    const on = p.k === next.p.k
-    const { x, y } = point(part(T[p.k]))
-    const fill = i < passed ? '#F2C48D' : on ? '#fff' : '#ffffff99'
-    return `<circle cx="${x}" cy="${y}" r="3" fill="${fill}"/>${on ? `<circle cx="${x}" cy="${y}" r="5.5" fill="none" stroke="#fff" stroke-width="1.5"/>` : ''}${label(p, part(T[p.k]), on)}`
+  const coming = FARD.indexOf(next.p)
+  const disc = (at: number, r: number, style: string) => {
+    const { x, y } = point(at)
+    return `<circle cx="${x.toFixed(1)}" cy="${y.toFixed(1)}" r="${r}" ${style}/>`
+  }
+  const stops = FARD.map((p, i) => {
+    const at = part(T[p.k])
+    const fill = i < coming ? GOLD : i === coming ? '#fff' : '#ffffff99'
+    const ring = i === coming ? disc(at, 5.5, 'fill="none" stroke="#fff" stroke-width="1.5"') : ''
+    return disc(at, 3, `fill="${fill}"`) + ring + label(p, at, i === coming)
   })
-  const marker = point(current)
-  const at = PRAYERS.findIndex(p => p.k === next.p.k)
-  const cell = (p: Prayer, i: number) =>
-    `<p class="${i === at ? 'on' : i < at ? 'past' : ''}"><span class="wn" data-n="${p.n}">${p.n}</span><b>${fmt(T[p.k])}</b></p>`
-  return `<div class="wbig" style="background-image:linear-gradient(#1a142875,#1a142894 50%,#1a1428e6),url(${ART2(`wsky-${wSky()}`)})">
-    <div class="whead"><b>${esc(city.n)}</b><span data-ar>${hijri(now()).split(/[،,] /).slice(1).join(' ')}</span></div>
-    <div class="warc"><svg viewBox="0 0 306 150" aria-hidden="true">${arc(1, 'stroke="#ffffff59" stroke-width="2" stroke-dasharray="2 4"')}
-      ${current ? arc(current, 'stroke="#F2C48D" stroke-width="3" stroke-linecap="round"') : ''}${dots.join('')}
-      <circle cx="${marker.x}" cy="${marker.y}" r="7" fill="#F2C48D"/></svg>
-      <div class="wmid"><small>الصلاة القادمة</small><b>${wName(next.p)}</b></div></div>
-    <p class="wcd"><span>بعد</span> <b data-until="${next.at.getTime()}">${cdText(countdown(next.at))}</b></p>
-    <div class="wtab"><div>${PRAYERS.slice(0, 3).map(cell).join('')}</div><div>${PRAYERS.slice(3)
-      .map((p, i) => cell(p, i + 3))
-      .join('')}</div></div></div>`
+  return `<svg viewBox="0 0 306 150" aria-hidden="true">
+    ${arc(1, 'stroke="#ffffff59" stroke-width="2" stroke-dasharray="2 4"')}
+    ${current ? arc(current, `stroke="${GOLD}" stroke-width="3" stroke-linecap="round"`) : ''}
+    ${disc(current, 7, `fill="${GOLD}"`)}${stops.join('')}</svg>`
 }
+
+function widgetHTML(next: Next) {
+  const T = timesFor(now())
+  const coming = PRAYERS.indexOf(next.p)
+  const rows = PRAYERS.map(
+    (p, i) => `<p class="${i === coming ? 'on' : i < coming ? 'past' : ''}">
+      <span class="wn" data-n="${p.n}">${p.n}</span><b>${fmt(T[p.k])}</b></p>`,
+  )
+  const date = hijri(now()).replace(/^.*?[،,] /, '')
+  return `<div class="wbig" style="${skyStyle(next)}">
+    <div class="whead"><b>${esc(city.n)}</b><span data-ar>${date}</span></div>
+    <div class="warc">${arcHTML(T, next)}<div class="wmid"><small>الصلاة القادمة</small><b>${wName(next.p, 3)}</b></div></div>
+    <p class="wcd"><span>بعد</span> <b data-until="${+next.at}">${cdText(countdown(next.at))}</b></p>
+    <div class="wtab">${rows.join('')}</div></div>`
+}
+
+/** The medium size, as the guide's phone shows it. */
+const smallHTML = (next: Next) => `<div class="wsmall" style="${skyStyle(next)}"><small>الصلاة القادمة</small>
+  <p><b>${wName(next.p, 3)}</b><span>${fmt(next.at)}</span></p>
+  <div>${FARD.map(p => `<span class="${p === next.p ? 'on' : ''}">${p.n}</span>`).join('')}</div></div>`
 
 /** In Arabic the names of the table are drawn out to one width. */
 function justify() {
   const names = $$('#main .wn')
+  const width = (name: HTMLElement) => name.getBoundingClientRect().width
   for (const name of names) name.textContent = name.dataset.n!
-  const widest = Math.max(...names.map(name => name.offsetWidth))
+  const widest = Math.max(...names.map(name => width(name)))
   for (const name of names) {
     let kept = name.dataset.n!
     for (let i = 1; i <= 10; i++) {
       name.textContent = wKash(name.dataset.n!, i)
-      if (name.textContent === kept || name.offsetWidth > widest + 0.5) break
+      if (name.textContent === kept || width(name) > widest + 0.5) break
       kept = name.textContent
     }
     name.textContent = kept
@@ -112,9 +138,9 @@ function tick() {
 export const widget: View = {
   title: () => 'الويدجت',
   render:
-    () => `<p class="ref">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
-    ${widgetHTML()}<p class="ref center">الحجم الكبير · وهناك صغير ومتوسط</p>${wGuide()}
-    <p class="ref">تعمل الأداة دون إنترنت، ويحفظ التطبيق مواقيت ثلاثة أيام قادمة، فافتحه مرة كل يومين لتبقى المواقيت محدّثة. وإن ظهرت الأداة فارغة فافتح التطبيق مرة ثم ارجع إليها.</p>`,
+    () => `<p class="ref center wlead">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
+    ${widgetHTML(nextPrayer())}<p class="ref center">الحجم الكبير · وهناك صغير ومتوسط</p>${wGuide(smallHTML(nextPrayer()))}
+    <p class="ref center wlead">تعمل الأداة دون إنترنت، ويحفظ التطبيق مواقيت ثلاثة أيام قادمة، فافتحه مرة كل يومين لتبقى المواقيت محدّثة. وإن ظهرت الأداة فارغة فافتح التطبيق مرة ثم ارجع إليها.</p>`,
   after() {
     clearInterval(timer)
     timer = setInterval(tick, 1000)

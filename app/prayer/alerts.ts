@@ -24,12 +24,21 @@ export const ADM_K = {
 }
 export const ADM_N = { adhan: 'الأذان', notify: 'تنبيه فقط', off: 'بدون' }
 export type AdhanMode = keyof typeof ADM_N
+export type AdhanEntry = keyof typeof ADM_K
 
-export function adhMode(prayer: Key, day?: Date): AdhanMode {
-  const entry = prayer === 'dhuhr' && day?.getDay() === 5 ? 'jumuah' : prayer
-  const mode = store.get<Record<string, string> | null>('adhMode', {})?.[entry] ?? ''
-  return Object.hasOwn(ADM_N, mode) ? (mode as AdhanMode) : 'adhan'
+function record(key: string): Record<string, unknown> {
+  const kept = store.get<unknown>(key, {})
+  return kept && typeof kept === 'object' && !Array.isArray(kept) ? { ...kept } : {}
 }
+
+/** Friday's noon has an entry of its own. */
+export function adhMode(prayer: Key | AdhanEntry, day?: Date): AdhanMode {
+  const mode = record('adhMode')[prayer === 'dhuhr' && day?.getDay() === 5 ? 'jumuah' : prayer]
+  return mode === 'notify' || mode === 'off' ? mode : 'adhan'
+}
+
+export const setAdhMode = (entry: string, mode: string) =>
+  store.set('adhMode', { ...record('adhMode'), [entry]: mode })
 
 /** Key, name, line, icon, tint, and whether it is on from the start. */
 const KINDS: [string, string, string, string, string, boolean?][] = [
@@ -49,10 +58,10 @@ const KINDS: [string, string, string, string, string, boolean?][] = [
 export const NOTIFS = KINDS.map(([k, n, d, i, c, on = false]) => ({ k, n, d, i, c, on }))
 
 /** Each kind of notification with its switch. */
-export const notifs = (): Record<string, boolean> => ({
-  ...Object.fromEntries(NOTIFS.map(({ k, on }) => [k, on])),
-  ...store.get<Record<string, boolean> | null>('notifs', {}),
-})
+export function notifs(): Record<string, boolean> {
+  const kept = record('notifs')
+  return Object.fromEntries(NOTIFS.map(({ k, on }) => [k, typeof kept[k] === 'boolean' ? kept[k] : on]))
+}
 
 /** The sound of reminders. */
 export const N_SOUNDS = {
@@ -65,8 +74,8 @@ export const N_SOUNDS = {
 export const TONE_SND = ['dove', 'robin']
 
 export function remTone() {
-  const chosen = store.get('nSound', 'dove')
-  return Object.hasOwn(N_SOUNDS, chosen) ? (chosen as keyof typeof N_SOUNDS) : 'dove'
+  const chosen = store.get<unknown>('nSound', 'dove')
+  return Object.keys(N_SOUNDS).find(key => key === chosen) ?? 'dove'
 }
 
 /** What wakes for Fajr, `audio/wake/wake_<key>.mp3`. */

@@ -17,3 +17,6 @@ export const MAPS = 'https://www.google.com/maps'
 
 /** The verse service: meanings of the Quran word by word. */
 export const VERSES = 'https://api.quran.com'
+
+/** The app's own web site and its pages in the phone stores. What has no address yet is not offered. */
+export const APP_PAGES = { site: '', ios: '', android: '' }

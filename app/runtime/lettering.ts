@@ -25,8 +25,8 @@ export const isFancy = (title: string) => !EN && Object.hasOwn(FANCY, title)
 export const fancy = (title: string) =>
   isFancy(title) ? `<span class="fx">${FANCY[title]}</span>` : esc(title)
 
-/** data-ar */
-const JOINS = 'بتثجحخسشصضطظعغفقكمنهيئى'
+/** The letters that a kashida may follow (data-ar). */
+export const JOINS = 'بتثجحخسشصضطظعغفقكمنهيئى'
 
 /** The word with one joint stretched, the last that can be; a lam is never parted from its alef. */
 export function kash(word: string) {

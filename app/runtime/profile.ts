@@ -3,10 +3,12 @@ import { store } from './store'
 
 export type Profile = { name: string; g: '' | 'm' | 'f' }
 
+export const NAME_LENGTH = 30
+
 export function profile(): Profile {
   const kept = store.get<Partial<Profile> | null>('profile', null)
   return {
-    name: typeof kept?.name === 'string' ? kept.name : '',
+    name: typeof kept?.name === 'string' ? kept.name.slice(0, NAME_LENGTH) : '',
     g: kept?.g === 'm' || kept?.g === 'f' ? kept.g : '',
   }
 }

@@ -12,8 +12,9 @@ export function applyRS() {
   document.documentElement.style.setProperty('--rs', String(size >= 0.5 && size <= 3 ? size : 1))
 }
 
-export const applyBig = () =>
-  document.documentElement.classList.toggle('big', store.get<unknown>('bigMode', false) === true)
+export const isBig = () => store.get<unknown>('bigMode', false) === true
+
+export const applyBig = () => document.documentElement.classList.toggle('big', isBig())
 
 export function start() {
   applyRS()
