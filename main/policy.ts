@@ -2,7 +2,7 @@
 import * as hosts from '../app/runtime/hosts'
 
 // These are opened in the user's browser, or asked by the main process: no page has business with them.
-const { MAPS, MANIFEST, DOWNLOADS, ...asked } = hosts
+const { MAPS, MANIFEST, DOWNLOADS, SITE, APP_STORE, PLAY_STORE, ...asked } = hosts
 
 const origins = Object.values(asked)
   .flat()

@@ -1,15 +1,17 @@
 /** The free-app card and what the app is made from. */
 import { appName } from '../runtime/brand'
-import { APP_PAGES } from '../runtime/hosts'
+import { APP_STORE, PLAY_STORE, SITE } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
 import { tl } from '../runtime/translation/translate'
 import { badge, type Group, onPress } from './controls'
 
-const { site, ios, android } = APP_PAGES
+const APP_LINKS = [
+  APP_STORE && `App Store: ${APP_STORE}`,
+  PLAY_STORE && `Google Play: ${PLAY_STORE}`,
+  SITE,
+].filter(Boolean)
 
-const APP_LINKS = [ios && `App Store: ${ios}`, android && `Google Play: ${android}`, site].filter(Boolean)
-
-const storePage = () => (/iPhone|iPad|iPod/.test(navigator.userAgent) ? ios : android)
+const storePage = () => (/iPhone|iPad|iPod/.test(navigator.userAgent) ? APP_STORE : PLAY_STORE)
 
 const rateApp = () => open(storePage(), '_blank', 'noopener')
 
@@ -28,7 +30,7 @@ export const share: Group = {
     <p>كل ما فيه مجاني، وكل تحديث قادم مجاني، بلا إعلانات ولا اشتراكات، وسيبقى كذلك بإذن الله. وإن أحببت أن تشاركنا الأجر:</p>
     <div class="two">${storePage() && '<button type="button" class="btn soft" id="rateApp">قيّم التطبيق</button>'}
       <button type="button" class="btn soft" id="shareApp">شارك التطبيق</button></div>
-    ${site && `<a class="link" href="${site}" target="_blank" rel="noopener">موقع التطبيق</a>`}</div>`,
+    ${SITE && `<a class="link" href="${SITE}" target="_blank" rel="noopener">موقع التطبيق</a>`}</div>`,
   wire(body) {
     onPress(body, '#rateApp', rateApp)
     // A share that was called off, or a clipboard that refuses, needs no word.

@@ -42,15 +42,16 @@ const person: Group = {
   wire: personWire,
 }
 
-const sample = (picture: string) => `<i style="background-image:url(${ART2(picture)})"></i>`
+const sample = (picture: string, name: string) =>
+  `<i style="background-image:url(${ART2(picture)})"></i>${name}`
 
 const sky: Group = {
   title: 'سماء كارت الصلاة',
   icon: 'sun',
   html: () =>
     `<div class="skies">${segment('sky', store.get<unknown>('skyStyle', 'photo'), [
-      ['photo', `${sample('sky-maghrib')}صور طبيعية`],
-      ['art', `${sample('prayer-maghrib')}رسم`],
+      ['photo', sample('sky-maghrib', 'صور طبيعية')],
+      ['art', sample('prayer-maghrib', 'رسم')],
     ])}</div>`,
   wire: body =>
     onPress(body, '[data-sky]', button => {

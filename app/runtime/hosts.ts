@@ -19,4 +19,6 @@ export const MAPS = 'https://www.google.com/maps'
 export const VERSES = 'https://api.quran.com'
 
 /** The app's own web site and its pages in the phone stores. What has no address yet is not offered. */
-export const APP_PAGES = { site: '', ios: '', android: '' }
+export const SITE = ''
+export const APP_STORE = ''
+export const PLAY_STORE = ''
