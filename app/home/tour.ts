@@ -2,6 +2,7 @@
 import { show } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
+import { enEl } from '../runtime/translation/watch'
 
 /** Place, title, text. */
 const TOUR = [
@@ -60,7 +61,7 @@ function end() {
 function target() {
   for (; at < TOUR.length; at++) {
     const found = $(TOUR[at][0])
-    if (found?.getClientRects().length) return found
+    if (found?.offsetHeight) return found
   }
   return undefined
 }
@@ -85,8 +86,10 @@ function draw() {
   tip.innerHTML = `<small>الخطوة ${at + 1} من ${TOUR.length}</small><b id="tourTitle">${title}</b><p>${text}</p>
     <div><button type="button" class="link tourskip" ${last ? 'hidden' : ''}>تخطَّ</button>
     <button type="button" class="btn tournext">${last ? 'ابدأ' : 'التالي'}</button></div>`
+  enEl(tip)
   const below = box.top + box.height / 2 < innerHeight / 2
-  tip.style.top = below ? `${Math.min(innerHeight - 220, box.bottom + 22)}px` : 'auto'
+  const room = Math.max(220, tip.offsetHeight + 16)
+  tip.style.top = below ? `${Math.min(innerHeight - room, box.bottom + 22)}px` : 'auto'
   tip.style.bottom = below ? 'auto' : `${Math.max(16, innerHeight - box.top + 22)}px`
   $('.tournext')!.focus({ preventScroll: true })
 }
