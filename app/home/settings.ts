@@ -11,6 +11,7 @@ import { applyBig, applyRS, isBig, RS } from '../runtime/readsize'
 import { redraw, VIEWS, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedList } from '../runtime/stored'
 import { $, $$, esc } from '../runtime/text'
 import { appearanceHTML } from '../runtime/theme'
 import { about, share } from './about'
@@ -127,10 +128,7 @@ const GROUPS = [
 ]
 
 /** The open groups, by their Arabic titles in every language. */
-function opened(): unknown[] {
-  const titles = store.get<unknown>('setOpen', [])
-  return Array.isArray(titles) ? titles : []
-}
+const opened = () => storedList('setOpen')
 
 function keepOpen(title: string, open: boolean) {
   const titles = opened()

@@ -37,12 +37,13 @@ export function adhanStop() {
 
 export async function adhanPreview(voice: string) {
   if (voice === ADH_PLAY) return adhanStop()
-  calling = false
+  adhanStop()
   try {
     await load(voice)
     playing(voice)
-  } catch {
-    toast('تعذّر تشغيل الصوت')
+  } catch (error) {
+    // making way for the next voice is no failure
+    if ((error as Error).name !== 'AbortError') toast('تعذّر تشغيل الصوت')
   }
 }
 

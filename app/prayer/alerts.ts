@@ -1,5 +1,6 @@
 /** What sounds and what is announced: the choices, and what the user chose. */
 import { store } from '../runtime/store'
+import { storedRecord } from '../runtime/stored'
 import type { Key } from './times'
 
 type Voice = { k: string; n: string; s: string }
@@ -26,19 +27,14 @@ export const ADM_N = { adhan: 'الأذان', notify: 'تنبيه فقط', off: 
 export type AdhanMode = keyof typeof ADM_N
 export type AdhanEntry = keyof typeof ADM_K
 
-function record(key: string): Record<string, unknown> {
-  const kept = store.get<unknown>(key, {})
-  return kept && typeof kept === 'object' && !Array.isArray(kept) ? { ...kept } : {}
-}
-
 /** Friday's noon has an entry of its own. */
 export function adhMode(prayer: Key | AdhanEntry, day?: Date): AdhanMode {
-  const mode = record('adhMode')[prayer === 'dhuhr' && day?.getDay() === 5 ? 'jumuah' : prayer]
+  const mode = storedRecord('adhMode')[prayer === 'dhuhr' && day?.getDay() === 5 ? 'jumuah' : prayer]
   return mode === 'notify' || mode === 'off' ? mode : 'adhan'
 }
 
 export const setAdhMode = (entry: string, mode: string) =>
-  store.set('adhMode', { ...record('adhMode'), [entry]: mode })
+  store.set('adhMode', { ...storedRecord('adhMode'), [entry]: mode })
 
 /** Key, name, line, icon, tint, and whether it is on from the start. */
 const KINDS: [string, string, string, string, string, boolean?][] = [
@@ -59,7 +55,7 @@ export const NOTIFS = KINDS.map(([k, n, d, i, c, on = false]) => ({ k, n, d, i, 
 
 /** Each kind of notification with its switch. */
 export function notifs(): Record<string, boolean> {
-  const kept = record('notifs')
+  const kept = storedRecord('notifs')
   return Object.fromEntries(NOTIFS.map(({ k, on }) => [k, typeof kept[k] === 'boolean' ? kept[k] : on]))
 }
 
