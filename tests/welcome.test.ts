@@ -41,7 +41,7 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   expect(await page.innerText('#homeCity')).toContain('Cairo')
 
   await page.click('#main [data-go=find]')
-  await page.keyboard.type('qib')
+  await page.locator('#findIn').pressSequentially('qib')
   await page.click('#findRes [data-go=qibla]')
   await page.waitForSelector('body[data-v=qibla]')
 
