@@ -52,7 +52,7 @@ export function ayahSheet(s: number, a: number) {
       ${recite.play ? `<button type="button" class="btn soft" id="ayPlay">${ic(I.play)}<span>استمع من هنا</span></button>` : ''}
     </div>
     ${colourRow('لوّن الآية', aycAll()[`${s}:${a}`])}
-    <div class="rtiles abreast">
+    <div class="rtiles">
       ${rtTile('ayWords', EN ? 'كلمة كلمة' : 'معاني الكلمات', 'words')}
       ${sharing.shareAyah ? rtTile('ayShare', 'صمّم صورة', 'image') : ''}
       ${rtTile('ayCopy', 'نسخ', 'copy')}${rtTile('ayMark', 'علامة', 'bookmark')}

@@ -8,10 +8,10 @@ import { Q, sName } from '../model'
 import { recentPages } from './follow'
 import { paintAyc, RIB } from './paint'
 import { rGoAyah } from './place'
-import { goTo, openReader } from './reader'
+import { goTo } from './reader'
 import { AKM, akmAll, aycAll, colourOf, MY_MARK, type NamedMark, rMarks } from './records'
 import { closeThen, onPress, sheetHead } from './rows'
-import { page, readerOpen } from './state'
+import { page } from './state'
 
 const MOST = 60
 
@@ -169,11 +169,7 @@ export function rMarksSheet() {
       const at = akmAll()[button.dataset.akm!]
       if (at) void rGoAyah(at.p, at.s, at.a)
     },
-    '[data-page]': button => {
-      // Escape closes the reader from under its sheet.
-      if (!readerOpen()) openReader(button.dataset.page)
-      void goTo(Number(button.dataset.page))
-    },
+    '[data-page]': button => goTo(Number(button.dataset.page)),
     '[data-drop]': button => {
       if (!keep('marks', rMarks().toSpliced(Number(button.dataset.drop), 1))) return
       paintAyc()

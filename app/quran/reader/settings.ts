@@ -13,6 +13,7 @@ import {
   rBg,
   rBgSet,
   rDecoSet,
+  restSpread,
   rLayout,
   rNight,
   setLayout,
@@ -21,7 +22,6 @@ import {
   ZLV,
 } from './look'
 import { pageSurah } from './marks'
-import { paintLater } from './paint'
 import { renderPage } from './reader'
 import { onPress, oRow, oSw, pressOnly, rtTile, segment, sheetHead } from './rows'
 import { el, page } from './state'
@@ -124,7 +124,7 @@ function readingHTML() {
 
 function decorate() {
   rDecoSet()
-  paintLater(80)
+  void renderPage()
 }
 
 function pinBars() {
@@ -163,7 +163,7 @@ export function rSettingsSheet() {
       $('#rBgLine')!.hidden = rBg() !== 'auto'
     },
     '#rdZoom button': storing('rdZoom', renderPage),
-    '#rNoCol button': storing('rNoCol', decorate),
+    '#rNoCol button': storing('rNoCol', rDecoSet),
     '#rFrm': flipping('rFrm', decorate),
     '#rLayout button': button => {
       pressOnly(button)
@@ -192,9 +192,9 @@ const LOOK = [
 
 export function rSettingsReset() {
   for (const key of LOOK) store.drop(key)
+  restSpread()
   if (rNight()) toggleNight()
   decorate()
-  void renderPage()
   toast('رجعت إعدادات المصحف كما كانت')
   rSettingsSheet()
 }

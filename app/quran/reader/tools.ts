@@ -1,13 +1,12 @@
-/** Every tool of the reader in one sheet, and the slider through all the pages. */
+/** Every tool of the reader in one sheet. */
 import { setReturn, show, VIEWS } from '../../runtime/router'
 import { sharing } from '../../runtime/sharing'
 import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $ } from '../../runtime/text'
-import { JUZ_N } from '../../runtime/translation/suras'
-import { type Ayah, juzOfPage, rangeList } from '../ayat'
+import { type Ayah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
-import { Q, sName } from '../model'
+import { Q } from '../model'
 import { rNoteSheet } from '../notes'
 import { positions } from '../positions'
 import { recite } from '../recite'
@@ -17,10 +16,11 @@ import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
 import { rReadMin } from './follow'
 import { markPage, pageSurah, rMarksSheet } from './marks'
-import { closeReader, openPosition, openReader, renderPage } from './reader'
+import { closeReader, openPosition, openReader } from './reader'
 import { closeThen, onPress, oRow, rtTile, sheetHead } from './rows'
+import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
-import { PAGES, page, setPage } from './state'
+import { PAGES, page } from './state'
 
 type Tool = [id: string, name: string, icon: string, press: () => unknown, on?: boolean]
 
@@ -182,33 +182,4 @@ export function rToolsSheet() {
   for (const [id, , , press] of groups.flatMap(([, tools]) => tools)) onPress({ [`#${id}`]: () => press() })
   onPress({ '#rtSettings': rSettingsSheet })
   void offerMeanings($('#rtWords')!)
-}
-
-export function rdScrub() {
-  openSheet(`${sheetHead('انتقل بسرعة')}<div class="scrub"><b id="scrubPage"></b>
-    <input type="range" id="scrub" dir="rtl" min="1" max="${PAGES}" value="${page}" aria-label="الصفحة">
-    <div dir="rtl"><button type="button" class="step" id="scrubDown" aria-label="الصفحة السابقة">−</button>
-      <small id="scrubPlace" dir="auto"></small>
-      <button type="button" class="step" id="scrubUp" aria-label="الصفحة التالية">+</button></div></div>
-    <button type="button" class="btn wide" id="scrubGo">اذهب إلى الصفحة</button>`)
-  const slider = $<HTMLInputElement>('#scrub')!
-  const move = (by: number) => {
-    slider.valueAsNumber += by
-    const p = slider.valueAsNumber
-    $('#scrubPage')!.textContent = `صفحة ${p}`
-    $('#scrubPlace')!.textContent = Q ? `سورة ${sName(pageSurah(p)!)} · الجزء ${JUZ_N[juzOfPage(p) - 1]}` : ''
-  }
-  move(0)
-  slider.addEventListener('input', () => move(0))
-  onPress({
-    '#scrubDown': () => move(-1),
-    '#scrubUp': () => move(1),
-    '#scrubGo': () => {
-      const p = slider.valueAsNumber
-      closeSheet()
-      if (p === page) return
-      setPage(p, Math.sign(p - page))
-      void renderPage()
-    },
-  })
 }
