@@ -1,43 +1,11 @@
 /** The page reader in a real browser. */
-import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
-import type { Layout, Word } from '../app/quran/model'
-import { setPage, WIDTH } from '../tools/quran/page'
-import { open, type Start } from './open'
+import type { Word } from '../app/quran/model'
+import { open } from './open'
+import { jump, layout, reading, showing, shown, still, stored, until, wordsOn } from './reading'
 
 vi.setConfig({ testTimeout: 90_000 })
-const until = <T>(read: () => Promise<T>) => expect.poll(read, { timeout: 30_000 })
-
-const layout: Layout = JSON.parse(readFileSync('app/public/layout.json', 'utf8'))
-const basmala = (layout[0][1][1] as Word[]).slice(0, 4)
-
-/** The pages whose pictures are on show. */
-const shown = (page: Page) =>
-  page.$$eval('#pgs > img', (all: HTMLImageElement[]) =>
-    all
-      .filter(img => img.checkVisibility() && img.complete && img.naturalWidth)
-      .map(img => Number(img.dataset.p)),
-  )
-const showing = (page: Page, ...pages: number[]) => until(() => shown(page)).toEqual(pages)
-const stored = (page: Page, key: string) =>
-  page.evaluate(key => JSON.parse(localStorage.getItem(`app4:${key}`) ?? 'null'), key)
-const still = (page: Page) =>
-  until(() => page.$eval('#reader', reader => reader.getAnimations({ subtree: true }).length)).toBe(0)
-
-const jump = (page: Page, p: unknown) =>
-  page.evaluate(p => {
-    const link = document.body.appendChild(document.createElement('i'))
-    link.dataset.open = String(p)
-    link.click()
-  }, p)
-
-async function reading(p: number, start: Start = {}) {
-  const page = await open({ view: 'mushaf', ...start, store: { lpTip: true, ...start.store } })
-  await page.waitForSelector('#mIdx [data-open]')
-  await jump(page, p)
-  return page
-}
 
 /** The file does not come until the answer is called. */
 async function hold(page: Page, file: string) {
@@ -49,25 +17,6 @@ async function hold(page: Page, file: string) {
     open()
     await (await answer).finished()
   }
-}
-
-/** Where the maker of the pictures drew the words of a page, on the screen: the middle of each. */
-async function wordsOn(page: Page, p: number) {
-  await still(page)
-  const D = await page.$eval(`#pgs > img[data-p="${p}"]`, (img: HTMLImageElement) => {
-    const { x, y, width, height } = img.getBoundingClientRect()
-    const k = Math.min(width / img.naturalWidth, height / img.naturalHeight)
-    const [w, h] = [img.naturalWidth * k, img.naturalHeight * k]
-    return { x: x + (width - w) / 2, y: y + (height - h) / 2, w, h }
-  })
-  return setPage(p, layout[p - 1], basmala).flatMap(({ line, words }) =>
-    words.map(({ word: [s, a, text], left, right }) => ({
-      ayah: `${s}:${a}`,
-      text,
-      x: D.x + (D.w * (left + right)) / 2 / WIDTH,
-      y: D.y + (D.h * (line - 0.5)) / 15,
-    })),
-  )
 }
 
 /** The boxes cover every word of the ayah, and no other. */

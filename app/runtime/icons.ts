@@ -9,8 +9,21 @@ const DRAWN = [
   ...['search', 'game', 'palm', 'award', 'globe', 'rays', 'coin', 'scroll', 'people', 'quote', 'calendar'],
   ...['widget', 'kid', 'shield', 'names', 'play', 'pause', 'pin', 'bell', 'check', 'mosque', 'clock'],
   ...['image', 'list', 'tasbih', 'grid', 'mic', 'headphones', 'gear', 'share'],
-  ...['copy', 'words', 'tap', 'palette', 'frame', 'ornament', 'fill', 'one', 'two', 'wide', 'typed'],
-  ...['tack', 'timer', 'repeat', 'awake', 'voice', 'flag', 'hash', 'slider', 'stack', 'notebook', 'rows'],
+  ...['copy', 'words', 'tap', 'palette', 'frame', 'fill', 'one', 'two', 'wide', 'typed'],
+  ...[
+    'tack',
+    'timer',
+    'repeat',
+    'awake',
+    'voice',
+    'flag',
+    'hash',
+    'slider',
+    'stack',
+    'notebook',
+    'rows',
+    'quarter',
+  ],
 ]
 
 export const I: Record<string, string> = {

@@ -60,7 +60,7 @@ const putFirst = (mark: NamedMark, replaces: (old: NamedMark) => boolean) =>
 /** Asks for a name. The sheet stays, with what was typed, until `save` tells that the mark is kept. */
 function askName(head: string, offered: string, unnamed: string, save: (name: string) => boolean) {
   openSheet(`${head}<form class="naming">
-    <input class="field" id="markName" maxlength="30" dir="auto" autocomplete="off" placeholder="اسم العلامة" aria-label="اسم العلامة" value="${esc(offered)}">
+    <input class="field" id="markName" maxlength="30" autocomplete="off" placeholder="اسم العلامة" aria-label="اسم العلامة" value="${esc(offered)}">
     <button type="submit" class="btn wide">احفظ العلامة</button></form>`)
   const field = $<HTMLInputElement>('#markName')!
   field.form!.addEventListener('submit', e => {

@@ -66,7 +66,7 @@ function pageHTML() {
       segment('mFill', 'حجم الصفحة', Object.entries(fills), isOn('mFill')),
     ),
     oRow(
-      'ornament',
+      'quarter',
       'علامات الأرباع والأحزاب',
       'تظهر بجانب السطر الذي يبدأ عنده الربع وأنت تقلّب الصفحة، ولا تغطي شيئًا من الصفحة',
       segment('mRub', 'علامات الأرباع', Object.entries(quarters), isOn('mRub')),

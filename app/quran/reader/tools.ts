@@ -127,7 +127,7 @@ const moving = (): Tool[] => [
   ['rtScrub', 'انتقل بسرعة', 'slider', rdScrub],
   ['rtSurahs', 'السور', 'rows', () => mushafIndex('s')],
   ['rtJuz', 'الأجزاء', 'stack', () => mushafIndex('j')],
-  ['rtHizb', 'الأحزاب', 'ornament', () => mushafIndex('h')],
+  ['rtHizb', 'الأحزاب', 'quarter', () => mushafIndex('h')],
   ['rtPage', 'انتقل لصفحة', 'hash', () => mushafIndex('p')],
   ['rtMarks', 'علاماتي وآخر ما قرأت', 'clock', rMarksSheet],
 ]
