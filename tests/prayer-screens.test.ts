@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { CITIES } from '../app/prayer/cities/cities'
+import { timesFor } from '../app/prayer/times'
 import { open } from './open'
 
 /** Riyadh, 1 March 2026: Fajr 4:57, sunrise 6:14, Dhuhr 12:06, Asr 3:27, Maghrib 5:58, Isha 7:58. */
@@ -120,6 +122,41 @@ test('the page calls to prayer once, and never beside the desktop program', asyn
   expect([await call(desktop), await kept(desktop, 'adh:2026-03-01:asr')]).toEqual([0, null])
 })
 
+test('an Isha after midnight is called, and takes the place of a call left open', async () => {
+  const store = { city2: CITIES.findIndex(({ n }) => n === 'زيورخ') }
+  const { maghrib, isha } = timesFor(new Date(2026, 5, 20, 12), CITIES[store.city2])
+  expect(isha > new Date('2026-06-21T00:00+02:00')).toBe(true)
+  const page = await open({ timezoneId: 'Europe/Zurich', lang: 'en', at: maghrib.toISOString(), store })
+  const calls = () => page.locator('.notebox.call b').allTextContents()
+  await page.clock.runFor(21_000)
+  expect(await calls()).toEqual(['It is time for Maghrib'])
+  await page.clock.setSystemTime(isha)
+  await page.clock.runFor(21_000)
+  expect(await calls()).toEqual(['It is time for Isha'])
+})
+
+test('whatever the store holds, every screen is drawn, with no way to a page that is missing', async () => {
+  const keys = ['prCustom', 'prAdj', 'prHL', 'clock24', 'qada', 'cityGPS', 'homeLoc', 'dzDays', 'dzByDay', 'notifs']
+  const ofDay = ['prayed', 'missed', 'missAsked', 'fri', 'friSal'].map(key => `${key}:2026-03-01`)
+  const markup = '<u id="evil">'
+  for (const junk of [null, markup, { 0: markup, f: markup, im: markup, lat: markup, fajr: markup }]) {
+    const store = Object.fromEntries([...keys, ...ofDay].map(key => [key, junk]))
+    const page = await open({ ...RIYADH, at: at('13:00'), store: { ...store, city2: -1, prMethod: 'custom' } })
+    for (const view of ['prayer', 'qada', 'qibla', 'friday']) {
+      const [markup, dead] = await page.evaluate(key => {
+        const { show, VIEWS } = window.__S!
+        show(key)
+        const links = [...document.querySelectorAll<HTMLElement>('#main [data-go]')]
+        return [document.querySelector('#main .view')!.innerHTML, links.filter(a => !VIEWS[a.dataset.go!]).length]
+      }, view)
+      expect([view, markup !== '', dead]).toEqual([view, true, 0])
+      expect(markup).not.toMatch(/evil|NaN|undefined/)
+    }
+    await page.click('#friSal')
+    expect([await page.textContent('#friSal'), await kept(page, 'dzTotal')]).toEqual(['1', 1])
+  }
+})
+
 test('mosques: the next service when one is down, the wider circle when the near one is empty', async () => {
   const here = { latitude: 24.71361, longitude: 46.67529 }
   const page = await open({ view: 'mosques', geolocation: here, permissions: ['geolocation'] })
@@ -138,7 +175,7 @@ test('mosques: the next service when one is down, the wider circle when the near
   await page.click('#msqGo')
   await page.waitForSelector('#msqL .row')
   expect(asked.map(request => request.split(' ')[1])).toEqual(
-    ['3000', '3000', '8000', '8000'].slice(0, asked.length),
+    ['3000', '3000', '8000'],
   )
   expect(new Set(asked.slice(0, 2).map(request => request.split(' ')[0])).size).toBe(2)
   expect(await page.locator('#msqL .row b').allTextContents()).toEqual(['مسجد', 'جامع <i>الحي</i>'])
@@ -201,7 +238,8 @@ test('salah mode counts the rakahs, back and forth', async () => {
   await page.click('#smBack')
   await page.click('#smBack')
   expect(await title()).toBe('الركعة 1 من 3')
-  for (let i = 0; i < 4; i++) await page.click('#smTap')
+  await page.click('#smTap')
+  for (let i = 0; i < 3; i++) await page.keyboard.press('Space')
   expect(await title()).toBe('تقبّل الله منك')
   await page.click('#smBack')
   expect(await page.locator('[data-sm]').count()).toBe(7)

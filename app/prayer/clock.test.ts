@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { addDay } from '../runtime/days'
 import { CITIES } from './cities/cities'
-import { cdText, countdown, FARD, nextPrayer, night, prevPrayerTime, setCity, T } from './clock'
+import { cdText, countdown, FARD, hijri, nextPrayer, night, prevPrayerTime, setCity, T } from './clock'
 import { timesFor } from './times'
 
 afterEach(() => {
@@ -56,6 +56,17 @@ test('another city counts at once, and a call is over the moment it comes', () =
     expect(+nextPrayer().at).toBeGreaterThan(+at)
     vi.setSystemTime('2026-05-01T08:00Z')
   }
+})
+
+test('the device flies into the next day', () => {
+  process.env.TZ = 'Asia/Riyadh'
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-01T23:00+03:00') })
+  setCity(CITIES[5], 5)
+  expect(hijri(new Date())).toBe('الأحد، 12 رمضان 1447 هـ')
+  process.env.TZ = 'Asia/Jakarta'
+  nextPrayer()
+  expect(T.dhuhr.toISOString()).toMatch(/^2026-03-02/)
+  expect(hijri(new Date())).toBe('الاثنين، 13 رمضان 1447 هـ')
 })
 
 test('the time left', () => {

@@ -11,35 +11,58 @@ beforeEach(() => kept.clear())
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
 
-test('every listed city has its six times in order, the polar ones on every day', () => {
+test('every listed city has six times in order on every day of a year', () => {
+  const year = Array.from({ length: 365 }, (_, n) => day(n))
   const wrong: string[] = []
-  CITIES.forEach((city, i) => {
-    const step = Math.abs(city.lat) > 60 ? 1 : 7
-    for (let n = i % step; n < 365; n += step) {
-      const times = timesFor(day(n), city)
-      if (!SIX.every((key, k) => times[key] > (k ? times[SIX[k - 1]] : 0))) wrong.push(`${city.n} ${n}`)
+  for (const city of CITIES) {
+    let last = 0
+    for (const date of year) {
+      const times = timesFor(date, city)
+      for (const key of SIX) {
+        if (!(+times[key] > last)) wrong.push(`${city.n} ${date.toDateString()} ${key}`)
+        last = +times[key]
+      }
     }
-  })
+  }
   expect(wrong).toEqual([])
-})
+}, 120_000)
 
-/** From another ephemeris, with the angles and minutes that each authority names. */
+/**
+ * Not the authorities' tables: the sun's place by Astronomy Engine 2.1.19 (Don Cross, MIT), at each method's
+ * angles and minutes. London's twilights follow a seasonal rule and no angle.
+ */
 test.each([
-  ['مكة المكرمة', '05:17 06:33 12:31 15:54 18:29 19:59'],
-  ['أنقرة', '05:37 07:00 13:04 16:21 18:58 20:15'],
-  ['دبي', '05:16 06:30 12:32 15:56 18:29 19:43'],
-  ['الدوحة', '04:32 05:48 11:44 15:08 17:41 19:11'],
-  ['الكويت', '04:44 06:03 11:58 15:21 17:54 19:10'],
-  ['سنغافورة', '05:55 07:12 13:16 16:24 19:18 20:27'],
-  ['طهران', '04:58 06:21 12:14 15:35 18:26 19:13'],
-])('%s on 11 March 2027, to the minute', (name, times) => {
+  ['مكة المكرمة', '2027-02-15', '05:34 06:52 12:35 15:52 18:18 20:18'],
+  ['مكة المكرمة', '2027-06-21', '04:11 05:39 12:22 15:42 19:06 20:36'],
+  ['مكة المكرمة', '2027-09-23', '04:53 06:10 12:13 15:38 18:16 19:46'],
+  ['أنقرة', '2027-02-15', '06:11 07:35 13:08 16:03 18:31 19:50'],
+  ['أنقرة', '2027-06-21', '03:17 05:13 12:55 16:53 20:28 22:15'],
+  ['أنقرة', '2027-09-23', '05:06 06:30 12:46 16:10 18:52 20:10'],
+  ['لندن', '2027-02-15', '- 07:15 12:20 14:45 17:18 -'],
+  ['لندن', '2027-06-21', '- 04:43 13:07 17:25 21:24 -'],
+  ['لندن', '2027-09-23', '- 06:48 12:58 16:10 19:00 -'],
+  ['دبي', '2027-02-15', '05:36 06:51 12:36 15:51 18:16 19:31'],
+  ['دبي', '2027-06-21', '03:59 05:26 12:24 15:46 19:15 20:43'],
+  ['دبي', '2027-09-23', '04:51 06:05 12:14 15:41 18:18 19:32'],
+  ['الدوحة', '2027-02-15', '04:52 06:09 11:48 15:02 17:27 18:57'],
+  ['الدوحة', '2027-06-21', '03:15 04:44 11:36 14:58 18:27 19:57'],
+  ['الدوحة', '2027-09-23', '04:06 05:23 11:26 14:52 17:30 19:00'],
+  ['الكويت', '2027-02-15', '05:08 06:28 12:02 15:13 17:37 18:55'],
+  ['الكويت', '2027-06-21', '03:13 04:49 11:50 15:24 18:51 20:23'],
+  ['الكويت', '2027-09-23', '04:17 05:37 11:41 15:07 17:44 19:01'],
+  ['سنغافورة', '2027-02-15', '05:58 07:17 13:20 16:38 19:21 20:32'],
+  ['سنغافورة', '2027-06-21', '05:37 07:01 13:08 16:33 19:13 20:28'],
+  ['سنغافورة', '2027-09-23', '05:38 06:54 12:59 16:00 19:01 20:10'],
+  ['طهران', '2027-02-15', '05:27 06:52 12:18 15:21 18:04 18:52'],
+  ['طهران', '2027-06-21', '03:02 04:49 12:06 15:55 19:45 20:44'],
+  ['طهران', '2027-09-23', '04:29 05:53 11:57 15:23 18:18 19:06'],
+])('%s on %s, to the minute', (name, date, times) => {
   const city = CITIES.find(({ n }) => n === name)!
-  const all = timesFor(new Date(2027, 2, 11, 12), city)
+  const all = timesFor(new Date(`${date}T12:00`), city)
+  const clock = (time: string) => +time.slice(0, 2) * 60 + +time.slice(3, 5)
   times.split(' ').forEach((time, i) => {
     const shown = all[SIX[i]].toLocaleTimeString('en-GB', { timeZone: city.tz })
-    const [h, m] = shown.split(':')
-    const [hour, minute] = time.split(':')
-    expect(Math.abs((+h - +hour) * 60 + +m - +minute), `${SIX[i]} ${shown}`).toBeLessThanOrEqual(1)
+    if (time !== '-') expect(Math.abs(clock(shown) - clock(time)), `${SIX[i]} ${shown}`).toBeLessThanOrEqual(1)
   })
 })
 

@@ -1,0 +1,203 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { CITIES } from '../app/prayer/cities/cities'
+import { timesFor } from '../app/prayer/times'
+import { kept, open } from './open'
+
+const MINUTE = 60_000
+const index = (name: string) => CITIES.findIndex(({ n }) => n === name)
+const [RIYADH, JEDDAH, LONDON, ISTANBUL] = ['الرياض', 'جدة', 'لندن', 'إسطنبول'].map(index)
+const spot = (city: number) => ({ latitude: CITIES[city].lat, longitude: CITIES[city].lng })
+const standingIn = (city: number) => ({ geolocation: spot(city), permissions: ['geolocation'] })
+
+const show = (page: Page, view: string) => page.evaluate(key => window.__S!.show(key), view)
+const toast = (page: Page) => page.textContent('#toast')
+const listed = (page: Page) => page.locator('[data-city]:visible b').allTextContents()
+const set = (page: Page, what: string, to: string | number) => page.click(`[data-set="${what}"][data-to="${to}"]`)
+
+async function choose(page: Page, city: number) {
+  await show(page, 'today')
+  await page.click('#homeCity')
+  await page.fill('#cityFind', CITIES[city].n)
+  await page.click(`[data-city="${city}"]`)
+}
+
+async function calculationSheet(page: Page) {
+  await show(page, 'settings')
+  await page.$eval('#setPr', (row: HTMLElement) => row.click())
+}
+
+const FIVE = ['fajr', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
+
+/** What the prayer screen says, and the moment at which it says it. */
+const screen = (page: Page) =>
+  page.evaluate(() => {
+    const text = (selector: string) => document.querySelector(selector)!.textContent!
+    const [h, m, s] = text('#prCount').match(/\d+/g)!.map(Number)
+    const buttons = [...document.querySelectorAll<HTMLButtonElement>('[data-pray]')]
+    return {
+      moment: Date.now(),
+      day: new Date().getDate(),
+      left: ((h * 60 + m) * 60 + s) * 1000,
+      name: text('.nextname').toLowerCase(),
+      time: text('.nextcard time'),
+      marks: buttons.map(b => (b.ariaPressed === 'true' ? '1' : b.disabled ? '-' : '0')).join(''),
+    }
+  })
+
+test('a day and a night over midnight, the start of summer time, another clock form and another city', async () => {
+  const start = { timezoneId: 'Europe/London', at: '2026-03-28T09:10Z', store: { missAsk: false, adhan: 'system' } }
+  const page = await open({ ...start, lang: 'en', view: 'prayer', store: { ...start.store, city2: LONDON } })
+  await page.clock.pauseAt('2026-03-28T09:20:30Z')
+  let [city, hour12] = [LONDON, true]
+  const marked = new Set<string>()
+
+  for (let step = 0; step < 36; step++) {
+    if (step === 22) {
+      await calculationSheet(page)
+      await set(page, 'open', 'c')
+      await set(page, 'clock24', 24)
+      hour12 = false
+    }
+    if (step === 28) {
+      await choose(page, ISTANBUL)
+      city = ISTANBUL
+    }
+    if (step === 22 || step === 28) await show(page, 'prayer')
+    await page.clock.fastForward(59 * MINUTE)
+
+    const { moment, day, left, ...shown } = await screen(page)
+    const [today, tomorrow] = [day, day + 1].map(d => timesFor(new Date(2026, 2, d, 12), CITIES[city]))
+    const name = FIVE.find(k => +today[k] > moment)
+    const at = name ? today[name] : tomorrow.fajr
+    const form = { timeZone: CITIES[city].tz, hour: hour12 ? 'numeric' : '2-digit', minute: '2-digit' } as const
+    expect({ ...shown, time: shown.time.replace(/\s/, ' ') }, new Date(moment).toISOString()).toEqual({
+      name: name ?? 'fajr',
+      time: at.toLocaleTimeString(hour12 ? 'en-US' : 'en-GB', form).replace(/\s/, ' '),
+      marks: FIVE.map(k => (marked.has(`${day} ${k}`) ? '1' : +today[k] > moment ? '-' : '0')).join(''),
+    })
+    expect(left).toBe(+at - moment)
+
+    const due = FIVE[shown.marks.indexOf('0')]
+    if (!due) continue
+    await page.$eval(`[data-pray=${due}]`, (button: HTMLElement) => button.click())
+    marked.add(`${day} ${due}`)
+  }
+  expect(marked.size).toBe(10)
+}, 60_000)
+
+test('the city sheet finds a place in Arabic and English, and the choice lasts', async () => {
+  const page = await open()
+  await page.click('#homeCity')
+  expect(await page.locator('#cityList summary').count()).toBe(217)
+  expect(await page.textContent('#cityList [open] [data-city]:has(.mark)')).toMatch(/الرياض\s*أم القرى/)
+
+  for (const [typed, found] of [
+    ['مكه', ['مكة المكرمة']],
+    [' GIZA', ['الجيزة']],
+    ['sao paulo', ['ساو باولو']],
+    ['iceland', ['أكوريري', 'ريكيافيك']],
+    ['zzz', []],
+    ['', []],
+  ] as const) {
+    await page.fill('#cityFind', typed)
+    expect([typed, await listed(page)]).toEqual([typed, found])
+  }
+  expect(await page.locator('#cityList summary:visible').count()).toBe(217)
+
+  await page.fill('#cityFind', 'tehran')
+  await page.click('[data-city]:visible')
+  expect(await page.isHidden('#sheet')).toBe(true)
+  await page.reload()
+  expect(await page.textContent('#homeCity')).toContain('طهران')
+})
+
+test('my location: a refusal changes nothing, a position is named after its city', async () => {
+  const page = await open()
+  await page.click('#homeCity')
+  await page.click('#cityHere')
+  await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
+  expect(await kept(page, 'city2')).toBeNull()
+
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 41.05123, longitude: 29.01 })
+  await page.click('#cityHere')
+  await expect.poll(() => kept(page, 'cityGPS')).toMatchObject({ n: 'إسطنبول', lat: 41.0512, m: 'Turkey', gps: 1 })
+  await page.reload()
+  await page.click('#homeCity')
+  expect(await page.textContent('#cityHere small')).toContain('مختار الآن: إسطنبول')
+  expect(await page.locator('#cityList [open], #cityList .mark').count()).toBe(0)
+})
+
+test('the calculation sheet moves the times, within limits, and goes back', async () => {
+  const page = await open({ timezoneId: 'Asia/Riyadh', at: '2026-03-01T09:00+03:00', store: { clock24: true, prAdj: { dhuhr: 29 } } })
+  const times = () => page.locator('.option .inside .row small').allTextContents()
+  await calculationSheet(page)
+  await set(page, 'open', 'd')
+  const before = await times()
+  await set(page, 'dhuhr', 1)
+  await set(page, 'dhuhr', 1)
+  expect([before[2], (await times())[2], await kept(page, 'prAdj')]).toEqual(['12:35', '12:36', { dhuhr: 30 }])
+
+  await set(page, 'open', 'a')
+  await set(page, 'prAsr', 'hanafi')
+  await set(page, 'open', 'm')
+  await set(page, 'prMethod', 'custom')
+  await set(page, 'f', 1)
+  await set(page, 'kind', 90)
+  await set(page, 'im', -1)
+  expect(await kept(page, 'prCustom')).toEqual({ f: 18.5, i: 17, im: 85 })
+  expect(await page.locator('[data-set=open][data-to=r]').count()).toBe(0)
+  expect(await page.textContent('#setPrSub')).toBe('مخصّص · العصر على المذهب الحنفي · مع ضبط يدوي')
+
+  await page.click('[data-set=reset]')
+  await set(page, 'open', 'd')
+  expect(await times()).toEqual(before.with(2, '12:06'))
+  expect(await page.locator('[data-set=reset]').count()).toBe(0)
+})
+
+const AT = '2026-03-01T09:00+03:00'
+
+test('on a journey the times follow, and coming home ends it', async () => {
+  const page = await open({ ...standingIn(JEDDAH), at: AT, store: { city2: RIYADH } })
+  await page.click('#trvPray')
+  expect(await page.textContent('#sheet')).toContain('فاقبلوا صدقته» رواه مسلم')
+  expect(await page.textContent('#homeCity')).toContain('جدة')
+  await page.keyboard.press('Escape')
+
+  await page.context().setGeolocation(spot(RIYADH))
+  await page.reload()
+  await page.clock.runFor(3000)
+  await expect.poll(() => kept(page, 'travel')).toBeNull()
+  expect(await page.textContent('#homeCity')).toContain('الرياض')
+  expect(await page.locator('.travelcard').count()).toBe(0)
+})
+
+test('who has moved house says so, and who never chose a city is no traveller', async () => {
+  const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
+  await moved.click('#trvHome')
+  expect([await kept(moved, 'travel'), await kept(moved, 'homeLoc')]).toEqual([null, { lat: 21.5433, lng: 39.1728 }])
+  expect(await moved.locator('.travelcard').count()).toBe(0)
+
+  const fresh = await open(standingIn(LONDON))
+  await expect.poll(() => fresh.textContent('#homeCity')).toContain('لندن')
+  expect(await kept(fresh, 'travel')).toBeNull()
+})
+
+test('the position is asked for once, at the second launch', async () => {
+  const page = await open({ at: AT, geolocation: spot(ISTANBUL), store: { city2: RIYADH } })
+  await page.clock.runFor(7000)
+  expect([await page.isHidden('#sheet'), await kept(page, 'trvAt')]).toEqual([true, null])
+
+  await page.reload()
+  await page.clock.runFor(7000)
+  await page.waitForSelector('#geoYes')
+  await page.context().grantPermissions(['geolocation'])
+  await page.click('#geoYes')
+  await page.waitForSelector('.travelcard')
+
+  await page.context().clearPermissions()
+  await page.reload()
+  await page.clock.runFor(7000)
+  expect([await page.isHidden('#sheet'), await kept(page, 'geoOpens')]).toEqual([true, 2])
+})
