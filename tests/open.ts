@@ -40,6 +40,10 @@ export async function open(start: Start = {}): Promise<Page> {
   return page
 }
 
+/** What the page's store holds under this key. */
+export const kept = (page: Page, key: string) =>
+  page.evaluate(k => JSON.parse(localStorage.getItem(`app4:${k}`) ?? 'null'), key)
+
 afterAll(async () => {
   await (await browser)?.close()
 })

@@ -13,7 +13,8 @@ const standingIn = (city: number) => ({ geolocation: spot(city), permissions: ['
 const show = (page: Page, view: string) => page.evaluate(key => window.__S!.show(key), view)
 const toast = (page: Page) => page.textContent('#toast')
 const listed = (page: Page) => page.locator('[data-city]:visible b').allTextContents()
-const set = (page: Page, what: string, to: string | number) => page.click(`[data-set="${what}"][data-to="${to}"]`)
+const set = (page: Page, what: string, to: string | number) =>
+  page.click(`[data-set="${what}"][data-to="${to}"]`)
 
 async function choose(page: Page, city: number) {
   await show(page, 'today')
@@ -46,7 +47,11 @@ const screen = (page: Page) =>
   })
 
 test('a day and a night over midnight, the start of summer time, another clock form and another city', async () => {
-  const start = { timezoneId: 'Europe/London', at: '2026-03-28T09:10Z', store: { missAsk: false, adhan: 'system' } }
+  const start = {
+    timezoneId: 'Europe/London',
+    at: '2026-03-28T09:10Z',
+    store: { missAsk: false, adhan: 'system' },
+  }
   const page = await open({ ...start, lang: 'en', view: 'prayer', store: { ...start.store, city2: LONDON } })
   await page.clock.pauseAt('2026-03-28T09:20:30Z')
   let [city, hour12] = [LONDON, true]
@@ -70,7 +75,11 @@ test('a day and a night over midnight, the start of summer time, another clock f
     const [today, tomorrow] = [day, day + 1].map(d => timesFor(new Date(2026, 2, d, 12), CITIES[city]))
     const name = FIVE.find(k => +today[k] > moment)
     const at = name ? today[name] : tomorrow.fajr
-    const form = { timeZone: CITIES[city].tz, hour: hour12 ? 'numeric' : '2-digit', minute: '2-digit' } as const
+    const form = {
+      timeZone: CITIES[city].tz,
+      hour: hour12 ? 'numeric' : '2-digit',
+      minute: '2-digit',
+    } as const
     expect({ ...shown, time: shown.time.replace(/\s/, ' ') }, new Date(moment).toISOString()).toEqual({
       name: name ?? 'fajr',
       time: at.toLocaleTimeString(hour12 ? 'en-US' : 'en-GB', form).replace(/\s/, ' '),
@@ -103,7 +112,7 @@ test('the city sheet finds a place in Arabic and English, and the choice lasts',
     await page.fill('#cityFind', typed)
     expect([typed, await listed(page)]).toEqual([typed, found])
   }
-  expect(await page.locator('#cityList summary:visible').count()).toBe(217)
+  expect(await page.locator('#cityList details:not([hidden])').count()).toBe(217)
 
   await page.fill('#cityFind', 'tehran')
   await page.click('[data-city]:visible')
@@ -122,7 +131,9 @@ test('my location: a refusal changes nothing, a position is named after its city
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ latitude: 41.05123, longitude: 29.01 })
   await page.click('#cityHere')
-  await expect.poll(() => kept(page, 'cityGPS')).toMatchObject({ n: 'إسطنبول', lat: 41.0512, m: 'Turkey', gps: 1 })
+  await expect
+    .poll(() => kept(page, 'cityGPS'))
+    .toMatchObject({ n: 'إسطنبول', lat: 41.0512, m: 'Turkey', gps: 1 })
   await page.reload()
   await page.click('#homeCity')
   expect(await page.textContent('#cityHere small')).toContain('مختار الآن: إسطنبول')
@@ -130,14 +141,22 @@ test('my location: a refusal changes nothing, a position is named after its city
 })
 
 test('the calculation sheet moves the times, within limits, and goes back', async () => {
-  const page = await open({ timezoneId: 'Asia/Riyadh', at: '2026-03-01T09:00+03:00', store: { clock24: true, prAdj: { dhuhr: 29 } } })
+  const page = await open({
+    timezoneId: 'Asia/Riyadh',
+    at: '2026-03-01T09:00+03:00',
+    store: { clock24: true, prAdj: { dhuhr: 29 } },
+  })
   const times = () => page.locator('.option .inside .row small').allTextContents()
   await calculationSheet(page)
   await set(page, 'open', 'd')
   const before = await times()
   await set(page, 'dhuhr', 1)
   await set(page, 'dhuhr', 1)
-  expect([before[2], (await times())[2], await kept(page, 'prAdj')]).toEqual(['12:35', '12:36', { dhuhr: 30 }])
+  expect([before[2], (await times())[2], await kept(page, 'prAdj')]).toEqual([
+    '12:35',
+    '12:36',
+    { dhuhr: 30 },
+  ])
 
   await set(page, 'open', 'a')
   await set(page, 'prAsr', 'hanafi')
@@ -176,7 +195,10 @@ test('on a journey the times follow, and coming home ends it', async () => {
 test('who has moved house says so, and who never chose a city is no traveller', async () => {
   const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
   await moved.click('#trvHome')
-  expect([await kept(moved, 'travel'), await kept(moved, 'homeLoc')]).toEqual([null, { lat: 21.5433, lng: 39.1728 }])
+  expect([await kept(moved, 'travel'), await kept(moved, 'homeLoc')]).toEqual([
+    null,
+    { lat: 21.5433, lng: 39.1728 },
+  ])
   expect(await moved.locator('.travelcard').count()).toBe(0)
 
   const fresh = await open(standingIn(LONDON))

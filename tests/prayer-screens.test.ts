@@ -2,14 +2,12 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { CITIES } from '../app/prayer/cities/cities'
 import { timesFor } from '../app/prayer/times'
-import { open } from './open'
+import { kept, open } from './open'
 
 /** Riyadh, 1 March 2026: Fajr 4:57, sunrise 6:14, Dhuhr 12:06, Asr 3:27, Maghrib 5:58, Isha 7:58. */
 const RIYADH = { timezoneId: 'Asia/Riyadh' }
 const at = (time: string, day = '2026-03-01') => `${day}T${time}:00+03:00`
 
-const kept = (page: Page, key: string) =>
-  page.evaluate(k => JSON.parse(localStorage.getItem(`app4:${k}`) ?? 'null'), key)
 const check = (key: string) => `[data-pray=${key}]`
 const marks = (page: Page) =>
   page.$$eval('[data-pray]', all =>
@@ -96,11 +94,11 @@ test('owed prayers go up and down, never below none', async () => {
 })
 
 test('the note before a prayer comes once, on the home screen', async () => {
-  const page = await open({ ...RIYADH, lang: 'en', at: at('15:16'), store: { preMin: 10 } })
+  const page = await open({ ...RIYADH, lang: 'en', at: at('15:10'), store: { preMin: 10 } })
   const note = page.locator('.notebox')
-  await page.clock.runFor(1000)
+  await page.clock.pauseAt(at('15:16'))
   expect(await note.count()).toBe(0)
-  await page.clock.runFor(62_000)
+  await page.clock.fastForward(80_000)
   expect(await note.textContent()).toMatch(/Asr is near\s*In 10 minutes · get ready with wudu/)
   await page.clock.runFor(180_000)
   expect(await note.count()).toBe(0)
@@ -136,18 +134,36 @@ test('an Isha after midnight is called, and takes the place of a call left open'
 })
 
 test('whatever the store holds, every screen is drawn, with no way to a page that is missing', async () => {
-  const keys = ['prCustom', 'prAdj', 'prHL', 'clock24', 'qada', 'cityGPS', 'homeLoc', 'dzDays', 'dzByDay', 'notifs']
+  const keys = [
+    'prCustom',
+    'prAdj',
+    'prHL',
+    'clock24',
+    'qada',
+    'cityGPS',
+    'homeLoc',
+    'dzDays',
+    'dzByDay',
+    'notifs',
+  ]
   const ofDay = ['prayed', 'missed', 'missAsked', 'fri', 'friSal'].map(key => `${key}:2026-03-01`)
   const markup = '<u id="evil">'
   for (const junk of [null, markup, { 0: markup, f: markup, im: markup, lat: markup, fajr: markup }]) {
     const store = Object.fromEntries([...keys, ...ofDay].map(key => [key, junk]))
-    const page = await open({ ...RIYADH, at: at('13:00'), store: { ...store, city2: -1, prMethod: 'custom' } })
+    const page = await open({
+      ...RIYADH,
+      at: at('13:00'),
+      store: { ...store, city2: -1, prMethod: 'custom' },
+    })
     for (const view of ['prayer', 'qada', 'qibla', 'friday']) {
       const [markup, dead] = await page.evaluate(key => {
         const { show, VIEWS } = window.__S!
         show(key)
         const links = [...document.querySelectorAll<HTMLElement>('#main [data-go]')]
-        return [document.querySelector('#main .view')!.innerHTML, links.filter(a => !VIEWS[a.dataset.go!]).length]
+        return [
+          document.querySelector('#main .view')!.innerHTML,
+          links.filter(a => !VIEWS[a.dataset.go!]).length,
+        ]
       }, view)
       expect([view, markup !== '', dead]).toEqual([view, true, 0])
       expect(markup).not.toMatch(/evil|NaN|undefined/)
@@ -174,9 +190,7 @@ test('mosques: the next service when one is down, the wider circle when the near
   })
   await page.click('#msqGo')
   await page.waitForSelector('#msqL .row')
-  expect(asked.map(request => request.split(' ')[1])).toEqual(
-    ['3000', '3000', '8000'],
-  )
+  expect(asked.map(request => request.split(' ')[1])).toEqual(['3000', '3000', '8000'])
   expect(new Set(asked.slice(0, 2).map(request => request.split(' ')[0])).size).toBe(2)
   expect(await page.locator('#msqL .row b').allTextContents()).toEqual(['مسجد', 'جامع <i>الحي</i>'])
   expect(await page.locator('#msqL .row').last().getAttribute('href')).toContain('destination=24.7501,46.675')

@@ -62,7 +62,8 @@ test.each([
   const clock = (time: string) => +time.slice(0, 2) * 60 + +time.slice(3, 5)
   times.split(' ').forEach((time, i) => {
     const shown = all[SIX[i]].toLocaleTimeString('en-GB', { timeZone: city.tz })
-    if (time !== '-') expect(Math.abs(clock(shown) - clock(time)), `${SIX[i]} ${shown}`).toBeLessThanOrEqual(1)
+    if (time !== '-')
+      expect(Math.abs(clock(shown) - clock(time)), `${SIX[i]} ${shown}`).toBeLessThanOrEqual(1)
   })
 })
 
