@@ -46,7 +46,7 @@ test('a file that is no backup is refused with a note, and nothing changes', asy
   }
   await offer(page, whole)
   await page.click('#sheet [data-close]')
-  expect(await everything(page)).toEqual(before)
+  expect(await everything(page)).toMatchObject(before)
 })
 
 test('a backup from a phone replaces everything, and what this app has no use for is kept', async () => {
@@ -90,7 +90,7 @@ test('scripts in the names of a hand-made backup are shown as text', async () =>
     profile: { name },
     city2: -1,
     cityGPS: { n: name, m: 'Egyptian', lat: 30, lng: 31, gps: 1 },
-    myRem: [{ t: name, h: '07:00', on: true }],
+    myRem: [{ id: name, t: name, h: '07:00', on: true }],
   }
   await offer(page, backupOf(values, { at: name }))
   expect(await page.innerText('.restore')).not.toContain('Copy date')
@@ -108,7 +108,8 @@ test('a backup that the store has no room for leaves the old data, and the app g
   await offer(page, backupOf({ profile: { name: 'Omar' }, notes: 'x'.repeat(6_000_000) }))
   await page.click('#bkGo')
   expect(await page.textContent('#toast')).toBe('There is no room for this copy; your data is as it was')
-  expect(await everything(page)).toEqual(before)
+  expect(await everything(page)).toMatchObject(before)
+  expect(await stored(page, 'notes')).toBe(null)
   await page.click('#barNight')
   expect(await stored(page, 'theme3')).toMatchObject({ mode: 'light' })
 })

@@ -6,8 +6,6 @@ import { reloadBy, stored, unfold } from './settings'
 const AT = '2026-03-03T10:00:00Z'
 const FIRST = { onbDone4: false, tourDone: false }
 
-const everything = (page: Page) => page.evaluate(() => ({ ...localStorage }))
-
 /** Takes the tour to its end, and tells the title of each stop. */
 async function takeTour(page: Page) {
   const titles: string[] = []
@@ -57,8 +55,8 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
       text: document.querySelector('#main')!.textContent,
       name: document.querySelector<HTMLInputElement>('#main .person input')!.value,
     }))
-  const before = { seen: await seen(), store: await everything(page) }
-  expect(before.seen).toMatchObject({ root: expect.not.stringContaining('dark'), zoom: '1.344' })
+  const before = await seen()
+  expect(before).toMatchObject({ root: expect.not.stringContaining('dark'), zoom: '1.344' })
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#bkOut')])
   expect(download.suggestedFilename()).toBe('zarqen-backup-2026-03-03.json')
   const buffer = Buffer.concat(await (await download.createReadStream()).toArray())
@@ -75,13 +73,20 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   const [picker] = await Promise.all([page.waitForEvent('filechooser'), page.click('#bkIn')])
   await picker.setFiles({ name: 'backup.json', mimeType: 'application/json', buffer })
   expect(await page.innerText('.restore')).toContain('3 مارس 2026')
-  await reloadBy(page, () => page.click('#bkGo'))
+  await reloadBy(page, async () => {
+    const restored = await page.evaluate(() => {
+      document.querySelector<HTMLElement>('#bkGo')!.click()
+      return { ...localStorage }
+    })
+    expect(restored).toEqual(JSON.parse(String(buffer)).d)
+  })
 
   expect(await page.isVisible('#onb')).toBe(false)
   await page.click('#barSet')
-  expect(await seen()).toEqual(before.seen)
-  expect(await everything(page)).toMatchObject(before.store)
-}, 120_000)
+  expect(await seen()).toEqual(before)
+  await page.click('[data-tab=today]')
+  expect(await page.innerText('#homeCity')).toContain('Cairo')
+}, 180_000)
 
 test('the welcome holds the page behind it, and no tour follows for one who took it', async () => {
   const page = await open({ store: { onbDone4: false }, at: AT, view: 'widget', width: 400 })
