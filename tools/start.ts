@@ -33,7 +33,7 @@ function electronProgram(): string | undefined {
 }
 
 /** A few seconds tell whether the download can be reached. */
-async function canDownload(version: string) {
+export async function canDownload(version: string) {
   if (env.ELECTRON_MIRROR || env.npm_config_electron_mirror) return true
   const file = `electron-v${version}-${platform}-${process.arch}.zip`
   const url = `https://github.com/electron/electron/releases/download/v${version}/${file}`

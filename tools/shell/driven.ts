@@ -21,7 +21,16 @@ const windows = () => BrowserWindow.getAllWindows() as unknown as BrowserWindow[
 const leap = (ms: number) => move('leapTo', Date.now() + ms)
 
 /** What a test's functions are given in the main process. */
-export const shell = { ...electron, kept, display, advance, leap, windows, browser: () => browser }
+export const shell = {
+  ...electron,
+  kept,
+  display,
+  advance,
+  leap,
+  windows,
+  browser: () => browser,
+  clock: () => shellClock,
+}
 export type Shell = typeof shell
 
 type Asked = { id: number; run: string; value?: unknown }
