@@ -9,7 +9,7 @@ import { enTx } from '../../app/runtime/translation/translate'
 import { AR, codeTexts, HOLE } from './code'
 import { doubled, nearest, outOfForm, type Report } from './findings'
 import type { English } from './further'
-import { sample, unanswered } from './lines'
+import { fixedPieces, sample, unanswered } from './lines'
 import { asTexts, entries } from './tables'
 
 const LINES = 'app/layers/en/lines.ts'
@@ -30,11 +30,14 @@ export function checkEnglish(): { report: Report; english: English } {
 
   // an entry may keep some Arabic on purpose
   const known = (text: string) => text in EN_D || !AR.test(enTx(text))
+  const shapes = new Set(rows.map(([key]) => fixedPieces(key).join('[x]')))
   const told = new Set<string>()
   const missing = found.flatMap(({ file, line, text, readings }) => {
     if (told.has(text) || readings.some(known)) return []
     told.add(text)
-    return ON_PAGE.test(plain(text)) ? [] : [{ file: `${file}:${line}`, text: plain(text) }]
+    return shapes.has(plain(text)) || ON_PAGE.test(plain(text))
+      ? []
+      : [{ file: `${file}:${line}`, text: plain(text) }]
   })
 
   const inCode = found.map(one => plain(one.text))
