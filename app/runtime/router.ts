@@ -79,8 +79,8 @@ export function show(key: string, arg?: unknown, push = true) {
   section.className = 'view'
   const drawn = attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
   $('#main')!.replaceChildren(section)
-  if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
   document.body.dataset.v = key
+  if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
   if (drawn && attempt(`after ${key}`, () => view.after?.(arg)))
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
   refocus?.()

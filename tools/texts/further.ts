@@ -1,10 +1,10 @@
 /** Compares the tables of a further language with the English that they translate. */
 import type { Lang } from '../../app/runtime/translation/lang'
-import { AMOUNT_WORDS, type LineRow } from '../../app/runtime/translation/rules'
+import { AMOUNT_WORDS, fixedPieces, type LineRow, slotsOf } from '../../app/runtime/translation/rules'
 import { L2D, L2R, setTables } from '../../app/runtime/translation/tables'
 import { enTx, into } from '../../app/runtime/translation/translate'
 import { doubled, type Finding, nearest, outOfForm, type Report } from './findings'
-import { fixedPieces, sample, unanswered } from './lines'
+import { sample, unanswered } from './lines'
 import { asTexts, type Entry } from './tables'
 
 export type English = {
@@ -26,7 +26,7 @@ export function checkFurther(lang: Lang, all: Entry[], english: English): Report
   const has = (text: string): boolean =>
     !/[A-Za-z]/.test(text) ||
     text in L2D[lang]! ||
-    L2R[lang]!.some(line => line.pattern.test(text)) ||
+    L2R[lang]!.some(line => slotsOf(line, text)) ||
     (text.includes(' · ') && text.split(' · ').every(has))
   const once = [...new Map(english.texts.map(one => [one.text, one])).values()]
   const missing = [

@@ -1,5 +1,5 @@
 /** Tries lines with samples in their slots. */
-import { byLine, type LineRow, makeLines } from '../../app/runtime/translation/rules'
+import { byLine, fixedPieces, type LineRow, makeLines, slotsOf } from '../../app/runtime/translation/rules'
 import type { Finding } from './findings'
 
 const SLOT = /\[([^\]]+)\]/g
@@ -20,9 +20,6 @@ const SAMPLES: Record<string, string> = {
 export const sample = (key: string) =>
   key.replace(SLOT, (_, slot: string) => SAMPLES[slot] ?? slot.split('|')[0])
 
-/** The words of a line without its slots. */
-export const fixedPieces = (key: string) => key.split(SLOT).filter((_, i) => i % 2 === 0)
-
 /** Lines that another answers in their place, or that name a slot they don't have. */
 export function unanswered(file: string, rows: LineRow[]): Finding[] {
   const all = makeLines(rows)
@@ -32,7 +29,7 @@ export function unanswered(file: string, rows: LineRow[]): Finding[] {
     const stray = named.find(slot => +slot < 1 || +slot >= fixedPieces(key).length)
     if (stray) return [{ file, text: key, note: `it has no slot ${stray}` }]
     const text = sample(key)
-    const [first] = all.filter(line => line.pattern.test(text))
+    const first = all.find(line => slotsOf(line, text))
     const [own] = makeLines([[key, value]])
     const answers = [first ?? own, own].map(line => byLine([line], text, asItIs, asItIs))
     return first && answers[0] === answers[1]

@@ -5,11 +5,13 @@ export type LineRow = [key: string, value: string | ((...slots: string[]) => str
 
 export type Line = {
   key: string
-  /** the fixed text before the first slot and behind the last: most texts fail here, cheaply */
-  head: string
-  tail: string
-  pattern: RegExp
   value: LineRow[1]
+  /** its longest fixed text: most texts lack it, so most lines never need their pattern */
+  sure: string
+  pattern?: RegExp
+  /** how many characters are fixed, and how many slots take less than any text */
+  fixed: number
+  narrow: number
 }
 
 const AMOUNT = String.raw`آية واحدة|آيتان|\d+ آيات|\d+ آية|نصف صفحة|صفحة ونصف|صفحة واحدة|صفحتان|[\d.]+ صفحات|[\d.]+ صفحة`
@@ -30,36 +32,60 @@ const SLOTS: Record<string, string> = {
 
 const literal = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')
 
-function makeLine([key, value]: LineRow): Line & { fixed: number; numbers: number } {
-  const parts = key.split(/\[([^\]]+)\]/)
-  const fixed = parts.filter((_, i) => i % 2 === 0)
-  const source = parts.map((part, i) =>
-    i % 2 ? `(${SLOTS[part] ?? part.split('|').map(literal).join('|')})` : literal(part),
-  )
+const source = (piece: string, i: number) =>
+  i % 2 ? `(${SLOTS[piece] ?? piece.split('|').map(literal).join('|')})` : literal(piece)
+
+/** The texts between the slots stand at the even places, the slots at the odd ones. */
+const pieces = (key: string) => key.split(/\[([^\]]+)\]/)
+
+/** The words of a line without its slots. */
+export const fixedPieces = (key: string) => pieces(key).filter((_, i) => i % 2 === 0)
+
+function makeLine([key, value]: LineRow): Line {
+  const fixed = fixedPieces(key)
   return {
     key,
-    head: fixed[0],
-    tail: fixed.at(-1)!,
-    pattern: new RegExp(`^${source.join('')}$`),
     value,
+    sure: fixed.reduce((longest, piece) => (piece.length > longest.length ? piece : longest)),
     fixed: fixed.join('').length,
-    numbers: parts.filter((part, i) => i % 2 && part !== 'x').length,
+    narrow: fixed.length - key.split('[x]').length,
   }
+}
+
+/** The line's slots in this text; nothing when the line doesn't fit it. */
+export function slotsOf(line: Line, text: string) {
+  if (!text.includes(line.sure)) return
+  line.pattern ??= new RegExp(`^${pieces(line.key).map(source).join('')}$`)
+  return line.pattern.exec(text)?.slice(1)
 }
 
 /** The most particular line first, so the order in which they are written means nothing. */
 export const makeLines = (rows: LineRow[]): Line[] =>
-  rows.map(makeLine).sort((a, b) => b.fixed - a.fixed || b.numbers - a.numbers || (a.key < b.key ? -1 : 1))
+  rows.map(makeLine).sort((a, b) => b.fixed - a.fixed || b.narrow - a.narrow || (a.key < b.key ? -1 : 1))
+
+const byOpening = new WeakMap<Line[], Map<string, Line[]>>()
+
+/** The lines, in their order, that can fit a text which begins with this character. */
+function opening(lines: Line[], first: string) {
+  const known = byOpening.get(lines) ?? byOpening.set(lines, new Map()).get(lines)!
+  if (!known.has(first)) {
+    const slot = /[\d.]/.test(first) ? /^\[/ : /^\[(?![nd]\])/
+    known.set(
+      first,
+      lines.filter(({ key }) => key[0] === first || slot.test(key)),
+    )
+  }
+  return known.get(first)!
+}
 
 type Turn = (slot: string) => string
 
 /** What the first fitting line answers: $1 is a slot as it stands, ⟦1⟧ translated, ⟪1⟫ as an amount. */
 export function byLine(lines: Line[], text: string, again: Turn, amount: Turn) {
-  for (const { head, tail, pattern, value } of lines) {
-    if (!text.startsWith(head) || !text.endsWith(tail)) continue
-    const found = pattern.exec(text)
-    if (!found) continue
-    const slots = found.slice(1)
+  for (const line of opening(lines, text[0])) {
+    const slots = slotsOf(line, text)
+    if (!slots) continue
+    const { value } = line
     if (typeof value === 'function') return value(...slots)
     return value.replace(/\$(\d)|⟦(\d)⟧|⟪(\d)⟫/g, (_, plain, turned, counted) =>
       plain ? slots[plain - 1] : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
