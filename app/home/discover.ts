@@ -1,7 +1,8 @@
 /** Sections that people rarely find by themselves: new ones every day. */
+import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { goBtn, type Section } from '../runtime/sections'
-import { mySecs, newTag, sections } from './pins'
+import { mySecs, sections, tile } from './pins'
 
 const DISCOVER = [
   ...['muhasaba', 'tajweed', 'salahmode', 'women', 'review', 'loved', 'audiokhatma', 'names99', 'ruqyah'],
@@ -9,46 +10,34 @@ const DISCOVER = [
   ...['reminders', 'widget', 'garden', 'badges', 'notes', 'special', 'wallpapers', 'life'],
 ]
 
-/** Consecutive entries from `from` on, round and round. */
-const turn = (list: Section[], from: number, count: number) =>
-  Array.from({ length: Math.min(count, list.length) }, (_, i) => list[(from + i) % list.length])
+/** Consecutive entries, round and round; the first moves on by four each day. */
+function turn(list: Section[], skip: number, count: number) {
+  const from = dayIdx(list.length) * 4 + skip
+  return Array.from({ length: Math.min(count, list.length) }, (_, i) => list[(from + i) % list.length])
+}
 
-const days = () => Math.floor(Date.now() / 86_400_000)
-
-export const discoverToday = () => {
+export function discoverToday() {
   const pins = mySecs()
-  return turn(
-    sections(DISCOVER).filter(s => !pins.includes(s.k)),
-    days() * 4,
-    4,
-  )
+  return turn(sections(DISCOVER.filter(key => !pins.includes(key))), 0, 4)
 }
 
 export function discoverHTML() {
-  const keys = discoverToday()
-  if (!keys.length) return ''
-  return `<h2 class="sec">اكتشف اليوم</h2><p class="sub">أربعة أقسام جديدة كل يوم</p>
-    <div class="keygrid">${keys
-      .map(s =>
-        goBtn(
-          s.k,
-          `<span class="si">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`,
-          `key t-${s.c}`,
-        ),
-      )
-      .join('')}</div>`
+  const picks = discoverToday()
+  if (!picks.length) return ''
+  return `<h2 class="sec">اكتشف اليوم</h2>${picks.length === 4 ? '<p class="sub">أربعة أقسام جديدة كل يوم</p>' : ''}
+    <div class="keygrid">${picks.map(tile).join('')}</div>`
 }
 
 const TINTS = ['moon', 'accent', 'sun']
 
 export function exploreCard() {
-  const fan = turn(sections(DISCOVER), days() * 4 + 4, 3).map(
+  const fan = turn(sections(DISCOVER), 4, 3).map(
     (s, i) => `<span class="t-${TINTS[i]}">${ic(I[s.i] ?? I.book)}<i>${s.n}</i></span>`,
   )
   return goBtn(
     'library',
-    `<span class="ext"><b>استكشف كل الأقسام <span class="exgo" aria-hidden="true">‹</span></b><small>القرآن والصلاة والذكر وأكثر</small></span>
+    `<span class="ext"><b>استكشف كل الأقسام&nbsp;<span class="exgo" aria-hidden="true">‹</span></b><small>القرآن والصلاة والذكر وأكثر</small></span>
      <span class="exfan" aria-hidden="true">${fan.join('')}</span>`,
-    'explore',
+    'card explore',
   )
 }

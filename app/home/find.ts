@@ -1,18 +1,17 @@
 /** The app-wide search. */
 import { I, ic } from '../runtime/icons'
-import { cur, show, VIEWS, type View } from '../runtime/router'
-import { goBtn, SECTIONS } from '../runtime/sections'
+import { show, VIEWS, type View } from '../runtime/router'
+import { goBtn, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
-import { $, esc, norm } from '../runtime/text'
+import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
-import { tl } from '../runtime/translation/translate'
+import { enTx, tl } from '../runtime/translation/translate'
 import { recentHTML } from './pins'
-import { SEC_KW, stemHit, stems } from './stems'
+import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
 
 type Source = { group: string; view: string; arg?: string; title: string; text?: string; words?: string }
 type Entry = Source & { key: string; stems: string[] }
 
-const fold = (text: string) => norm(text.toLowerCase())
 const plain = (text: string) => text.replace(/<[^>]*>/g, '')
 
 let index: Entry[] | undefined
@@ -24,14 +23,15 @@ const sources = (): Source[] =>
     view: s.k,
     title: s.n,
     text: s.d,
-    words: SEC_KW[s.k],
+    words: `${SEC_KW[s.k] ?? ''} ${(EN && EN_KW[s.k]) || ''}`,
   }))
 
-export function findIndex() {
+/** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
+function findIndex() {
   index ??= sources().map(source => {
     const text = plain(source.text ?? '')
-    const english = EN ? `${tl(source.title)} ${tl(text)}` : ''
-    const key = fold([source.title, text, source.words ?? '', english].join(' '))
+    const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
+    const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))
     return { ...source, text, key, stems: stems(key) }
   })
   return index
@@ -47,7 +47,8 @@ function hits(query: string) {
     const same = [entry.view, entry.title, entry.text?.slice(0, 40)].join('\n')
     if (seen.has(same)) continue
     seen.add(same)
-    groups.set(entry.group, [...(groups.get(entry.group) ?? []), entry])
+    if (!groups.has(entry.group)) groups.set(entry.group, [])
+    groups.get(entry.group)!.push(entry)
   }
   return groups
 }
@@ -56,25 +57,18 @@ function hits(query: string) {
 export function snip(text: string, q: string) {
   const line = text.replace(/\s+/g, ' ')
   if (line.length <= 90) return line
-  const places: number[] = []
-  let folded = ''
-  for (let i = 0; i < line.length; i++) {
-    const letter = fold(line[i])
-    if (letter) places.push(i)
-    folded += letter
-  }
-  const found = places[folded.indexOf(q)] ?? 0
-  const from = Math.max(0, found - 30)
-  return `${from ? '…' : ''}${line.slice(from, from + 90)}${from + 90 < line.length ? '…' : ''}`
+  const letters = line.split('').map(fold)
+  const places = letters.flatMap((letter, i) => letter.split('').map(() => i))
+  const from = Math.max(0, (places[letters.join('').indexOf(q)] ?? 0) - 30)
+  return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
 }
 
-const row = (
-  entry: Entry,
-  query: string,
-  q: string,
-) => `<button type="button" class="row" data-go="${entry.view}"
-  ${entry.arg ? `data-arg="${esc(entry.arg)}"` : ''} data-hl="${esc(query)}"><span class="grow"><b>${esc(entry.title)}</b>
-  ${entry.text ? `<small>${esc(snip(entry.text, q))}</small>` : ''}</span><span class="end">‹</span></button>`
+function row({ view, arg, title, text }: Entry, query: string) {
+  const section = SEC[view]
+  return `<button type="button" class="row" data-go="${view}" ${arg ? `data-arg="${esc(arg)}"` : ''} data-hl="${esc(query)}">
+    ${section ? `<span class="ico t-${section.c}">${ic(I[section.i])}</span>` : ''}
+    <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span><span class="end">‹</span></button>`
+}
 
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
 
@@ -86,18 +80,17 @@ const hintHTML = () => {
     ${recentHTML()}`
 }
 
-export function resultsHTML(text: string) {
+function resultsHTML(text: string) {
   const query = text.trim()
-  const q = fold(query)
-  if (q.length < 2) return hintHTML()
+  if (fold(query).length < 2) return hintHTML()
   const found = [...hits(query)].map(
     ([group, entries]) =>
       `<h3>${group}</h3><div class="list">${entries
         .slice(0, 8)
-        .map(entry => row(entry, query, q))
+        .map(entry => row(entry, query))
         .join('')}</div>`,
   )
-  const none = `<p class="ref">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
+  const none = `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
   const quran = VIEWS.search
     ? `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico">${ic(I.book)}</span>
         <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
@@ -157,7 +150,7 @@ function listen(button: HTMLElement, field: HTMLInputElement) {
 export const find: View = {
   title: () => 'البحث',
   render: () => `<div class="findbox">${ic(I.search)}
-    <input type="search" id="findIn" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
+    <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
     <button type="button" class="round" id="findMic" aria-label="ابحث بصوتك">${ic(I.mic)}</button></div>
     <div id="findRes">${resultsHTML(typed)}</div>`,
   after() {
@@ -171,7 +164,8 @@ export const find: View = {
       const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq
       if (query !== undefined) show('search', query)
     })
-    setTimeout(() => cur === 'find' && field.focus(), 50)
+    setTimeout(() => field.focus(), 50)
+    field.select()
   },
 }
 

@@ -1,7 +1,7 @@
 /** The sections tab: six groups, each opening in a sheet. */
 
 import { fmt, nextPrayer } from '../prayer/clock'
-import { Q, sName, whenQuran } from '../quran/model'
+import { Q, sName } from '../quran/model'
 import { activePos, positions } from '../quran/positions'
 import { ART2 } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
@@ -12,9 +12,9 @@ import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { findBar } from './find'
-import { mySecsHTML, newTag, section, sections } from './pins'
+import { mySecsHTML, section, sectionsOf, tile } from './pins'
 
-const PICTURE: Record<string, string> = {
+const WIMG: Record<string, string> = {
   q: 'world-quran',
   p: 'world-prayer',
   d: 'world-dhikr',
@@ -24,7 +24,7 @@ const PICTURE: Record<string, string> = {
 }
 
 /** The group's main section, with the line on its wide card. */
-const MAIN: Record<string, [key: string, line: string]> = {
+const WMAIN: Record<string, [key: string, line: string]> = {
   q: ['mushaf', ''],
   p: ['prayer', ''],
   d: ['adhkar', 'ابدأ بأذكار وقتك'],
@@ -36,17 +36,18 @@ const MAIN: Record<string, [key: string, line: string]> = {
 /** The group to open again when the user comes back from one of its sections. */
 let reopen = ''
 
-const here = (w: World) => sections(w.l.map(([key]) => key))
-const groups = () => WORLDS.filter(w => here(w).length)
+const groups = () => WORLDS.filter(w => sectionsOf(w).length)
 
-const icon = (w: World) =>
-  ic(I[w.id === 's' ? 'calendar' : w.id === 'p' ? 'mosque' : (here(w)[0]?.i ?? 'book')] ?? I.book)
+/** Two groups have an icon of their own; the others take their first section's. */
+const ICON: Record<string, string | undefined> = { s: 'calendar', p: 'mosque' }
 
-function groupBtn(w: World) {
-  return `<button type="button" class="world t-${w.c}" data-world="${w.id}" role="tab" aria-selected="${w.id === selected()}">
-    <span class="ico">${icon(w)}</span><span class="grow"><b>${w.s}</b><small>${w.d}</small></span>
-    <span class="count"><span>${secCount(here(w).length)}</span> ‹</span></button>`
-}
+const groupBtn = (
+  w: World,
+  i: number,
+) => `<button type="button" class="card world t-${w.c}" style="--turn:${i}"
+  data-world="${w.id}" role="tab" aria-selected="${w.id === selected()}">
+  <span class="ico">${ic(I[ICON[w.id] ?? w.l[0][3]] ?? I.book)}</span><span class="grow"><b>${w.s}</b><small>${w.d}</small></span>
+  <span class="wcount">${secCount(sectionsOf(w).length)}<span aria-hidden="true">‹</span></span></button>`
 
 const selected = () => {
   const id = store.get<unknown>('libWorld', 'q')
@@ -61,29 +62,28 @@ function readingLine() {
   return EN ? `Surah ${sName(surah)} · p. ${page}` : `سورة ${sName(surah)} ص ${page}`
 }
 
-/** Title and line of the wide card: the next prayer, the reading position, or the section's own. */
-function mainCard(id: string, main: Section): [title: string, line: string] {
-  if (id === 'p') {
-    const next = nextPrayer()
-    return ['الصلاة القادمة', `<span>${next.p.n}</span> ${fmt(next.at)}`]
-  }
-  return [main.n, id === 'q' ? readingLine() : MAIN[id][1]]
+/** The group's wide card: the next prayer, the reading position, or the section's own line. */
+function mainCard({ k, n, i, w }: Section) {
+  const next = nextPrayer()
+  const [title, line] =
+    w === 'p'
+      ? ['الصلاة القادمة', `<span>${next.p.n}</span> ${fmt(next.at)}`]
+      : [n, w === 'q' ? readingLine() : WMAIN[w][1]]
+  return goBtn(
+    k,
+    `<span class="ico">${ic(I[i] ?? I.book)}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`,
+    'card worldmain',
+  )
 }
 
-const tile = (s: Section) =>
-  goBtn(s.k, `<span class="ico">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`, 'card')
-
 function wPanel(w: World) {
-  const main = section(MAIN[w.id][0])
-  const tiles = here(w).filter(s => s !== main)
-  const title =
-    w.id === 'q' && !EN ? '<span class="nw"><span class="swash">القرآن</span> الكريم</span>' : worldTitle(w)
-  const [name, line] = main ? mainCard(w.id, main) : ['', '']
-  return `<div class="worldblock t-${w.c}"><div class="worldart" style="background-image:url(${ART2(PICTURE[w.id])})" aria-hidden="true"></div>
-    <h2 class="fx">${title}</h2><p>${w.dl}</p>
-    <p class="ref">أقسام ${w.s} · ${secCount(tiles.length)}</p>
-    ${main ? goBtn(main.k, `<span class="ico">${ic(I[main.i] ?? I.book)}</span><span class="grow"><b>${name}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`, 'card worldmain') : ''}
-    <div class="grid">${tiles.map(tile).join('')}</div></div>`
+  const main = section(WMAIN[w.id][0])
+  const tiles = sectionsOf(w).filter(s => s !== main)
+  return `<div class="worldblock t-${w.c}">
+    <div class="worldart" style="background-image:url(${ART2(WIMG[w.id])})" aria-hidden="true"></div>
+    <h2>${worldTitle(w)}</h2><p>${w.dl}</p>
+    ${tiles.length ? `<p class="ref">أقسام ${w.s} · ${secCount(tiles.length)}</p>` : ''}
+    ${main ? mainCard(main) : ''}<div class="keygrid">${tiles.map(tile).join('')}</div></div>`
 }
 
 function openWorld(id: string) {
@@ -91,6 +91,7 @@ function openWorld(id: string) {
   if (!world) return
   store.set('libWorld', id)
   store.set('libTapped', true)
+  $('.worlds')?.classList.remove('glow')
   for (const button of $$('#main .world'))
     button.setAttribute('aria-selected', String(button.dataset.world === id))
   openSheet(
@@ -120,16 +121,16 @@ function pull() {
     if (from !== undefined && by(e) > 110) closeSheet()
     sheet.style.translate = ''
   })
+  sheet.addEventListener('touchcancel', () => (sheet.style.translate = ''))
 }
 
 export const library: View = {
   title: () => 'الأقسام',
   render: () => `${findBar('ابحث في الأقسام: التجويد، الرقية…')}${mySecsHTML()}
-    <div class="worlds" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
+    <div class="worlds glow" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
   after() {
     for (const button of $$('#main .world'))
       button.addEventListener('click', () => openWorld(button.dataset.world!))
-    whenQuran('library')
     const again = reopen
     reopen = ''
     if (again) setTimeout(() => cur === 'library' && !sheetOpen() && openWorld(again), 60)

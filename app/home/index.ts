@@ -1,6 +1,8 @@
 import './home.css'
 import './today.css'
+import './tiles.css'
 import './hub.css'
+import './reminders.css'
 import './find.css'
 import './settings.css'
 import './mushaf.css'
@@ -15,11 +17,11 @@ import * as onboarding from './onboarding'
 import { markSeen, mysecs } from './pins'
 import * as reminding from './reminders'
 import { settings } from './settings'
-import { today } from './today'
+import * as today from './today'
 import { widget } from './widget'
 
 export const views: Views = {
-  today,
+  today: today.today,
   library: hub.library,
   mushaf,
   find: finding.find,
@@ -31,5 +33,5 @@ export const views: Views = {
 
 export function start() {
   onShow(markSeen)
-  for (const part of [finding, hub, onboarding, reminding]) part.start()
+  for (const part of [today, finding, hub, onboarding, reminding]) part.start()
 }

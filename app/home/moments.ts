@@ -1,5 +1,6 @@
 /** What suits this moment of the day: the adhkar of the hour, else what the night, day or month calls for. */
 import { FARD, night, T } from '../prayer/clock'
+import { thumb } from '../runtime/art'
 import { dayKey, hijriParts, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { VIEWS } from '../runtime/router'
@@ -12,23 +13,22 @@ type Moment = {
   s: string
   i: string
   c: string
+  /** the view it opens */
   go: string
-  a?: string
-  /** the small line above the title */
-  k?: string
 }
 
 const MINUTE = 60_000
 
-const HOURS: Record<string, Omit<Moment, 'go' | 'a'>> = {
-  salah: { t: 'أذكار بعد الصلاة', s: 'تُقال بعد كل صلاة مكتوبة', i: 'hands', c: 'accent' },
-  sabah: { t: 'أذكار الصباح', s: 'من بعد الفجر إلى طلوع الشمس وبعدها', i: 'sunrise', c: 'sun' },
-  masa: { t: 'أذكار المساء', s: 'من بعد العصر إلى المغرب وبعده', i: 'moonstar', c: 'moon' },
-  nawm: { t: 'أذكار النوم', s: 'تُقال قبل النوم', i: 'bed', c: 'leaf' },
+const HOURS: Record<string, Pick<Moment, 't' | 's'>> = {
+  salah: { t: 'أذكار بعد الصلاة', s: 'تُقال بعد كل صلاة مكتوبة' },
+  sabah: { t: 'أذكار الصباح', s: 'من بعد الفجر إلى طلوع الشمس وبعدها' },
+  masa: { t: 'أذكار المساء', s: 'من بعد العصر إلى المغرب وبعده' },
+  nawm: { t: 'أذكار النوم', s: 'تُقال قبل النوم' },
 }
 
 /** The adhkar category of the hour. */
-export function hourOf(at = now().getTime()) {
+export function hourOf() {
+  const at = now().getTime()
   const since = (k: keyof typeof T) => at - T[k].getTime()
   if (FARD.some(p => since(p.k) >= 0 && since(p.k) < 60 * MINUTE)) return 'salah'
   if (since('fajr') >= 0 && since('dhuhr') < 0) return 'sabah'
@@ -43,7 +43,6 @@ function calls(): [boolean, Moment][] {
   const at = date.getTime()
   const { d, m } = hijriParts(date)
   const friday = date.getDay() === 5
-  const { third, fajr } = night()
   const habits = store.get<Record<string, unknown> | null>(`habits:${dayKey()}`, null)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
   const tashreeq = '«أيام التشريق أيام أكل وشرب وذكر لله» · رواه مسلم · أكثِر من التكبير'
@@ -77,7 +76,7 @@ function calls(): [boolean, Moment][] {
       { t: 'حاسب نفسك قبل النوم', s: 'دقيقة صادقة لمراجعة يومك', i: 'check', c: 'accent', go: 'muhasaba' },
     ],
     [
-      at >= third.getTime() && at < fajr.getTime() && at < T.fajr.getTime(),
+      date >= night().third,
       {
         t: 'الثلث الأخير من الليل',
         s: 'وقت النزول الإلهي، فقم وصلِّ وادعُ',
@@ -130,22 +129,16 @@ export const moments = () =>
     .map(([, moment]) => moment)
     .slice(0, 2)
 
-function hourCard(): Moment | undefined {
+const words = (kicker: string, { t, s }: Pick<Moment, 't' | 's'>) =>
+  `<span class="grow"><small>${kicker}</small><b>${t}</b><span class="ref">${s}</span></span><span class="go">ابدأ ‹</span>`
+
+function nowCard() {
   const key = hourOf()
-  return VIEWS.adhkarCat && { ...HOURS[key], go: 'adhkarCat', a: key, k: 'حان وقتها' }
+  return goBtn('adhkarCat', thumb(`dz-${key}`) + words('حان وقتها', HOURS[key]), 'card nowcard', key)
 }
 
-export function momentsHTML(most = 9) {
-  const hour = hourCard()
-  return [...(hour ? [hour] : []), ...moments().map(moment => ({ k: 'في هذا الوقت', ...moment }))]
-    .slice(0, most)
-    .map(({ t, s, i, c, go, a, k }) =>
-      goBtn(
-        go,
-        `<span class="ico t-${c}">${ic(I[i])}</span><span class="grow"><small>${k}</small><b>${t}</b><span class="ref">${s}</span></span><span class="go">ابدأ ‹</span>`,
-        'card nowcard',
-        a,
-      ),
-    )
-    .join('')
-}
+const momentCard = (m: Moment) =>
+  goBtn(m.go, `<span class="ico">${ic(I[m.i])}</span>${words('في هذا الوقت', m)}`, `card nowcard t-${m.c}`)
+
+export const momentsHTML = (most: number) =>
+  [...(VIEWS.adhkarCat ? [nowCard()] : []), ...moments().map(momentCard)].slice(0, most).join('')

@@ -1,6 +1,7 @@
 /** Gentle reminders that pass by at the top of the first screen, each at most once a day. */
 import { notifs } from '../prayer/alerts'
 import { T } from '../prayer/clock'
+import { ayPage } from '../quran/ayat'
 import { addDay, dayKey, hijriParts, now } from '../runtime/days'
 import { VIEWS } from '../runtime/router'
 import { noteBox } from '../runtime/sheet'
@@ -11,32 +12,28 @@ const MINUTE = 60_000
 const button = (attributes: string, text: string) =>
   `<button type="button" class="go" ${attributes}>${text}</button>`
 
-/** Shown once that day; a notice that another one kept away may still come later. */
+/** The way to a section, once there is one. */
+const toView = (view: string, text: string) => (VIEWS[view] ? button(`data-go="${view}"`, text) : '')
+
+/** Shown once that day. One that another notice or the welcome of a first start kept away may still come later. */
 function once(key: string, show: () => unknown) {
-  if (!store.get(key, false) && show()) store.set(key, true)
+  if (store.get('onbDone4', false) && !store.get(key, false) && show()) store.set(key, true)
 }
 
 export function nudgeNote() {
   if (!notifs().smart) return
   const date = now()
-  const at = date.getTime()
-  const duha = at >= T.sunrise.getTime() + 20 * MINUTE && at < T.dhuhr.getTime() - 15 * MINUTE
-  const kahf = date.getDay() === 5 && at >= T.sunrise.getTime() + 60 * MINUTE && at < T.maghrib.getTime()
+  const since = (time: Date) => (+date - +time) / MINUTE
   const note = (kind: string, title: string, line: string, go: string) =>
-    once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 8000 }))
-  if (duha && VIEWS.special)
-    note(
-      'duha',
-      'وقت صلاة الضحى',
-      'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم',
-      button('data-go="special"', 'اعرف كيف'),
-    )
-  else if (kahf)
+    once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 7100 }))
+  if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15)
+    note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', toView('special', 'اعرف كيف'))
+  else if (date.getDay() === 5 && since(T.sunrise) >= 60 && date < T.maghrib)
     note(
       'kahf',
       'اليوم الجمعة: سورة الكهف',
       '«من قرأ سورة الكهف في يوم الجمعة أضاء له النور ما بين الجمعتين» · رواه البيهقي',
-      button('data-open="293"', 'اقرأها'),
+      button(`data-open="${ayPage(18, 1) || 293}"`, 'اقرأها'),
     )
 }
 
@@ -55,8 +52,6 @@ export function fastOf(date: Date): [title: string, line: string] | undefined {
 
 export function eveNote() {
   const date = now()
-  const fast = date.getTime() >= T.asr.getTime() ? fastOf(addDay(date, 1)) : undefined
-  if (!fast) return
-  const go = VIEWS.fasting ? button('data-go="fasting"', 'الصيام') : ''
-  once(`eve:${dayKey()}`, () => noteBox(...fast, go))
+  const fast = date >= T.asr && fastOf(addDay(date, 1))
+  if (fast) once(`eve:${dayKey()}`, () => noteBox(...fast, toView('fasting', 'الصيام')))
 }

@@ -1,26 +1,29 @@
 /** The user's own sections, the mark on new ones, and those opened last. */
 import { I, ic } from '../runtime/icons'
 import { redraw, VIEWS, type View } from '../runtime/router'
-import { goBtn, SEC, type Section, secCount, WORLDS } from '../runtime/sections'
+import { goBtn, SEC, type Section, secCount, WORLDS, type World } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $$, esc } from '../runtime/text'
+import { $$ } from '../runtime/text'
 
 const NEW_SECS = ['tajweed', 'review', 'women']
 const MOST = 8
 
-const list = (key: string) => {
+const list = (key: string): string[] => {
   const kept = store.get<unknown>(key, [])
-  return Array.isArray(kept) ? kept.filter(item => typeof item === 'string') : []
+  return Array.isArray(kept) ? [...new Set(kept.filter(item => typeof item === 'string'))] : []
 }
 
 /** A section exists once its view does. */
 export const section = (key: string): Section | undefined => (VIEWS[key] ? SEC[key] : undefined)
 export const sections = (keys: string[]) => keys.flatMap(key => section(key) ?? [])
 
+/** A group's sections, as far as they exist. */
+export const sectionsOf = (w: World) => sections(w.l.map(([key]) => key))
+
 export const mySecs = () => list('mySecs').filter(section)
 
-export const newTag = (key: string) =>
+const newTag = (key: string) =>
   NEW_SECS.includes(key) && !list('seenSecs').includes(key) ? '<span class="newtag">جديد</span>' : ''
 
 /** Runs at every show: a section once opened is no longer new, and stands first among the recent. */
@@ -31,11 +34,19 @@ export function markSeen(key: string) {
   store.set('recentSecs', [key, ...list('recentSecs').filter(k => k !== key)].slice(0, 4))
 }
 
-const pill = (s: Section) => goBtn(s.k, `${ic(I[s.i])}<span>${s.n}</span>`, `pill t-${s.c}`)
+export const tile = (s: Section) =>
+  goBtn(
+    s.k,
+    `<span class="ico">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`,
+    `card key t-${s.c}`,
+  )
+
+const pill = (s: Section) => goBtn(s.k, `${ic(I[s.i])}<span>${s.n}</span>`, `secpill t-${s.c}`)
 
 export function mySecsHTML() {
   const pins = sections(mySecs())
-  const favourites = section('favs') && store.get<unknown[]>('favs', []).length > 0
+  const favs = store.get<unknown>('favs', [])
+  const favourites = section('favs') && Array.isArray(favs) && favs.length > 0
   if (!pins.length && !favourites)
     return goBtn(
       'mysecs',
@@ -43,7 +54,7 @@ export function mySecsHTML() {
       'pinhint',
     )
   return `<div class="pills"><b>أقسامي</b>
-    ${favourites ? goBtn('favs', `${ic(I.star)}<span>مفضلتي</span>`, 'pill t-sun') : ''}
+    ${favourites ? goBtn('favs', `${ic(I.star)}<span>مفضلتي</span>`, 'secpill t-sun') : ''}
     ${pins.map(pill).join('')}${goBtn('mysecs', pins.length ? 'تعديل' : '＋ أضف', 'link')}</div>`
 }
 
@@ -59,8 +70,8 @@ const pinned = (s: Section, i: number, all: Section[]) => `<div class="row">
   <button type="button" class="round" data-unpin="${s.k}" aria-label="إزالة">✕</button></div>`
 
 const choice = (s: Section, on: boolean) => `<button type="button" class="row" data-pin="${s.k}">
-  <span class="ico t-${s.c}">${ic(I[s.i])}</span><span class="grow"><b>${s.n}</b><small>${s.d}</small></span>
-  <span class="star" role="img" aria-label="${on ? 'مثبّت' : 'غير مثبّت'}">${on ? '★' : '☆'}</span></button>`
+  <span class="ico t-${s.c}">${ic(I[s.i])}</span><span class="grow"><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small></span>
+  <span class="star ${on ? 'on' : ''}" role="img" aria-label="${on ? 'مثبّت' : 'غير مثبّت'}">${on ? '★' : '☆'}</span></button>`
 
 function save(keys: string[]) {
   store.set('mySecs', keys)
@@ -86,16 +97,16 @@ export const mysecs: View = {
     const keys = mySecs()
     const open = list('pickOpen')
     const groups = WORLDS.map(w => {
-      const all = sections(w.l.map(([key]) => key))
+      const all = sectionsOf(w)
       const stars = all.filter(s => keys.includes(s.k)).length
       return all.length
-        ? `<details class="fold" data-group="${w.id}" ${open.includes(w.id) ? 'open' : ''}>
-            <summary><b class="grow">${esc(w.n)}</b><small>${secCount(all.length)}${stars ? ` · ★ ${stars}` : ''}</small></summary>
+        ? `<details class="fold pinfold" data-group="${w.id}" ${open.includes(w.id) ? 'open' : ''}>
+            <summary><b class="grow">${w.n}</b><small>${secCount(all.length)}${stars ? ` · ★ ${stars}` : ''}</small></summary>
             ${all.map(s => choice(s, keys.includes(s.k))).join('')}</details>`
         : ''
     })
     return `<p class="ref">اضغط ☆ على الأقسام الأهم لديك (حتى 8)، ورتّبها بالسهمين.</p>
-      ${keys.length ? `<div class="list">${sections(keys).map(pinned).join('')}</div>` : ''}${groups.join('')}`
+      ${keys.length ? `<div class="list pinned">${sections(keys).map(pinned).join('')}</div>` : ''}${groups.join('')}`
   },
   after() {
     for (const fold of $$<HTMLDetailsElement>('#main .fold'))

@@ -1,27 +1,44 @@
 /** Reminders the user writes, each shown once a day at its time while the app runs. */
+import { ART2 } from '../runtime/art'
 import { dayKey, now } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc, pad, vib } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
 
+/** Its text, and its time of day as 21:30. */
 export type Reminder = { id: string; t: string; h: string; on: boolean }
+
+/** The one reminder that the app words itself: the daily portion of the Quran. */
+export const WIRD = 'wird'
 
 export function myRem(): Reminder[] {
   const kept = store.get<unknown>('myRem', [])
-  return Array.isArray(kept) ? kept.filter(r => typeof r?.id === 'string' && typeof r.t === 'string') : []
+  return (Array.isArray(kept) ? kept : [])
+    .filter(r => [r?.id, r?.t, r?.h].every(field => typeof field === 'string') && /^\d\d:\d\d$/.test(r.h))
+    .map(r => ({ ...r, on: !!r.on }))
 }
 
-const row = (r: Reminder) => `<div class="row"><span class="grow"><b data-ar dir="auto">${esc(r.t)}</b>
-  <small>كل يوم · ${esc(r.h)}</small></span>
-  <button type="button" class="sw" role="switch" aria-label="تشغيل" aria-checked="${r.on}" data-remon="${esc(r.id)}"></button>
+export function saveRem(list: Reminder[]) {
+  const saved = store.set('myRem', list)
+  if (!saved) toast('تعذّر الحفظ، فمساحة التخزين ممتلئة')
+  return saved
+}
+
+const row = (r: Reminder) => `<div class="row"><span class="grow">
+  <b><bdi ${r.id === WIRD ? '' : 'data-ar'}>${esc(r.t)}</bdi></b><small>كل يوم · ${r.h}</small></span>
+  <button type="button" class="sw" role="switch" aria-label="${EN ? 'مفعّل' : 'تشغيل'}" aria-checked="${r.on}" data-remon="${esc(r.id)}"></button>
   <button type="button" class="round" aria-label="حذف" data-remdel="${esc(r.id)}">✕</button></div>`
+
+const noneYet = () => `<div class="card remnone"><img src="${ART2('empty-reminders')}" alt="">
+  <p class="ref">لا تذكيرات بعد. اكتب أول تذكير، وسيصلك في وقته كل يوم.</p></div>`
 
 function add() {
   const t = $<HTMLInputElement>('#remT')!.value.trim()
   const h = $<HTMLInputElement>('#remH')!.value
   if (!t || !h) return toast('اكتب التذكير واختر وقته')
-  if (!store.set('myRem', [...myRem(), { id: Date.now().toString(36), t, h, on: true }])) return
+  if (!saveRem([...myRem(), { id: Date.now().toString(36), t, h, on: true }])) return
   toast('أُضيف التذكير')
   redraw('reminders')
 }
@@ -31,27 +48,26 @@ export const reminders: View = {
   render() {
     const list = myRem()
     return `<p class="ref">اكتب ما تريد أن يذكّرك به التطبيق، واختر وقته، فيصلك كل يوم.</p>
-      <div class="card form">
-        <label>التذكير<input class="field" id="remT" maxlength="80" placeholder="مثل: اقرأ سورة الملك قبل النوم"></label>
-        <label>الوقت<input class="field" id="remH" type="time" value="21:30"></label>
-        <button type="button" class="btn wide" id="remAdd">أضف التذكير</button></div>
-      ${list.length ? `<div class="list">${list.map(row).join('')}</div>` : ''}`
+      <form class="card remform" novalidate>
+        <label class="remfield">التذكير<input class="field" id="remT" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم"></label>
+        <label class="remfield">الوقت<input class="field" id="remH" type="time" value="21:30"></label>
+        <button class="btn" id="remAdd">أضف التذكير</button></form>
+      ${list.length ? `<div class="list remlist">${list.map(row).join('')}</div>` : noneYet()}`
   },
   after() {
-    $('#remAdd')!.addEventListener('click', add)
+    $('.remform')!.addEventListener('submit', e => {
+      e.preventDefault()
+      add()
+    })
     for (const sw of $$('#main [data-remon]'))
       sw.addEventListener('click', () => {
-        const list = myRem().map(r => (r.id === sw.dataset.remon ? { ...r, on: !r.on } : r))
-        store.set('myRem', list)
-        sw.setAttribute('aria-checked', String(list.find(r => r.id === sw.dataset.remon)?.on ?? false))
+        const on = sw.ariaChecked !== 'true'
+        if (saveRem(myRem().map(r => (r.id === sw.dataset.remon ? { ...r, on } : r))))
+          sw.ariaChecked = String(on)
       })
     for (const del of $$('#main [data-remdel]'))
       del.addEventListener('click', () => {
-        store.set(
-          'myRem',
-          myRem().filter(r => r.id !== del.dataset.remdel),
-        )
-        redraw('reminders')
+        if (saveRem(myRem().filter(r => r.id !== del.dataset.remdel))) redraw('reminders')
       })
   },
 }
@@ -62,10 +78,14 @@ function fire() {
   const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`
   for (const { id, t, h, on } of myRem()) {
     const mark = `rem:${dayKey(date)}:${id}`
-    if (!on || h !== time || store.get(mark, false) || !noteBox(t, 'تذكيرك')) continue
+    const box = on && h === time && !store.get(mark, false) && noteBox(t, 'تذكيرك')
+    if (!box) continue
+    box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
     store.set(mark, true)
     vib([30, 40, 30])
   }
 }
 
-export const start = () => setInterval(fire, 20_000)
+export function start() {
+  setInterval(fire, 20_000)
+}

@@ -1,28 +1,39 @@
 /** data-ar: light Arabic stemming for the search, and the words each section answers to. None is shown. */
 import { norm } from '../runtime/text'
 
+/** Without case, vowel marks, accents and apostrophes: "Jumu’ah" is found by "jumuah". */
+export const fold = (text: string) =>
+  norm(text.toLowerCase())
+    .normalize('NFD')
+    .replace(/[\u0300-\u036F'’]/g, '')
+
 /** The order of the steps counts. */
 export function stem(word: string) {
-  return norm(word.toLowerCase())
+  return fold(word)
     .replace(/^(?:وال|بال|فال|كال|لل|ال)(?=.{3})/, '')
     .replace(/^[وفب](?=.{4})/, '')
     .replace(/(?:ات|ون|ين|ان|ه|ي)$/, '')
     .replace(/^ا(?=.{3})/, '')
 }
 
+/** Else "weather" would find every line with a "the" in it. */
+const LITTLE = new Set(
+  'the and for you your with from its are how of to in on at an my by or is it as'.split(' '),
+)
+
 export const stems = (text: string) =>
   text
     .split(/[\s،,.:؛«»()…-]+/)
     .filter(word => word.length > 1)
     .map(stem)
-    .filter(word => word.length > 1)
+    .filter(word => word.length > 1 && !LITTLE.has(word))
 
 /** Words that say what kind of thing is meant, not which one. */
-const GENERAL = new Set(['دعاء', 'ادعيه', 'ذكر', 'اذكار', 'ايه', 'سوره', 'قصه', 'حديث'].map(stem))
+const FIND_FILL = new Set(['دعاء', 'ادعيه', 'ذكر', 'اذكار', 'ايه', 'سوره', 'قصه', 'حديث'].map(stem))
 
 /** Every telling word of the query stands in the entry, whole or in part. */
 export function stemHit(entry: string[], query: string[]) {
-  const core = query.filter(q => !GENERAL.has(q))
+  const core = query.filter(q => !FIND_FILL.has(q))
   return (core.length ? core : query).every(q =>
     entry.some(w => w.includes(q) || (q.length > 2 && w.length > 2 && q.includes(w))),
   )
@@ -83,4 +94,41 @@ export const SEC_KW: Record<string, string | undefined> = {
   badges: 'وسام اوسمة شهادة جائزة انجاز تحفيز',
   wallpapers: 'خلفية خلفيات صور',
   widget: 'ويدجت شاشة رئيسية',
+}
+
+/** What readers of other languages call a section, where its English title and line don't say it. */
+export const EN_KW: Record<string, string | undefined> = {
+  mushaf: 'quran koran mushaf read surah ayah verse juz',
+  tafsirv: 'tafseer meaning explanation commentary translation',
+  tajweed: 'tajwid pronunciation',
+  reciters: 'qari sheikh audio listen',
+  audiokhatma: 'audio recitation player',
+  wird: 'khatm wird daily portion',
+  review: 'hifz memorise memorize revision',
+  plans: 'hifz memorise memorize',
+  notes: 'notes journal',
+  search: 'find verse ayah',
+  prayer: 'salah salat namaz adhan azan athan fajr dhuhr asr maghrib isha sunrise',
+  qibla: 'qiblah kaaba makkah mecca compass direction',
+  learnsalah: 'salah salat wudu ablution',
+  salahmode: 'salah salat rakah rakat counter beginner',
+  special: 'janazah funeral duha',
+  qada: 'qada qaza',
+  mosques: 'masjid',
+  adhkar: 'azkar athkar dhikr zikr remembrance',
+  duas: 'supplication',
+  tasbih: 'tasbeeh misbaha beads',
+  ruqyah: 'healing evil eye',
+  names99: '99 asma husna',
+  friday: 'jumuah jummah khutbah',
+  ramadan: 'fasting suhur iftar taraweeh',
+  hajj: 'pilgrimage arafah mina',
+  zakat: 'zakah charity nisab',
+  fasting: 'sawm ashura arafah',
+  seerah: 'sirah biography muhammad',
+  newmuslim: 'convert revert shahada',
+  games: 'quiz game',
+  reminders: 'alarm alert notification',
+  stats: 'statistics progress',
+  garden: 'palm jannah',
 }

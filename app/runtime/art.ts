@@ -3,6 +3,10 @@ import { $, $$ } from './text'
 
 export const ART2 = (name: string) => `art/v2/${name}.jpg`
 
+/** A small square picture at the head of a row. */
+export const thumb = (picture: string) =>
+  `<span class="thumb" style="background-image:url(${ART2(picture)})" aria-hidden="true"></span>`
+
 /** A decorative banner before the first element of the view, once. */
 export function artHero(picture: string, style: string) {
   if ($(`#main .${style}`)) return

@@ -461,6 +461,9 @@ export const cards: Record<string, Scene> = {
       shape('M31 214H113L138 256H6Z', down([0, '#fff0c8', 0.9], [1, '#ffd08a', 0.25])),
     ].join('')
   }),
+  'empty-reminders': square(360, size =>
+    still(size, 'dawn', at(size, 0.42, 0.86, 0.56, hourglass()) + at(size, 0.68, 0.84, 0.36, lantern())),
+  ),
   'q-speed': square(256, size => still(size, 'dusk', at(size, 0.5, 0.93, 0.88, hourglass()))),
   'q-trophy': square(
     360,
