@@ -2,40 +2,64 @@
 import { ayahText, ayPage } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
+import { inLanguage, type Reflection, type Run, todaysReflection } from '../quran/reflect'
 import { dayIdx } from '../runtime/days'
+import { I, ic } from '../runtime/icons'
 import { redraw } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
 import { store } from '../runtime/store'
-import { $$ } from '../runtime/text'
+import { $, $$, esc } from '../runtime/text'
 
-type Ref = [surah: number, ayah: number]
-
-const refs = (text: string) => text.split(' ').map(ref => ref.split(':').map(Number) as Ref)
+const refs = (text: string) => text.split(' ').map(ref => ref.split(':').map(Number) as Run)
 
 const DAY_AYAT = refs('2:152 2:186 13:28 94:5 39:53 65:3 2:286 3:139 29:69 40:60 20:114 33:41 73:20 14:7')
 const DUA_DAY = refs(
   '2:128 2:201 2:286 3:8 3:16 3:147 3:193 3:194 7:23 14:40 14:41 3:9 17:80 20:25 23:118 25:74 26:83 60:5 71:28',
 )
 
-const TABS: [key: string, name: string, list: Ref[]][] = [
-  ['a', 'آية اليوم', DAY_AYAT],
-  ['d', 'دعاء اليوم', DUA_DAY],
-]
+/** Today's verse to reflect on. Until it has come, and without its list, the ayah of the day stands in. */
+let reflection: Reflection | undefined
 
-function ayah([s, a]: Ref) {
+const ofToday = (list: Run[]) => list[dayIdx(list.length)]
+
+function ayah([s, a]: Run, link = '') {
   if (!Q) return '<p class="q">…</p>'
   return `<p class="q">﴿${ayahText(s, a)}﴾</p>${qTr(s, a)}
-    <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>
-    <button type="button" class="link" data-open="${ayPage(s, a)}">افتح في المصحف ‹</button></div>`
+    <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>${link}</div>`
 }
+
+function verse() {
+  const run = reflection?.a ?? ofToday(DAY_AYAT)
+  const text = ayah(
+    run,
+    `<button type="button" class="link" data-open="${ayPage(run[0], run[1])}">افتح في المصحف ‹</button>`,
+  )
+  if (!reflection || !Q) return text
+  const question = inLanguage(reflection.q)
+  return `${text}${question && `<p class="tdbq" dir="auto" data-ar>${ic(I.quote)}<span>${esc(question)}</span></p>`}
+    ${goBtn('tadabbur', 'تدبّرها ‹', 'btn soft wide tdbgo')}`
+}
+
+const TABS = [
+  { key: 'a', name: 'آية اليوم', body: verse },
+  { key: 'd', name: 'دعاء اليوم', body: () => ayah(ofToday(DUA_DAY)) },
+]
 
 export function dailyCard() {
   const stored = store.get('dailyTab2', 'a')
-  const [current, , list] = TABS.find(([key]) => key === stored) ?? TABS[0]
+  const current = TABS.find(({ key }) => key === stored) ?? TABS[0]
   const tabs = TABS.map(
-    ([key, name]) =>
-      `<button type="button" data-dtab="${key}" aria-pressed="${key === current}">${name}</button>`,
+    tab =>
+      `<button type="button" data-dtab="${tab.key}" aria-pressed="${tab === current}">${tab.name}</button>`,
   )
-  return `<div class="card dailyc"><div class="seg dtabs">${tabs.join('')}</div>${ayah(list[dayIdx(list.length)])}</div>`
+  return `<div class="card dailyc"><div class="seg dtabs">${tabs.join('')}</div><div id="dayBody">${current.body()}</div></div>`
+}
+
+async function tdbHome() {
+  const today = await todaysReflection()
+  if (today === reflection) return
+  reflection = today
+  if ($('[data-dtab="a"][aria-pressed="true"]')) $('#dayBody')!.innerHTML = verse()
 }
 
 export function dailyWire() {
@@ -44,4 +68,5 @@ export function dailyWire() {
       store.set('dailyTab2', tab.dataset.dtab)
       redraw('today')
     })
+  void tdbHome()
 }

@@ -14,7 +14,9 @@ type Entry = Source & { key: string; stems: string[] }
 
 const plain = (text: string) => text.replace(/<[^>]*>/g, '')
 
-let index: Entry[] | undefined
+let index: Entry[] = []
+/** How many views there were when it was made: one may join later, with its data. */
+let indexed = 0
 let typed = ''
 
 const sources = (): Source[] =>
@@ -28,7 +30,10 @@ const sources = (): Source[] =>
 
 /** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
 function findIndex() {
-  index ??= sources().map(source => {
+  const views = Object.keys(VIEWS).length
+  if (indexed === views) return index
+  indexed = views
+  index = sources().map(source => {
     const text = plain(source.text ?? '')
     const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
     const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))

@@ -6,7 +6,7 @@ import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
 import { skyArt } from '../prayer/sky'
 import { whenQuran } from '../quran/model'
-import { dayKey, hijriDate, now } from '../runtime/days'
+import { dayKey, hijriDate, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
 import { cur, type View } from '../runtime/router'
@@ -24,23 +24,21 @@ import { hwBanner } from './widget'
 /** Today's times stand open under the next prayer; lasts while the app runs. */
 let mpOpen = false
 
-/** Weekday, day with month, Hijri date. Making one takes longer than drawing the whole screen. */
+const DATE_PARTS: Intl.DateTimeFormatOptions[] = [
+  { weekday: 'long' },
+  { day: 'numeric', month: 'long' },
+  { calendar: 'islamic-umalqura', day: 'numeric', month: 'long', year: 'numeric' },
+]
+/** Kept, since they are slow to make; in UTC, since the device's zone may change. */
 let formats: Intl.DateTimeFormat[] | undefined
 
 function homeDate(date: Date) {
   try {
-    formats ??= [
-      new Intl.DateTimeFormat(LOC, { weekday: 'long' }),
-      new Intl.DateTimeFormat(LOC, { day: 'numeric', month: 'long' }),
-      new Intl.DateTimeFormat(LOC, {
-        calendar: 'islamic-umalqura',
-        day: 'numeric',
-        month: 'long',
-        year: 'numeric',
-      }),
-    ]
-    const [weekday, day, islamic] = formats
-    return `<span>${weekday.format(date)} ${day.format(date)}</span>&nbsp;· <span>${hfix(islamic.format(hijriDate(date)))}</span>`
+    formats ??= DATE_PARTS.map(part => new Intl.DateTimeFormat(LOC, { ...part, timeZone: 'UTC' }))
+    const [weekday, day, islamic] = [date, date, hijriDate(date)].map((one, i) =>
+      formats![i].format(utcDay(one)),
+    )
+    return `<span>${weekday} ${day}</span>&nbsp;· <span>${hfix(islamic)}</span>`
   } catch {
     return hijri(date)
   }

@@ -1,7 +1,7 @@
 /** A note on the home screen some minutes before the next prayer. */
 import { dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
-import { afterHook, cur } from '../runtime/router'
+import { cur } from '../runtime/router'
 import { noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
@@ -25,6 +25,5 @@ export function preNote() {
 }
 
 export function start() {
-  afterHook('today', preNote)
   setInterval(() => cur === 'today' && preNote(), 60_000)
 }
