@@ -7,6 +7,7 @@ import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
+import { sharing } from '../runtime/sharing'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
 
@@ -28,21 +29,30 @@ function ayah([s, a]: Run, link = '') {
     <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>${link}</div>`
 }
 
+const dsh = ([s, a]: Run) =>
+  Q && sharing.shareAyah
+    ? `<button type="button" class="btn soft" data-dsh="ay:${s}:${a}">${ic(I.image)}<span>صمّم صورة</span></button>`
+    : ''
+
+const actions = (buttons: string) => buttons && `<div class="two dacts">${buttons}</div>`
+
 function verse() {
   const run = reflection?.a ?? ofToday(DAY_AYAT)
   const text = ayah(
     run,
     `<button type="button" class="link" data-open="${ayPage(run[0], run[1])}">افتح في المصحف ‹</button>`,
   )
-  if (!reflection || !Q) return text
+  if (!reflection || !Q) return text + actions(dsh(run))
   const question = inLanguage(reflection.q)
   return `${text}${question && `<p class="tdbq" dir="auto" data-ar>${ic(I.quote)}<span>${esc(question)}</span></p>`}
-    ${goBtn('tadabbur', 'تدبّرها ‹', 'btn soft wide tdbgo')}`
+    ${actions(goBtn('tadabbur', 'تدبّرها ‹', 'btn soft') + dsh(run))}`
 }
+
+const dua = () => ayah(ofToday(DUA_DAY)) + actions(dsh(ofToday(DUA_DAY)))
 
 const TABS = [
   { key: 'a', name: 'آية اليوم', body: verse },
-  { key: 'd', name: 'دعاء اليوم', body: () => ayah(ofToday(DUA_DAY)) },
+  { key: 'd', name: 'دعاء اليوم', body: dua },
 ]
 
 export function dailyCard() {
@@ -68,5 +78,11 @@ export function dailyWire() {
       store.set('dailyTab2', tab.dataset.dtab)
       redraw('today')
     })
+  $('#dayBody')!.addEventListener('click', e => {
+    const key = (e.target as Element).closest<HTMLElement>('[data-dsh]')?.dataset.dsh
+    if (!key) return
+    const [, surah, number] = key.split(':')
+    sharing.shareAyah?.(+surah, +number)
+  })
   void tdbHome()
 }

@@ -6,7 +6,7 @@ import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
-import { recentHTML } from './pins'
+import { recentHTML, secIcon } from './pins'
 import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
 
 type Source = { group: string; view: string; arg?: string; title: string; text?: string; words?: string }
@@ -71,7 +71,7 @@ export function snip(text: string, q: string) {
 function row({ view, arg, title, text }: Entry, query: string) {
   const section = SEC[view]
   return `<button type="button" class="row" data-go="${view}" ${arg ? `data-arg="${esc(arg)}"` : ''} data-hl="${esc(query)}">
-    ${section ? `<span class="ico t-${section.c}">${ic(I[section.i])}</span>` : ''}
+    ${section ? secIcon(section) : ''}
     <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span><span class="end">‹</span></button>`
 }
 
@@ -97,7 +97,7 @@ function resultsHTML(text: string) {
   )
   const none = `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
   const quran = VIEWS.search
-    ? `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico">${ic(I.book)}</span>
+    ? `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
         <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
     : ''
   return (found.join('') || none) + quran

@@ -5,7 +5,7 @@ import { dayKey, hijriParts, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
-import { store } from '../runtime/store'
+import { storedRecord } from '../runtime/stored'
 
 type Moment = {
   /** title, line, icon, tint */
@@ -43,7 +43,7 @@ function calls(): [boolean, Moment][] {
   const at = date.getTime()
   const { d, m } = hijriParts(date)
   const friday = date.getDay() === 5
-  const habits = store.get<Record<string, unknown> | null>(`habits:${dayKey()}`, null)
+  const habits = storedRecord(`habits:${dayKey()}`)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
   const tashreeq = '«أيام التشريق أيام أكل وشرب وذكر لله» · رواه مسلم · أكثِر من التكبير'
   return [
@@ -72,7 +72,7 @@ function calls(): [boolean, Moment][] {
       { t: 'عام هجري جديد', s: 'اجعل أول يوم فيه طاعة وتوبة', i: 'calendar', c: 'moon', go: 'calendar' },
     ],
     [
-      at >= T.isha.getTime() + 30 * MINUTE && !Object.values(habits ?? {}).some(Boolean),
+      at >= T.isha.getTime() + 30 * MINUTE && !Object.values(habits).some(Boolean),
       { t: 'حاسب نفسك قبل النوم', s: 'دقيقة صادقة لمراجعة يومك', i: 'check', c: 'accent', go: 'muhasaba' },
     ],
     [

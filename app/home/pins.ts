@@ -4,15 +4,13 @@ import { redraw, VIEWS, type View } from '../runtime/router'
 import { goBtn, SEC, type Section, secCount, WORLDS, type World } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedList } from '../runtime/stored'
 import { $$ } from '../runtime/text'
 
 const NEW_SECS = ['tajweed', 'review', 'women']
 const MOST = 8
 
-const list = (key: string): string[] => {
-  const kept = store.get<unknown>(key, [])
-  return Array.isArray(kept) ? [...new Set(kept.filter(item => typeof item === 'string'))] : []
-}
+const list = (key: string) => [...new Set(storedList(key).filter(item => typeof item === 'string'))]
 
 /** A section exists once its view does. */
 export const section = (key: string): Section | undefined => (VIEWS[key] ? SEC[key] : undefined)
@@ -34,28 +32,24 @@ export function markSeen(key: string) {
   store.set('recentSecs', [key, ...list('recentSecs').filter(k => k !== key)].slice(0, 4))
 }
 
+export const secIcon = (s: Section) => `<span class="ico secico t-${s.c}">${ic(I[s.i])}</span>`
+
 export const tile = (s: Section) =>
-  goBtn(
-    s.k,
-    `<span class="ico">${ic(I[s.i])}</span><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`,
-    `card key t-${s.c}`,
-  )
+  goBtn(s.k, `${secIcon(s)}<b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`, `card key t-${s.c}`)
 
 const pill = (s: Section) => goBtn(s.k, `${ic(I[s.i])}<span>${s.n}</span>`, `secpill t-${s.c}`)
 
 export function mySecsHTML() {
   const pins = sections(mySecs())
-  const favs = store.get<unknown>('favs', [])
-  const favourites = section('favs') && Array.isArray(favs) && favs.length > 0
+  const favourites = section('favs') && storedList('favs').length > 0
   if (!pins.length && !favourites)
     return goBtn(
       'mysecs',
       `${ic(I.star)}<span class="grow">ثبّت أقسامك المفضلة هنا</span><span>‹</span>`,
       'pinhint',
     )
-  return `<div class="pills"><b>أقسامي</b>
-    ${favourites ? goBtn('favs', `${ic(I.star)}<span>مفضلتي</span>`, 'secpill t-sun') : ''}
-    ${pins.map(pill).join('')}${goBtn('mysecs', pins.length ? 'تعديل' : '＋ أضف', 'link')}</div>`
+  return `<div class="pinhead"><h3>أقسامي</h3>${goBtn('mysecs', pins.length ? 'تعديل' : '＋ أضف', 'link')}</div>
+    <div class="pills">${favourites ? goBtn('favs', `${ic(I.star)}<span>مفضلتي</span>`, 'secpill t-sun') : ''}${pins.map(pill).join('')}</div>`
 }
 
 export function recentHTML() {
@@ -64,13 +58,13 @@ export function recentHTML() {
 }
 
 const pinned = (s: Section, i: number, all: Section[]) => `<div class="row">
-  <span class="ico t-${s.c}">${ic(I[s.i])}</span><b class="grow">${s.n}</b>
+  ${secIcon(s)}<b class="grow">${s.n}</b>
   <button type="button" class="round" data-up="${i}" aria-label="أعلى" ${i ? '' : 'disabled'}>↑</button>
   <button type="button" class="round" data-down="${i}" aria-label="أسفل" ${i < all.length - 1 ? '' : 'disabled'}>↓</button>
   <button type="button" class="round" data-unpin="${s.k}" aria-label="إزالة">✕</button></div>`
 
 const choice = (s: Section, on: boolean) => `<button type="button" class="row" data-pin="${s.k}">
-  <span class="ico t-${s.c}">${ic(I[s.i])}</span><span class="grow"><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small></span>
+  ${secIcon(s)}<span class="grow"><b>${s.n}${newTag(s.k)}</b><small>${s.d}</small></span>
   <span class="star ${on ? 'on' : ''}" role="img" aria-label="${on ? 'مثبّت' : 'غير مثبّت'}">${on ? '★' : '☆'}</span></button>`
 
 function save(keys: string[]) {
@@ -100,7 +94,7 @@ export const mysecs: View = {
       const all = sectionsOf(w)
       const stars = all.filter(s => keys.includes(s.k)).length
       return all.length
-        ? `<details class="fold pinfold" data-group="${w.id}" ${open.includes(w.id) ? 'open' : ''}>
+        ? `<details class="fold" data-group="${w.id}" ${open.includes(w.id) ? 'open' : ''}>
             <summary><b class="grow">${w.n}</b><small>${secCount(all.length)}${stars ? ` · ★ ${stars}` : ''}</small></summary>
             ${all.map(s => choice(s, keys.includes(s.k))).join('')}</details>`
         : ''

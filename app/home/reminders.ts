@@ -4,6 +4,7 @@ import { dayKey, now } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedList } from '../runtime/stored'
 import { $, $$, esc, pad, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 
@@ -14,8 +15,7 @@ export type Reminder = { id: string; t: string; h: string; on: boolean }
 export const WIRD = 'wird'
 
 export function myRem(): Reminder[] {
-  const kept = store.get<unknown>('myRem', [])
-  return (Array.isArray(kept) ? kept : [])
+  return (storedList('myRem') as Reminder[])
     .filter(r => [r?.id, r?.t, r?.h].every(field => typeof field === 'string') && /^\d\d:\d\d$/.test(r.h))
     .map(r => ({ ...r, on: !!r.on }))
 }
