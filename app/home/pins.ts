@@ -2,7 +2,7 @@
 import { I, ic } from '../runtime/icons'
 import { redraw, VIEWS, type View } from '../runtime/router'
 import { goBtn, SEC, type Section, secCount, WORLDS, type World } from '../runtime/sections'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { $$ } from '../runtime/text'
@@ -68,7 +68,7 @@ const choice = (s: Section, on: boolean) => `<button type="button" class="row" d
   <span class="star ${on ? 'on' : ''}" role="img" aria-label="${on ? 'مثبّت' : 'غير مثبّت'}">${on ? '★' : '☆'}</span></button>`
 
 function save(keys: string[]) {
-  store.set('mySecs', keys)
+  keep('mySecs', keys)
   redraw('mysecs')
 }
 

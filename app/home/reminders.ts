@@ -2,7 +2,7 @@
 import { ART2 } from '../runtime/art'
 import { dayKey, now } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
-import { noteBox, toast } from '../runtime/sheet'
+import { keep, noteBox, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { $, $$, esc, pad, vib } from '../runtime/text'
@@ -20,11 +20,7 @@ export function myRem(): Reminder[] {
     .map(r => ({ ...r, on: !!r.on }))
 }
 
-export function saveRem(list: Reminder[]) {
-  const saved = store.set('myRem', list)
-  if (!saved) toast('تعذّر الحفظ، فمساحة التخزين ممتلئة')
-  return saved
-}
+export const saveRem = (list: Reminder[]) => keep('myRem', list)
 
 const row = (r: Reminder) => `<div class="row"><span class="grow">
   <b><bdi ${r.id === WIRD ? '' : 'data-ar'}>${esc(r.t)}</bdi></b><small>كل يوم · ${r.h}</small></span>

@@ -53,6 +53,8 @@ async function rows(browser: Browser, url: string, lang: string): Promise<Row[]>
   )
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dref')
+  // the compiler wraps named functions in this helper, which the page lacks
+  await page.evaluate('window.__name = one => one')
   const { today, search } = await page.evaluate(measure)
   await page.close()
   const row = (what: string, { ms, base }: typeof today, pick = median) => ({
