@@ -90,3 +90,32 @@ test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf"
   await note.press('[data-act=go]')
   await soon(() => app.text('#reader:not([hidden])')).toContain('الكهف')
 })
+
+test("the small window's player shows what the app plays, and passes a choice back", async () => {
+  const { app, mini, clickTray } = await openDesk()
+  await app.run(() => {
+    window.desk!.on('desk:mcmd', command => (document.title = JSON.stringify(command)))
+    window.desk!.send('desk:mlists', {
+      recs: [
+        ['a', 'A', 'far'],
+        ['b', '<B>', 'near'],
+      ],
+      lands: ['empty', 'near'],
+      stations: [],
+      surahs: ['one', 'two'],
+    })
+    const state = { t: 'two', s: '', on: true, rec: 'a', st: -1, vol: 1, fav: ['gone', 'a'], sur: 2 }
+    window.desk!.send('desk:media', { k: 'quran', ...state })
+  })
+  await clickTray()
+  const groups = () =>
+    [...document.querySelectorAll('optgroup')].map(one => `${one.label}: ${one.textContent}`)
+  await soon(() => mini.run(groups)).toEqual(['المفضّلون: A', 'near: <B>', 'far: A'])
+  expect(await mini.text('[data-play=surah] :checked')).toBe('2. two')
+  await mini.run(() => {
+    const reciters = document.querySelector<HTMLSelectElement>('[data-play=rec]')!
+    reciters.value = 'b'
+    reciters.dispatchEvent(new Event('change', { bubbles: true }))
+  })
+  await soon(() => app.run(() => document.title)).toBe('{"a":"rec","k":"b"}')
+})
