@@ -43,8 +43,8 @@ export function friCard() {
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
   const kahf = !!done().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
-  const head = `<span class="grow"><b class="friname">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b><small>${hint}</small></span>
-    ${fri ? `<span class="pill">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span>`
+  const head = `<b class="friname grow">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b>
+    ${fri ? `<span class="pill">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span><small>${hint}</small>`
   return `<div class="card fricard">
     ${goBtn('friday', head, 'frihead')}
     <div class="friacts">

@@ -2,7 +2,7 @@
 import { addDay, dayKey, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
 import { cur, redraw, type View } from '../runtime/router'
-import { noteBox, toast } from '../runtime/sheet'
+import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $, $$, nOf, vib } from '../runtime/text'
@@ -20,11 +20,11 @@ export const QADA = FARD.map(p => p.n)
 const owed = (index: number) => numberOr(storedRecord('qada')[index])
 
 const change = (index: number, n: number) =>
-  store.set('qada', { ...storedRecord('qada'), [index]: Math.max(0, owed(index) + n) })
+  keep('qada', { ...storedRecord('qada'), [index]: Math.max(0, owed(index) + n) })
 
 export const qadaAdd = (key: string, n: number) => change(QIDX[key], n)
 
-const mark = (record: string, key: string) => store.set(record, { ...storedRecord(record), [key]: true })
+const mark = (record: string, key: string) => keep(record, { ...storedRecord(record), [key]: true })
 
 type Candidate = { p: Prayer; day: string; word: string }
 
@@ -70,7 +70,7 @@ export function missCheck() {
 }
 
 function answer({ p, day }: Candidate, yes: boolean) {
-  mark(`${yes ? 'prayed' : 'missed'}:${day}`, p.k)
+  if (!mark(`${yes ? 'prayed' : 'missed'}:${day}`, p.k)) return
   if (!yes) qadaAdd(p.k, 1)
   toast(yes ? GN('تقبّل الله منك', 'تقبّل الله منكِ') : FORGOT)
   if (cur === 'prayer' || cur === 'muhasaba') redraw()

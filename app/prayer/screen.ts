@@ -4,7 +4,7 @@ import { I, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
 import { cur, redraw, VIEWS, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
-import { openSheet, sheetOpen, toast } from '../runtime/sheet'
+import { keep, openSheet, sheetOpen, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import {
@@ -152,7 +152,7 @@ function rawatibSheet() {
 
 function togglePrayed(key: Prayer['k']) {
   const marks = { ...prayed(), [key]: !prayed()[key] }
-  store.set(`prayed:${dayKey()}`, marks)
+  if (!keep(`prayed:${dayKey()}`, marks)) return
   const owed = missed()[key]
   if (owed) qadaAdd(key, marks[key] ? -1 : 1)
   if (marks[key]) {

@@ -46,6 +46,9 @@ export const CITIES: City[] = [
 /** The English names that the page is translated with. */
 export const PLACE_EN = Object.fromEntries(PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en]] : [])))
 
+/** The places and countries that have a name in other languages. Tyre must not become "pictures". */
+export const TRANSLATED = new Set(PLACES.flatMap(place => place.slice(0, 2)))
+
 /** What the search finds a city by besides its Arabic name. */
 export const CITY_EN: Record<string, string | undefined> = {
   ...PLACE_EN,

@@ -4,11 +4,11 @@ import { redraw } from '../../runtime/router'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, esc, norm } from '../../runtime/text'
-import { EN_D } from '../../runtime/translation/tables'
+import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { city, setCity } from '../clock'
 import { METHOD_N } from '../methods'
-import { CITIES, CITY_EN, type City, cityGroups, gpsPlace, pointOf } from './cities'
+import { CITIES, CITY_EN, type City, cityGroups, gpsPlace, pointOf, TRANSLATED } from './cities'
 
 /** Called after a choice; one that answers true has drawn what is on screen itself. */
 export const cityPicked: (() => boolean)[] = []
@@ -40,7 +40,7 @@ function locate() {
 const fold = (text: string) => norm(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 /** A name as the page shows it; names without a translation stay as they are. */
-const shown = (name: string) => (EN_D[name] ? tl(name) : '')
+const shown = (name: string) => (EN && TRANSLATED.has(name) ? tl(name) : '')
 const name = (text: string) => (shown(text) ? `<b>${esc(text)}</b>` : `<b data-ar lang="ar">${esc(text)}</b>`)
 
 const cityHTML = (i: number) => {
@@ -74,8 +74,8 @@ export function citySheet() {
   openSheet(`<div class="sheethead"><b>اختر مدينتك</b></div>
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
-    <label class="cityfind">${ic(I.search)}<input class="field" id="cityFind" type="search" autocomplete="off"
-      placeholder="ابحث عن مدينتك أو دولتك"></label>
+    <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" autocomplete="off"
+      placeholder="ابحث عن مدينتك أو دولتك"></label></div>
     <div id="cityList">${groups.map(groupHTML).join('')}</div>`)
 
   $('#cityHere')!.addEventListener('click', locate)
@@ -86,6 +86,7 @@ export function citySheet() {
 
   const all = index(groups)
   const find = $<HTMLInputElement>('#cityFind')!
+  find.focus({ preventScroll: true })
   find.addEventListener('input', () => {
     const query = fold(find.value.trim())
     for (const { group, cities } of all) {
