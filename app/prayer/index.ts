@@ -29,6 +29,6 @@ export const views: Views = {
 }
 
 export function start() {
-  if (EN) addEnglish(PLACE_EN)
+  if (EN) addEnglish(Object.fromEntries(PLACE_EN))
   for (const part of [clock, alerts, screen, missed, friday, travel, prenote, adhan]) part.start()
 }

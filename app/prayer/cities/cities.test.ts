@@ -56,5 +56,5 @@ test('the list opens with the Arab countries, and each city stands in its own on
   const groups = cityGroups()
   expect(groups.slice(0, 3).map(([country]) => country)).toEqual(['مصر', 'السعودية', 'الإمارات'])
   expect(groups.flatMap(([, cities]) => cities).sort((a, b) => a - b)).toEqual([...CITIES.keys()])
-  expect(CITY_EN['حيدر آباد']).toBe('Hyderabad Pakistan')
+  expect(CITY_EN.get('حيدر آباد')).toBe('Hyderabad Pakistan')
 })

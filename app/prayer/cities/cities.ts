@@ -22,7 +22,7 @@ export type City = {
   km?: number
 }
 
-const zoneMethod = (zone: string) => CC_M[TZ_CC[zone] ?? ''] ?? 'MuslimWorldLeague'
+const zoneMethod = (zone: string) => CC_M.get(TZ_CC.get(zone) ?? '') ?? 'MuslimWorldLeague'
 
 const WORLD_CITIES = WORLD.map(
   ([n, c, tz, lat, lng, en]): City => ({
@@ -44,16 +44,13 @@ export const CITIES: City[] = [
 ]
 
 /** The English names that the page is translated with. */
-export const PLACE_EN = Object.fromEntries(PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en]] : [])))
+export const PLACE_EN = PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en] as const] : []))
 
 /** The places and countries that have a name in other languages. Tyre must not become "pictures". */
 export const TRANSLATED = new Set(PLACES.flatMap(place => place.slice(0, 2)))
 
 /** What the search finds a city by besides its Arabic name. */
-export const CITY_EN: Record<string, string | undefined> = {
-  ...PLACE_EN,
-  ...Object.fromEntries(WORLD_CITIES.map(city => [city.n, city.en])),
-}
+export const CITY_EN = new Map([...PLACE_EN, ...WORLD_CITIES.map(({ n, en = '' }) => [n, en] as const)])
 
 export type Point = { lat: number; lng: number }
 
@@ -82,7 +79,7 @@ export function kmBetween(a: Point, b: Point) {
 /** The usual method of the country whose time zone the device keeps. */
 export function methodHere() {
   const zone = Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
-  if (TZ_CC[zone]) return zoneMethod(zone)
+  if (TZ_CC.has(zone)) return zoneMethod(zone)
   if (zone.startsWith('America/')) return 'NorthAmerica'
   return zone === 'Europe/Kazan' ? 'Russia' : 'MuslimWorldLeague'
 }

@@ -61,7 +61,7 @@ const index = (groups: [string, number[]][]) =>
     const buttons = group.querySelectorAll<HTMLElement>('[data-city]')
     const cities = groups[g][1].map((i, b) => {
       const { n, c } = CITIES[i]
-      return { button: buttons[b], key: fold(`${n} ${c} ${CITY_EN[n] ?? ''} ${shown(n)} ${shown(c)}`) }
+      return { button: buttons[b], key: fold(`${n} ${c} ${CITY_EN.get(n) ?? ''} ${shown(n)} ${shown(c)}`) }
     })
     return { group, cities }
   })

@@ -273,8 +273,9 @@ const METHODS: Record<string, string> = {
   Russia: 'RU',
 }
 
-const invert = (lists: Record<string, string>): Record<string, string | undefined> =>
-  Object.fromEntries(Object.entries(lists).flatMap(([key, list]) => list.split(' ').map(item => [item, key])))
+/** A map, since a record of hundreds of keys takes many times as long to build. */
+const invert = (lists: Record<string, string>) =>
+  new Map(Object.entries(lists).flatMap(([key, list]) => list.split(' ').map(item => [item, key] as const)))
 
 export const TZ_CC = invert(ZONES)
 export const CC_M = invert(METHODS)
