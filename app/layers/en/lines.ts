@@ -197,6 +197,7 @@ export const lines: LineRow[] = [
   ['آخر ساعة قبل المغرب: من [x] إلى [x] في [x]', 'The last hour before Maghrib: ⟦1⟧ to ⟦2⟧ in ⟦3⟧'],
   ['حان الآن وقت صلاة [x]', 'It is time for ⟦1⟧'],
   ['بعد [x] · استعد بالوضوء', 'In ⟦1⟧ · get ready with wudu'],
+  ['بعد [n] [دقائق|دقيقة] · استعد بالوضوء', 'In $1 minutes · get ready with wudu'],
   ['الركعة [n] من [n]', 'Rakah $1 of $2'],
   ['[n] ركعات', '$1 rakahs'],
   ['أيام العذر · اليوم [n]', 'Days of excuse · day $1'],
