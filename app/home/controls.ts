@@ -10,11 +10,6 @@ export function onPress(within: Element, selector: string, act: (control: HTMLEl
     control.addEventListener('click', () => act(control))
 }
 
-/** Makes this button the pressed one of its segment. */
-export function markPressed(button: HTMLElement) {
-  for (const each of button.parentElement!.children) each.ariaPressed = String(each === button)
-}
-
 /** One of a few; `name` is the data attribute that carries each button's value. */
 export const segment = (name: string, chosen: unknown, choices: [value: unknown, label: string][]) =>
   `<div class="seg">${choices

@@ -1,7 +1,8 @@
 /** The name and the gender, as the welcome and the settings ask for them. */
+
 import { NAME_LENGTH, type Profile, profile, setProfile } from '../runtime/profile'
-import { esc } from '../runtime/text'
-import { caption, markPressed, onPress, segment } from './controls'
+import { esc, pressOnly } from '../runtime/text'
+import { caption, onPress, segment } from './controls'
 
 export const personHTML = (title: string, note: string, placeholder: string) => `<div class="person">
   <label>${caption(title, note)}<input class="field" name="name" maxlength="${NAME_LENGTH}" autocomplete="given-name"
@@ -19,6 +20,6 @@ export function personWire(within: HTMLElement) {
   field(within).addEventListener('input', () => saveName(within))
   onPress(within, '[data-g]', button => {
     setProfile({ g: button.dataset.g as Profile['g'] })
-    markPressed(button)
+    pressOnly(button)
   })
 }

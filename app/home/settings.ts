@@ -1,4 +1,5 @@
 /** Everything that can be set, in folding groups. */
+
 import { prSheet } from '../prayer/advanced'
 import { citySheet } from '../prayer/cities/citysheet'
 import { city, hijri } from '../prayer/clock'
@@ -12,7 +13,7 @@ import { redraw, VIEWS, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
-import { $, $$, esc } from '../runtime/text'
+import { $, $$, esc, pressOnly } from '../runtime/text'
 import { appearanceHTML } from '../runtime/theme'
 import { about, share } from './about'
 import { backup } from './backup'
@@ -21,7 +22,6 @@ import {
   caption,
   type Group,
   lead,
-  markPressed,
   numberSegment,
   onPress,
   segment,
@@ -57,7 +57,7 @@ const sky: Group = {
   wire: body =>
     onPress(body, '[data-sky]', button => {
       if (!store.set('skyStyle', button.dataset.sky)) return
-      markPressed(button)
+      pressOnly(button)
       toast('تم، ستظهر في الرئيسية')
     }),
 }

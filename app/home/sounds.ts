@@ -1,4 +1,5 @@
 /** The settings' groups for the adhan, the notifications and the sound of reminders. */
+
 import { ADH_PLAY, adhanPreview, onVoices } from '../prayer/adhan'
 import {
   ADHANS,
@@ -17,18 +18,8 @@ import {
 import { I, ic } from '../runtime/icons'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$ } from '../runtime/text'
-import {
-  badge,
-  caption,
-  type Group,
-  markPressed,
-  numberSegment,
-  onPress,
-  segment,
-  setting,
-  toggle,
-} from './controls'
+import { $, $$, pressOnly } from '../runtime/text'
+import { badge, caption, type Group, numberSegment, onPress, segment, setting, toggle } from './controls'
 
 /** One value of a store key: a round mark, a name, and perhaps a sound to try. */
 const pick = (key: string, value: string, chosen: unknown, name: string, trial: string) =>
@@ -116,7 +107,7 @@ export const adhan: Group = {
     modes.addEventListener('toggle', () => (modesOpen = modes.open))
     onPress(modes, '[data-way]', button => {
       setAdhMode(button.closest<HTMLElement>('[data-entry]')!.dataset.entry!, button.dataset.way!)
-      markPressed(button)
+      pressOnly(button)
       $('#adhModes summary small')!.textContent = modeLine()
     })
   },

@@ -56,6 +56,9 @@ export function ayahText(surah: number, ayah: number) {
 
 export const ayLabel = ([surah, ayah]: readonly [number, number, ...unknown[]]) => `${sName(surah)} ${ayah}`
 
+/** The surah that a page opens with. */
+export const pageSurah = (page: number) => Q?.pages[page - 1][0][0] ?? 1
+
 export const juzOfPage = (page: number) => Q?.juz.findLast(([, first]) => first <= page)?.[0] ?? 1
 
 /** The quarter that holds the ayah with this running number, 0 to 239. */

@@ -1,7 +1,7 @@
 /** The tafsirs and published translations, the one the user reads, and the reader's sheet that shows it. */
 import { openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, esc } from '../runtime/text'
+import { $, esc, pressOnly } from '../runtime/text'
 import { EN, LANG, LANGS, QTR } from '../runtime/translation/lang'
 import { hush, readAloud, speaking } from './aloud'
 import { ayLabel } from './ayat'
@@ -76,7 +76,7 @@ function oneOf(row: HTMLElement, chosen: (value: string) => void) {
   row.addEventListener('click', e => {
     const button = (e.target as Element).closest('button')
     if (!button) return
-    for (const each of row.children) each.setAttribute('aria-pressed', String(each === button))
+    pressOnly(button)
     chosen(button.value)
   })
 }

@@ -6,6 +6,11 @@ export const $$ = <T extends HTMLElement = HTMLElement>(selector: string) => [
   ...document.querySelectorAll<T>(selector),
 ]
 
+/** Of a row of choices, this one is now the pressed one. */
+export function pressOnly(button: Element) {
+  for (const one of button.parentElement!.children) one.ariaPressed = String(one === button)
+}
+
 const AR = '٠١٢٣٤٥٦٧٨٩'
 
 /** The value as text, in Western digits. */

@@ -6,6 +6,7 @@ import './contents.css'
 import './sheets.css'
 import { layer } from '../../runtime/guard'
 import { qReady } from '../model'
+import { recite } from '../recite'
 import { rFindSheet } from '../search'
 import { openTafsir } from '../tafsir'
 import { rdAutoSet } from './autoturn'
@@ -73,7 +74,13 @@ function press(e: MouseEvent) {
 
 export function start() {
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () =>
-    wireBars({ tafsir: () => openTafsir(), find: rFindSheet, tools: rToolsSheet, settings: rSettingsSheet }),
+    wireBars({
+      listen: () => recite.listen?.(),
+      tafsir: () => openTafsir(),
+      find: rFindSheet,
+      tools: rToolsSheet,
+      settings: rSettingsSheet,
+    }),
   )
   drawn.push(afterDrawing, paintAyc, () => void syncNeighbours())
   opened.push(

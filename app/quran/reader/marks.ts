@@ -3,7 +3,7 @@ import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
 import { tl } from '../../runtime/translation/translate'
-import { ayPage } from '../ayat'
+import { ayPage, pageSurah } from '../ayat'
 import { Q, sName } from '../model'
 import { recentPages } from './follow'
 import { paintAyc, RIB } from './paint'
@@ -15,9 +15,7 @@ import { page } from './state'
 
 const MOST = 60
 
-export const pageSurah = (p: number) => Q?.pages[p - 1][0][0]
-
-export const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p)!)} · صفحة ${p}` : `صفحة ${p}`)
+export const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p))} · صفحة ${p}` : `صفحة ${p}`)
 
 const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
   `<button type="button" class="row" ${attributes}>${RIB(colour)}<span class="grow"><b>${name}</b><small>${line}</small></span>${end}</button>`
@@ -89,7 +87,7 @@ export function akmNamed(s: number, a: number) {
 
 export function rMarkAdd() {
   const p = page
-  const offered = Q ? tl(`سورة ${sName(pageSurah(p)!)}`) : ''
+  const offered = Q ? tl(`سورة ${sName(pageSurah(p))}`) : ''
   askName(
     `${sheetHead(`علامة على صفحة ${p}`)}
     <p class="sub">سمّها باسمٍ يذكّرك بها، مثل: ورد الفجر، أو وقفت هنا في الحفظ</p>`,

@@ -7,14 +7,6 @@ import { paintRub } from './quarters'
 import { AKM, akmAll, aycAll, colourOf, NAMED_COLOUR, rMarks, wdcAll } from './records'
 import { readerOpen } from './state'
 
-let timer: ReturnType<typeof setTimeout>
-
-/** One repaint, later; a new request takes the place of the last. */
-export function paintLater(ms: number) {
-  clearTimeout(timer)
-  timer = setTimeout(paintAyc, ms)
-}
-
 const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub, paintLit]
 
 export function paintAyc() {

@@ -36,11 +36,6 @@ export function onPress(actions: Record<string, (button: HTMLElement) => unknown
     for (const button of $$(`#sheet ${selector}`)) button.addEventListener('click', () => action(button))
 }
 
-/** Of a row of choices, this one is now the pressed one. */
-export function pressOnly(button: HTMLElement) {
-  for (const one of button.parentElement!.children) one.ariaPressed = String(one === button)
-}
-
 /** The sheet leaves before the next one rises. */
 export function closeThen(next: () => void) {
   closeSheet()

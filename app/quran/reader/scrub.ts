@@ -2,9 +2,8 @@
 import { closeSheet, openSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
-import { juzOfPage } from '../ayat'
+import { juzOfPage, pageSurah } from '../ayat'
 import { Q, sName } from '../model'
-import { pageSurah } from './marks'
 import { renderPage } from './reader'
 import { onPress, sheetHead } from './rows'
 import { PAGES, page, setPage } from './state'
@@ -21,7 +20,7 @@ export function rdScrub() {
     slider.valueAsNumber += by
     const p = slider.valueAsNumber
     $('#scrubPage')!.textContent = `صفحة ${p}`
-    $('#scrubPlace')!.textContent = Q ? `سورة ${sName(pageSurah(p)!)} · الجزء ${JUZ_N[juzOfPage(p) - 1]}` : ''
+    $('#scrubPlace')!.textContent = Q ? `سورة ${sName(pageSurah(p))} · الجزء ${JUZ_N[juzOfPage(p) - 1]}` : ''
   }
   move(0)
   slider.addEventListener('input', () => move(0))

@@ -2,7 +2,8 @@
 import { I, ic } from '../../runtime/icons'
 import { openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
-import { $, esc } from '../../runtime/text'
+import { $, esc, pressOnly } from '../../runtime/text'
+import { pageSurah } from '../ayat'
 import { activePos, POS_DEF, posList, setActive } from '../positions'
 import { recite } from '../recite'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
@@ -21,9 +22,8 @@ import {
   writingSize,
   ZLV,
 } from './look'
-import { pageSurah } from './marks'
 import { renderPage } from './reader'
-import { onPress, oRow, oSw, pressOnly, rtTile, segment, sheetHead } from './rows'
+import { onPress, oRow, oSw, rtTile, segment, sheetHead } from './rows'
 import { el, page } from './state'
 
 /** The settings that are on or off, with their first values. */
@@ -173,7 +173,7 @@ export function rSettingsSheet() {
     },
     '#rdPin': flipping('rdPin', pinBars),
     '#jzTip': flipping('jzTip'),
-    '#rReciter': () => recite.pickReciter?.(pageSurah(page) ?? 1, rSettingsSheet),
+    '#rReciter': () => recite.pickReciter?.(pageSurah(page), rSettingsSheet),
     '#rAwake': flipping('rAwake', rAwake),
     '#rAuto': rdAutoSheet,
     '#rPos button': choosing(key => {

@@ -4,7 +4,7 @@ import { sharing } from '../../runtime/sharing'
 import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $ } from '../../runtime/text'
-import { type Ayah, rangeList } from '../ayat'
+import { type Ayah, pageSurah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
@@ -15,7 +15,7 @@ import { openTafsir } from '../tafsir'
 import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
 import { rReadMin } from './follow'
-import { markPage, pageSurah, rMarksSheet } from './marks'
+import { markPage, rMarksSheet } from './marks'
 import { closeReader, openPosition, openReader } from './reader'
 import { closeThen, onPress, oRow, rtTile, sheetHead } from './rows'
 import { rdScrub } from './scrub'
@@ -43,7 +43,7 @@ function repeatPage([s, a]: Ayah) {
 }
 
 function pickReciter() {
-  recite.pickReciter?.(pageSurah(page) ?? 1, () => {
+  recite.pickReciter?.(pageSurah(page), () => {
     if (recite.playing?.()) recite.again?.()
     closeSheet()
   })
@@ -152,7 +152,7 @@ function portionHTML() {
     const read = mkCount(khatma)
     const share = Math.max(2, Math.round((read / PAGES) * 100))
     return read
-      ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b><span class="share"><i style="width:${share}%"></i></span>`
+      ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b><span class="progress"><i style="width:${share}%"></i></span>`
       : ''
   }
   const today = mkToday()

@@ -1,7 +1,7 @@
 /** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
 import { I, ic } from '../../runtime/icons'
 import { openSheet } from '../../runtime/sheet'
-import { $, esc } from '../../runtime/text'
+import { $, esc, pressOnly } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
 import { ayPage } from '../ayat'
 import { sName } from '../model'
@@ -13,10 +13,12 @@ import { wordsOn } from './lines'
 import { akmSheet } from './marks'
 import { RIB } from './paint'
 import { AKM, wdcAll } from './records'
-import { closeThen, onPress, pressOnly } from './rows'
+import { closeThen, onPress } from './rows'
 import { el } from './state'
 
-const wordsOf = (s: number, a: number) => wordsOn(ayPage(s, a), s, a).map(([, , text]) => text)
+/** Without the signs of a quarter and a sajdah, which the page sets together with a word. */
+const wordsOf = (s: number, a: number) =>
+  wordsOn(ayPage(s, a), s, a).map(([, , text]) => text.replace(/\s*[۞۩]\s*/g, ''))
 
 const within = (index: number, words: string[]) => Math.min(words.length - 1, Math.max(0, index))
 
