@@ -25,7 +25,8 @@ const ofToday = (list: Run[]) => list[dayIdx(list.length)]
 
 function ayah([s, a]: Run, link = '') {
   if (!Q) return '<p class="q">…</p>'
-  return `<p class="q">﴿${ayahText(s, a)}﴾</p>${qTr(s, a)}
+  const text = ayahText(s, a)
+  return `<p class="q ${text.length > 280 ? 'long' : ''}">﴿${text}﴾</p>${qTr(s, a)}
     <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>${link}</div>`
 }
 

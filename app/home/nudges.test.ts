@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { fastOf } from './nudges'
+
+test.each([
+  ['2026-05-26', '9 Dhul-Hijjah', 'غدًا يوم عرفة'],
+  ['2025-06-05', '9 Dhul-Hijjah on a Thursday', 'غدًا يوم عرفة'],
+  ['2026-05-28', '11 Dhul-Hijjah on a Thursday', undefined],
+  ['2025-06-09', '13 Dhul-Hijjah on a Monday', undefined],
+  ['2026-06-24', '9 Muharram', 'غدًا تاسوعاء'],
+  ['2026-06-25', '10 Muharram on a Thursday', 'غدًا عاشوراء'],
+  ['2026-04-01', '13 Shawwal', 'غدًا تبدأ الأيام البيض'],
+  ['2026-03-02', '13 Ramadan on a Monday', undefined],
+  ['2022-05-02', '1 Shawwal on a Monday', undefined],
+  ['2026-04-06', 'a Monday', 'غدًا الاثنين'],
+  ['2026-04-09', 'a Thursday', 'غدًا الخميس'],
+  ['2026-04-07', 'a Tuesday', undefined],
+])('the fast of %s, %s', (day, _, title) => {
+  expect(fastOf(new Date(`${day}T17:00`))?.[0]).toBe(title)
+})

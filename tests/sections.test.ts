@@ -1,0 +1,172 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { SECTIONS } from '../app/runtime/sections'
+import { kept, open } from './open'
+
+const view = (page: Page) => page.getAttribute('body', 'data-v')
+const targets = (page: Page, selector: string) =>
+  page.$$eval(selector, all => all.map(one => one.getAttribute('data-go')))
+const show = (page: Page, key: string) => page.evaluate(k => window.__S!.show(k), key)
+
+/** As if every section had its view. */
+const withAll = (page: Page) =>
+  page.evaluate(
+    keys => {
+      const { VIEWS } = window.__S!
+      for (const key of keys) VIEWS[key] ??= { render: () => '' }
+    },
+    SECTIONS.map(s => s.k),
+  )
+
+test('every section that exists is two taps away, and nothing else is offered', async () => {
+  const page = await open({ view: 'library' })
+  const offered = async () => {
+    await show(page, 'library')
+    const keys = []
+    for (const group of await page.$$('.world')) {
+      await group.click()
+      keys.push(...(await targets(page, '#sheet [data-go]')))
+      await page.click('.sheetx')
+    }
+    return keys.sort()
+  }
+  const views = await page.evaluate(() => Object.keys(window.__S!.VIEWS))
+  const all = SECTIONS.map(s => s.k).sort()
+  expect(await offered()).toEqual(all.filter(key => views.includes(key)))
+  await show(page, 'today')
+  expect(views).toEqual(expect.arrayContaining(await targets(page, '#main [data-go]')))
+
+  await withAll(page)
+  expect(await offered()).toEqual(all)
+  expect((await page.locator('.wcount').allTextContents()).join('')).toBe(
+    '14 قسمًا‹9 أقسام‹9 أقسام‹7 أقسام‹7 أقسام‹10 أقسام‹',
+  )
+})
+
+test('a group’s sheet opens again on the way back, not after a tab; a long pull closes it', async () => {
+  const page = await open({ view: 'library', hasTouch: true, at: '2026-04-07T10:00Z' })
+  const qibla = () => page.click('#sheet [data-go=qibla]')
+  await page.click('[data-world=p]')
+  await qibla()
+  await page.click('#barBack')
+  await qibla()
+  await page.click('[data-tab=library]')
+  await page.clock.runFor(200)
+  expect([await page.isVisible('#sheet'), await kept(page, 'libWorld')]).toEqual([false, 'p'])
+
+  await page.click('[data-world=p]')
+  const pull = async (by: number) => {
+    for (const [type, clientY] of [
+      ['touchstart', 300],
+      ['touchend', 300 + by],
+    ] as const) {
+      const touches = [{ identifier: 1, clientY }]
+      await page.dispatchEvent('#sheet', type, { touches, changedTouches: touches })
+    }
+    return page.isVisible('#sheet')
+  }
+  expect([await pull(110), await pull(111)]).toEqual([true, false])
+})
+
+test('pins: eight at most, in the user’s order, and never among the day’s discoveries', async () => {
+  const page = await open({ at: '2026-04-07T10:00Z', store: { mySecs: ['gone'] } })
+  await page.waitForSelector('.dref')
+  await withAll(page)
+  await show(page, 'today')
+  expect(await targets(page, '.key')).toEqual(['zakat', 'umrah', 'fasting', 'newmuslim'])
+
+  await show(page, 'mysecs')
+  await page.click('[data-group=q] summary')
+  const nine = ['tajweed', 'review', 'notes', 'audiokhatma', 'search', 'radio', 'wird', 'plans', 'reciters']
+  for (const key of nine) {
+    await expect.poll(() => kept(page, 'pickOpen')).toEqual(['q'])
+    await page.click(`[data-pin=${key}]`)
+  }
+  expect(await page.textContent('#toast')).toBe('اختر 8 أقسام على الأكثر')
+  await page.click('[data-down="0"]')
+  await page.click('[data-up="3"]')
+  await page.click('[data-unpin=radio]')
+  const pins = ['review', 'tajweed', 'audiokhatma', 'notes', 'search', 'wird', 'plans']
+  expect(await kept(page, 'mySecs')).toEqual(pins)
+  await show(page, 'today')
+  expect(await targets(page, '.key')).toEqual(['games', 'qada', 'istikhara', 'zakat'])
+
+  await show(page, 'library')
+  expect(await targets(page, '.secpill')).toEqual(pins)
+  for (const key of ['review', 'qibla', 'settings', 'zakat', 'hajj', 'umrah', 'zakat', 'find'])
+    await show(page, key)
+  expect(await targets(page, '.secpill')).toEqual(['zakat', 'umrah', 'hajj', 'qibla'])
+  await show(page, 'library')
+  await page.click('[data-world=q]')
+  expect(await targets(page, '.key:has(.newtag)')).toEqual(['tajweed'])
+})
+
+test.each([
+  [
+    'ar',
+    {
+      قبل: 'review,qibla',
+      والقِبْلَة: 'review,qibla',
+      بوصلة: 'qibla',
+      'دعاء الاستخارة': 'istikhara',
+      حزن: 'mood',
+    },
+  ],
+  [
+    'en',
+    {
+      qib: 'qibla',
+      MECCA: 'qibla',
+      'jumu’ah': 'friday',
+      'times for salah': 'prayer',
+      weather: '',
+      بوصلة: 'qibla',
+    },
+  ],
+])('the search in %s', async (lang, queries) => {
+  const page = await open({ view: 'find', lang })
+  await withAll(page)
+  for (const [query, keys] of Object.entries(queries)) {
+    await page.fill('#findIn', query)
+    expect.soft((await targets(page, '#findRes .row')).join(), query).toBe(keys)
+  }
+  await page.fill('#findIn', lang === 'ar' ? 'ال' : 'er')
+  expect(await page.locator('#findRes .row').count()).toBe(8)
+})
+
+test('a hit lights its text; any query, markup too, goes on to the Quran', async () => {
+  const page = await open({ lang: 'en', at: '2026-04-07T10:00Z' })
+  await page.click('.findbar')
+  await page.waitForSelector('#findIn:focus')
+  await page.keyboard.type('kahf')
+  await page.clock.pauseAt('2026-04-07T10:30Z')
+  await page.click('#findRes [data-go=friday]')
+  await page.clock.runFor(100)
+  expect(await page.textContent('.found')).toContain('Al-Kahf')
+  await page.clock.resume()
+  await page.click('#barBack')
+  expect(await page.inputValue('#findIn')).toBe('kahf')
+
+  const query = '"><img src=x> $1 ظظظ'
+  await page.fill('#findIn', query)
+  expect(await page.textContent('.findnone')).toBe(`No results in the sections for «${query}».`)
+  await page.click('.findq')
+  expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])
+})
+
+test('the voice button fills the field, or says why not', async () => {
+  const page = await open({ view: 'find' })
+  const press = async (recogniser: string) => {
+    await page.evaluate(
+      `window.webkitSpeechRecognition = undefined; window.SpeechRecognition = ${recogniser}; 0`,
+    )
+    await page.click('#findMic')
+    return page.textContent('#toast')
+  }
+  const that = (type: string, more = '{}') =>
+    `class extends EventTarget { start() { for (const type of ['${type}', 'end']) this.dispatchEvent(Object.assign(new Event(type), ${more})) } }`
+  expect(await press('undefined')).toBe('البحث بالصوت غير متاح في هذا المتصفح')
+  expect(await press(that('error'))).toBe('لم نتمكن من سماعك هنا، فاكتب بحثك')
+  await press(that('result', '{ results: [[{ transcript: "بوصلة" }]] }'))
+  expect([await targets(page, '#findRes .row'), await page.isVisible('.hearing')]).toEqual([['qibla'], false])
+})

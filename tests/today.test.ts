@@ -1,0 +1,190 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open, type Start } from './open'
+
+/** Riyadh, around 7 April 2026: Fajr 4:19, sunrise 5:38, Dhuhr 11:56, Asr 3:23, Maghrib 6:13, Isha 7:43. */
+const at = (time: string, day = '04-07') => `2026-${day}T${time}:00+03:00`
+const today = (start: Start) => open({ timezoneId: 'Asia/Riyadh', at: at('13:00'), ...start })
+
+const texts = (page: Page, selector: string) => page.locator(selector).allTextContents()
+const view = (page: Page) => page.getAttribute('body', 'data-v')
+
+/** Today as it is drawn at that time, with these views standing in for sections. */
+async function drawAt(page: Page, time: string, views: string[] = []) {
+  await page.clock.setSystemTime(new Date(time))
+  await page.evaluate(keys => {
+    for (const key of keys) window.__S!.VIEWS[key] = { render: () => '' }
+    window.__S!.show('today')
+  }, views)
+}
+
+test('left open, today follows the prayers and the date, and leaves an open sheet alone', async () => {
+  const page = await today({
+    lang: 'en',
+    at: at('11:50', '04-10'),
+    store: { profile: { name: ' يوسف ' }, hijriAdj: 1 },
+  })
+  await page.waitForSelector('.dailyc .enmean')
+  const head = async () => (await texts(page, '.hello, .hdate span, .pn, .mptimes .on i')).join('|')
+  expect(await head()).toBe('Welcome, يوسف|Friday April 10|Shawwal 23, 1447 AH|Jumu’ah|Dhuhr')
+
+  await page.click('.mpall')
+  expect([await view(page), await page.isVisible('.mptimes')]).toEqual(['today', true])
+  await page.click('#hlBell')
+  await page.clock.fastForward('10:00')
+  await expect.poll(head).toMatch(/\|Asr\|Asr$/)
+  expect(await page.textContent('#tdCount')).toMatch(/^in 3:2\d:\d\d$/)
+  await page.clock.fastForward('12:01:00')
+  await expect.poll(head).toMatch(/\|Saturday April 11\|Shawwal 24, 1447 AH\|Fajr\|Fajr$/)
+  expect(await page.textContent('#tdCount')).toMatch(/^in 4:1\d:\d\d$/)
+  expect([await page.isVisible('#wirdH'), await page.isVisible('.mptimes')]).toEqual([true, true])
+
+  await page.keyboard.press('Escape')
+  await page.press('.mpnext', 'Enter')
+  expect(await view(page)).toBe('prayer')
+})
+
+test('the card of the moment: only what can be opened, and the adhkar of the hour before all', async () => {
+  const page = await today({ store: { 'habits:2026-04-08': { 0: true } } })
+  const card = async (time: string, views?: string[]) => {
+    await drawAt(page, time, views)
+    return (await texts(page, '.nowcard b')).join()
+  }
+  expect(await card(at('13:00', '03-01'))).toBe('')
+  expect(await card(at('13:00', '03-01'), ['ramadan', 'hajj', 'special', 'muhasaba'])).toBe('رمضان كريم 🌙')
+  for (const [time, title] of [
+    [at('13:00', '03-20'), 'عيد الفطر مبارك 🌙'],
+    [at('13:00', '05-26'), 'العشر الأوائل من ذي الحجة'],
+    [at('13:00', '05-27'), 'عيد الأضحى مبارك 🐑'],
+    [at('13:00', '05-30'), 'من أيام التشريق'],
+    [at('13:00', '05-31'), ''],
+    [at('00:30'), ''],
+    [at('02:00'), 'الثلث الأخير من الليل'],
+    [at('04:30'), ''],
+    [at('20:30'), 'حاسب نفسك قبل النوم'],
+    [at('20:30', '04-08'), ''],
+    [at('17:00', '04-10'), 'اليوم الجمعة 🤍'],
+    [at('17:30', '04-10'), 'ساعة الإجابة الآن'],
+    [at('18:30', '04-10'), ''],
+  ])
+    expect(await card(time), time).toBe(title)
+
+  const hours = {
+    '01:00': 'nawm',
+    '05:10': 'salah',
+    '05:30': 'sabah',
+    '14:00': 'salah',
+    '17:00': 'masa',
+    '18:30': 'salah',
+    '19:30': 'masa',
+    '21:00': 'nawm',
+  }
+  for (const [time, key] of Object.entries(hours)) {
+    await drawAt(page, at(time), ['adhkarCat'])
+    expect(await page.getAttribute('.nowcard', 'data-arg'), time).toBe(key)
+  }
+})
+
+test('each passing note comes once a day, one at a time, and not over the welcome', async () => {
+  const page = await today({ at: at('05:00', '04-10') })
+  await page.clock.pauseAt(at('05:30', '04-10'))
+  const note = async (time: string) => {
+    await page.clock.runFor(11_000)
+    await drawAt(page, time)
+    return (await texts(page, '.notebox b')).join()
+  }
+  expect(await note(at('09:00', '04-10'))).toBe('وقت صلاة الضحى')
+  await drawAt(page, at('13:00', '04-10'))
+  expect(await kept(page, 'nudge:2026-04-10:kahf')).toBe(null)
+  expect(await note(at('09:30', '04-10'))).toBe('')
+  expect(await note(at('13:00', '04-10'))).toBe('اليوم الجمعة: سورة الكهف')
+  expect(await page.getAttribute('.notebox .go', 'data-open')).toBe('293')
+  await page.evaluate(() => localStorage.setItem('app4:notifs', '{"smart":false}'))
+  expect(await note(at('09:00', '04-12'))).toBe('')
+  expect(await note(at('16:00', '04-12'))).toBe('غدًا الاثنين')
+  expect(await note(at('17:00', '04-12'))).toBe('')
+
+  const first = await today({ at: at('09:00'), store: { onbDone4: false } })
+  expect(await first.locator('.notebox').count()).toBe(0)
+})
+
+test('reminders: the daily portion and one of the user’s own, in the user’s own words', async () => {
+  const page = await today({ lang: 'en', at: at('21:25') })
+  await page.waitForSelector('.dailyc .enmean')
+  for (const time of ['20:00', '21:30']) {
+    await page.click('#hlBell')
+    await page.fill('#wirdH', time)
+    await page.click('#wirdSet')
+  }
+  expect(await kept(page, 'myRem')).toMatchObject([{ id: 'wird', h: '21:30', on: true }])
+  expect(await page.isVisible('#hlBell.on')).toBe(true)
+
+  await page.evaluate(() => window.__S!.show('reminders'))
+  await page.click('#remAdd')
+  expect(await page.textContent('#toast')).toBe('Write the reminder and choose its time')
+  await page.fill('#remT', 'سورة الكهف')
+  await page.press('#remT', 'Enter')
+  expect(await texts(page, '.remlist b')).toEqual([expect.stringMatching(/^It is time/), 'سورة الكهف'])
+
+  await page.click('[data-remon=wird]')
+  await page.evaluate(() => {
+    const seen: string[] = []
+    Object.assign(window, { seen })
+    new MutationObserver(() =>
+      seen.push(...[...document.querySelectorAll('.notebox b')].map(b => b.textContent)),
+    ).observe(document.body, { childList: true })
+  })
+  await page.clock.setSystemTime(new Date(at('21:30')))
+  await page.clock.runFor(60_000)
+  expect(await page.evaluate('seen')).toEqual(['سورة الكهف'])
+
+  for (let i = 0; i < 2; i++) await page.click('[data-remdel]')
+  expect([await kept(page, 'myRem'), await page.isVisible('.remnone')]).toEqual([[], true])
+})
+
+test('the daily card: the ayah of the day, until there is a verse to reflect on', async () => {
+  const page = await today({})
+  const reference = () => page.textContent('.dref .ref')
+  await page.route('**/tadabbur.json', route => route.fulfill({ status: 404 }))
+  await page.reload()
+  expect(await reference()).toBe('سورة المزمل · الآية 20')
+  await page.click('[data-dtab=d]')
+  expect([await reference(), await kept(page, 'dailyTab2')]).toEqual(['سورة آل عمران · الآية 9', 'd'])
+
+  await page.route('**/tadabbur.json', route =>
+    route.fulfill({ json: [{ a: [1, 5, 6], q: { en: '<b>Why?' } }] }),
+  )
+  await page.click('[data-dtab=a]')
+  expect([await page.textContent('.tdbq'), await reference()]).toEqual(['<b>Why?', 'سورة الفاتحة · الآية 5'])
+  await page.click('.dailyc [data-go=tadabbur]')
+  expect(await view(page)).toBe('tadabbur')
+})
+
+test('a store full of wrong kinds and markup breaks none of these screens', async () => {
+  const bad = '"><img src=x id=ran>'
+  const page = await today({
+    store: {
+      profile: { name: bad },
+      myRem: [null, 7, { id: 'wird', t: 'a', h: bad, on: true }, { id: bad, t: bad, h: '07:05', on: bad }],
+      mySecs: ['qibla', 'qibla', 'constructor', bad, 3],
+      'habits:2026-04-07': null,
+      ...Object.fromEntries(
+        ['favs', 'recentSecs', 'seenSecs', 'pickOpen', 'libWorld', 'dailyTab2'].map(key => [key, { bad }]),
+      ),
+    },
+  })
+  const counts = {
+    today: '.dailyc',
+    library: '.secpill',
+    mysecs: '.pinned .row',
+    reminders: '.remlist .row',
+    find: '#findIn',
+  }
+  await page.waitForSelector('.dref')
+  await page.click('#hlBell')
+  expect(await page.inputValue('#wirdH')).toBe('21:00')
+  for (const [key, one] of Object.entries(counts)) {
+    await page.evaluate(k => window.__S!.show(k), key)
+    expect([await page.locator(one).count(), await page.locator('#ran').count()], key).toEqual([1, 0])
+  }
+})
