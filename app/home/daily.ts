@@ -25,7 +25,8 @@ const ofToday = (list: Run[]) => list[dayIdx(list.length)]
 
 function ayah([s, a]: Run, link = '') {
   if (!Q) return '<p class="q">…</p>'
-  const text = ayahText(s, a)
+  // the sign of a quarter's start belongs to the page, not to the quotation
+  const text = ayahText(s, a).replace(/^\u06DE\s*/, '')
   return `<p class="q ${text.length > 280 ? 'long' : ''}">﴿${text}﴾</p>${qTr(s, a)}
     <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>${link}</div>`
 }

@@ -6,6 +6,7 @@ import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
+import { discoverToday } from './discover'
 import { recentHTML, secIcon } from './pins'
 import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
 
@@ -77,9 +78,10 @@ function row({ view, arg, title, text }: Entry, query: string) {
 
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
 
-/** A chip that would find nothing yet is not offered. */
+/** A chip that would find nothing is not offered; the day's discoveries take its place. */
 const hintHTML = () => {
-  const useful = CHIPS.filter(chip => hits(chip).size)
+  const offered = new Set([...CHIPS, ...discoverToday().map(s => s.n)])
+  const useful = [...offered].filter(chip => hits(chip).size).slice(0, CHIPS.length)
   const chips = useful.map(chip => `<button type="button" class="chip" data-try="${chip}">${chip}</button>`)
   return `${chips.length ? `<p class="ref">جرّب البحث عن أقسام قلّما تجدها في تطبيق آخر:</p><div class="chips">${chips.join('')}</div>` : ''}
     ${recentHTML()}`
