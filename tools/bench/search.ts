@@ -1,69 +1,70 @@
-/** One key press in each of the two Quran searches, beside folding every ayah anew at each key. */
+/**
+ * One key press in each of the two Quran searches, from the key to the results painted, beside the same
+ * key in a box that searches nothing. Counted is the time that the page's thread works, so the sheet's
+ * wait for further keys is left out.
+ */
+import type { Page } from 'playwright-core'
 import { type Bench, median } from '../bench'
 
 /** Typed letter by letter: a word with thousands of hits, a rare one, and a phrase. */
-const KEYS = ['الله', 'الصابرين', 'الحمد لله رب'].flatMap(query =>
-  [...query].map((_, i) => query.slice(0, i + 1)).slice(1),
-)
+const QUERIES = ['الله', 'الصابرين', 'الحمد لله رب']
 
-/** From the key to the results laid out. The sheet's wait for further keys is left out. */
-const TYPE = `async (id, keys) => {
-  const box = document.getElementById(id)
-  const wait = window.setTimeout
-  const times = []
-  for (const typed of keys) {
-    await new Promise(done => requestAnimationFrame(() => wait(done, 30)))
-    box.value = typed
-    window.setTimeout = (step, ms) => (ms === 180 ? step() : wait(step, ms))
-    const start = performance.now()
-    box.dispatchEvent(new Event('input'))
-    await null
-    if (!document.querySelector('#' + id + 'Hits .hit').offsetHeight) throw new Error('no result')
-    times.push(performance.now() - start)
-    window.setTimeout = wait
+type Work = { script: number; all: number }
+
+async function typing(page: Page, box: string) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const worked = async () => {
+    await page.waitForTimeout(300)
+    const { metrics } = await session.send('Performance.getMetrics')
+    const ms = (metric: string) => metrics.find(({ name }) => name === metric)!.value * 1000
+    return { script: ms('ScriptDuration'), all: ms('TaskDuration') }
   }
+  const times: Work[] = []
+  for (const [first, ...keys] of QUERIES) {
+    await page.fill(box, first)
+    let before = await worked()
+    for (const key of keys) {
+      await page.keyboard.insertText(key)
+      const after = await worked()
+      times.push({ script: after.script - before.script, all: after.all - before.all })
+      before = after
+    }
+  }
+  await session.detach()
   return times
-}`
-
-const UNPREPARED = `async keys => {
-  const { search } = await (await fetch('quran.json')).json()
-  const fold = text => text.replace(/[\\u064B-\\u065F\\u0670\\u06D6-\\u06ED\\u0640]/g, '')
-    .replace(/[أإآٱ]/g, 'ا').replace(/ى/g, 'ي').replace(/ة/g, 'ه').replace(/ؤ/g, 'و').replace(/ئ/g, 'ي')
-  return keys.map(typed => {
-    const start = performance.now()
-    const query = fold(typed)
-    search.filter(row => fold(row[3]).includes(query))
-    return performance.now() - start
-  })
-}`
+}
 
 const search: Bench = async (browser, url) => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
+  await page.setContent('<input>')
+  const bare = await typing(page, 'input')
   await page.addInitScript(`for (const key of ['onbDone4', 'tourDone']) localStorage['app4:' + key] = 'true'`)
-  const run = (code: string, ...args: unknown[]) =>
-    page.evaluate<number[]>(`(${code})(...${JSON.stringify(args)})`)
   await page.goto(`${url}#mushaf`)
   await page.waitForSelector('#mIdx [data-open]')
-  await page.click('[data-go=search]')
-  const view = await run(TYPE, 'qFind', KEYS)
-  await page.click('#qFindHits .hit')
+  await page.click('#mOpen')
   await page.click('#tFindB')
   await page.waitForSelector('#rFind:focus')
   await page.waitForLoadState('networkidle')
-  const sheet = await run(TYPE, 'rFind', KEYS)
-  const base = median(await run(UNPREPARED, KEYS))
+  const sheet = await typing(page, '#rFind')
+  await page.click('#rFindHits .hit')
+  await page.keyboard.press('Escape')
+  await page.click('[data-go=search]')
+  const view = await typing(page, '#qFind')
+  await page.waitForSelector('#qFindHits .hit')
   await page.close()
-  const row = (what: string, ms: number) => ({
+  const row = (what: string, keys: Work[], part: keyof Work) => ({
     what,
-    ms,
-    beside: 'only folding and matching, unprepared',
-    base,
+    ms: median(keys.map(key => key[part])),
+    beside: 'a key in a bare box',
+    base: median(bare.map(key => key[part])),
     goal: 'under 16 ms',
   })
   return [
-    row('Search: a key in the view, 40 results', median(view)),
-    row('Search: a key in the ranked sheet, 60 results', median(sheet)),
-    row('Search: the slowest key of either', Math.max(...view, ...sheet)),
+    row('Search view: a key, 6236 ayat searched', view, 'script'),
+    row('Search view: and 40 results painted', view, 'all'),
+    row('Search sheet: a key, 6236 ayat ranked', sheet, 'script'),
+    row('Search sheet: and 60 results painted', sheet, 'all'),
   ]
 }
 export default search

@@ -1,0 +1,107 @@
+import { readFileSync } from 'node:fs'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import * as mk from './khatma'
+
+const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: () => true }))
+vi.mock('./reader/state', () => reader)
+vi.mock('./model', () => ({ Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')) }))
+vi.mock('../runtime/sheet', () => ({ toast: vi.fn() }))
+
+beforeEach(() => {
+  const entries = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => entries.get(key) ?? null,
+    setItem: (key: string, text: string) => entries.set(key, text),
+  })
+  vi.useFakeTimers({ now: new Date(2026, 2, 1, 12) })
+  vi.mocked(toast).mockClear()
+})
+
+/** The first pages read, and a plan. */
+const begun = (pages: number, u?: mk.Unit, n?: number) =>
+  store.set('myKh', {
+    r: Object.fromEntries(Array.from({ length: pages }, (_, i) => [i + 1, 1])),
+    p: u && { u, n, set: 1 },
+  })
+const told = () => vi.mocked(toast).mock.calls.flat()
+
+test.each<[number, mk.Unit, number, number, number, number]>([
+  [0, 'page', 4, 1, 4, 151],
+  [602, 'page', 4, 603, 604, 1],
+  [0, 'juz', 1, 1, 21, 30],
+  [89, 'juz', 1, 90, 101, 26],
+  [89, 'juz', 2, 90, 120, 13],
+  [0, 'hizb', 1, 1, 10, 60],
+  [0, 'rub', 2, 1, 6, 120],
+])('%i pages read, by %s, %i a day: pages %i to %i, %i days', (read, unit, n, from, to, days) => {
+  begun(read, unit, n)
+  expect(mk.mkToday()).toEqual({ k: '2026-03-01', from, to })
+  expect(mk.mkDaysLeft(mk.mkGet())).toBe(days)
+})
+
+test('the portion stays for the day; the next begins at the first unread page', () => {
+  begun(0, 'page', 4)
+  const portion = mk.mkToday()!
+  mk.mkMark(6, true)
+  expect(mk.mkDayDone(portion)).toBe(false)
+  mk.mkDayMark()
+  expect([mk.mkToday(), mk.mkDayDone(portion)]).toEqual([portion, true])
+  vi.advanceTimersByTime(86_400_000)
+  expect(mk.mkToday()).toMatchObject({ from: 5, to: 8 })
+  begun(604, 'page', 4)
+  expect([mk.mkToday(), mk.mkDaysLeft(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([null, 0, 30])
+})
+
+test('a page counts after twelve seconds on it, and tells of a completed juz or khatma', () => {
+  const stay = (page: number, seconds: number) => {
+    reader.page = page
+    mk.mkSeen(page)
+    vi.advanceTimersByTime(seconds * 1000)
+  }
+  begun(20)
+  stay(21, 11)
+  stay(22, 11)
+  stay(21, 11)
+  expect(mk.mkCount(mk.mkGet())).toBe(20)
+  stay(21, 12)
+  expect([mk.mkFirst(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([22, 1])
+  stay(21, 12)
+  mk.mkMark(21, false)
+  begun(603)
+  stay(604, 12)
+  expect(told()).toEqual(['أتممت الجزء الأول، تقبّل الله منك 🤍', 'ما شاء الله، ختمت القرآن الكريم 🤍'])
+})
+
+test('an old daily count becomes a plan, once', () => {
+  for (const [old, n] of [
+    [3, 4],
+    [10, 10],
+  ]) {
+    begun(0)
+    store.set('wirdPages', old)
+    mk.start()
+    expect(mk.mkGet().p).toEqual({ u: 'page', n, t: '20:30', on: true })
+  }
+  mk.mkPut({ ...mk.mkGet(), p: null })
+  mk.start()
+  expect(mk.mkGet().p).toBeNull()
+})
+
+test.each([7, 'text', [], { r: { 0: 1, 605: 1, x: 1 }, p: { u: 'constructor', n: 1 }, c: '<b>' }])(
+  'a damaged record is an empty khatma: %j',
+  record => {
+    store.set('myKh', record)
+    expect(mk.mkGet()).toEqual({ r: {}, p: null, c: 0 })
+  },
+)
+
+test('amounts as Arabic counts them', () => {
+  expect([mk.mkAmt('page', 1), mk.mkAmt('hizb', 2), mk.mkAmt('rub', 8), mk.mkAmt('page', 20)]).toEqual([
+    'صفحة واحدة',
+    'حزبان',
+    '8 أرباع',
+    '20 صفحة',
+  ])
+})

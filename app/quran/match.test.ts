@@ -1,0 +1,54 @@
+import { readFileSync } from 'node:fs'
+import { expect, test, vi } from 'vitest'
+import { norm } from '../runtime/text'
+import { normIdx, plainHits, rankedHits, snippet } from './match'
+
+vi.mock('./model', () => ({ Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')) }))
+const rows = (await import('./model')).Q!.search
+
+const hitAt = (typed: string, address: string) =>
+  rankedHits(norm(typed)).find(({ row }) => `${rows[row][0]}:${rows[row][1]}` === address)
+
+test.each([
+  ['the word behind a listed prefix', 'صبر', '2:45', 1],
+  ['a word that begins with it', 'صبر', '2:250', 2],
+  ['its letters inside a word', 'صبر', '3:200', 3],
+  ['a prefix that is not on the list', 'اخرة', '2:4', 3],
+  ['vowel marks and hamza are folded', 'أُنْزِلَ', '2:4', 1],
+  ['a phrase between blanks', 'رب العالمين', '1:2', 1],
+  ['a phrase takes no prefix', 'صبر والصلاة', '2:45', 3],
+  ['a phrase is never a beginning', 'رب العالم', '1:2', 3],
+  ['a phrase that the Mushaf writes as one word', 'يا أيها الناس', '2:21', 4],
+  ['an alef too many', 'الرحمان', '1:3', 4],
+  ['the old spelling with waw', 'الصلوة', '2:3', 4],
+  ['a hamza before the alef', 'ءامنوا', '2:9', 4],
+  ['one word is not sought across two', 'ربالعالمين', '1:2', undefined],
+  ['signs of a pattern are only signs', 'رب.*(', '1:2', undefined],
+])('%s', (_, typed, address, rank) => {
+  expect(hitAt(typed, address)?.rank).toBe(rank)
+})
+
+test('closest first, then in the order of the Mushaf; the plain search keeps that order alone', () => {
+  const hits = rankedHits('صبر')
+  expect(hits).toEqual(hits.toSorted((a, b) => a.rank - b.rank || a.row - b.row))
+  expect(new Set(hits.map(hit => hit.rank))).toEqual(new Set([1, 2, 3, 4]))
+  const holding = hits.filter(hit => hit.rank < 4).map(hit => hit.row)
+  expect(plainHits('صبر').map(hit => hit.row)).toEqual(holding.sort((a, b) => a - b))
+})
+
+test('the mark stands on the word that gave the rank, not on the first letters that fit', () => {
+  const [before, found] = snippet(hitAt('صبر', '46:35')!, 3)
+  expect([before.split(' ').length, before.at(-1), found]).toEqual([3, ' ', 'صبر'])
+})
+
+test('a snippet keeps the spelling of the ayah, and whole words', () => {
+  expect(normIdx().map(text => text.length)).toEqual(rows.map(row => row[3].length))
+  for (const hit of rankedHits(norm('الصلاة'))) {
+    const [before, found, after] = snippet(hit, 6)
+    const [text, words] = [rows[hit.row][3], (before + found + after).replace(/^… | …$/g, '')]
+    expect(found).toBe(hit.rank < 4 ? 'الصلاة' : '')
+    expect(` ${text} `).toContain(` ${words} `)
+    expect(words.length).toBeLessThanOrEqual(110)
+    expect(after.endsWith('…') || (!found && before.endsWith('…'))).toBe(!text.endsWith(words))
+  }
+})

@@ -1,0 +1,208 @@
+/** The Quran's screens beside the page reader: the Mushaf tab, search, notes, large print, the verse to reflect on. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open } from './open'
+
+const texts = (page: Page, selector: string) => page.locator(selector).allTextContents()
+const show = (page: Page, view: string) => page.evaluate(key => window.__S!.show(key), view)
+
+async function tab(start: Parameters<typeof open>[0] = {}) {
+  const page = await open({ view: 'mushaf', ...start })
+  await page.waitForSelector('#mIdx [data-open]')
+  return page
+}
+
+const refuseWrites = (page: Page) =>
+  page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new Error('full')
+    }
+  })
+
+test('the index finds a surah or juz by number or name', async () => {
+  const page = await tab()
+  const cases: [mode: string, typed: string, rows: string[]][] = [
+    ['s', '2', ['سورة البقرة']],
+    ['s', 'الأَنْفَال', ['سورة الأنفال']],
+    ['s', 'انفال', ['سورة الأنفال']],
+    ['j', '2', ['الجزء 2']],
+    ['j', 'النساء', ['الجزء 5', 'الجزء 6']],
+    ['s', '٢', []],
+  ]
+  for (const [mode, typed, rows] of cases) {
+    await page.fill('#mIdxQ', typed)
+    await page.click(`[data-midx=${mode}]`)
+    expect(await texts(page, '#mIdx b'), typed).toEqual(rows)
+  }
+  expect(await page.textContent('#mIdx')).toBe('لا نتائج')
+
+  const english = await tab({ lang: 'en' })
+  await english.fill('#mIdxQ', 'kahf')
+  expect(await texts(english, '#mIdx :is(b, small)')).toEqual([
+    'Surah Al-Kahf',
+    'Meccan · 110 ayat · Page 293',
+  ])
+})
+
+test('a reading of one’s own is added, read in, and deleted only when asked twice', async () => {
+  const page = await tab({ store: { khatmaMax: 302 } })
+  expect(await texts(page, '#mOpen :is(b, small)')).toEqual(['افتح المصحف', 'من الفاتحة'])
+  expect(await page.textContent('[data-pos=khatma] small')).toBe('صفحة 1 · سورة الفاتحة · أتممت 50٪')
+  await page.click('#posNew')
+  await page.click('#posOk')
+  await page.fill('#posN', ' <i>ورد</i> ')
+  await page.keyboard.press('Enter')
+  expect(await texts(page, '.mreading b')).toEqual(['الحفظ', 'المراجعة', 'القيام', '<i>ورد</i>'])
+  expect([await page.isVisible('#sheet'), await page.isVisible('#reader')]).toEqual([false, false])
+
+  await page.locator('.mreading button.mpill').last().press('Enter')
+  await page.waitForSelector('#reader')
+  await page.keyboard.press('ArrowLeft')
+  await page.keyboard.press('Escape')
+  expect(await page.textContent('.mreading:last-child small')).toBe('صفحة 2 · سورة البقرة')
+  expect(await page.textContent('#mOpen b')).toBe('كمّل القراءة')
+
+  for (const agree of [false, true]) {
+    page.once('dialog', asked => (agree ? asked.accept() : asked.dismiss()))
+    await page.click('[data-pdel]')
+    expect([await page.locator('[data-pdel]').count(), await page.isVisible('#reader')]).toEqual([
+      +!agree,
+      false,
+    ])
+  }
+  expect(await kept(page, 'activePos')).toBe('khatma')
+})
+
+test('the tab offers only what exists, and remembers its panel', async () => {
+  const page = await tab({ store: { myKh: { r: { 1: 1 }, p: { u: 'juz', n: 1 } } } })
+  const offered = () =>
+    page.$$eval('#main [data-go]', all => all.every(link => window.__S!.VIEWS[link.dataset.go!]))
+  expect(await offered()).toBe(true)
+  await page.evaluate(() => {
+    for (const key of ['mykh', 'hifz', 'radio']) window.__S!.VIEWS[key] ??= { render: String }
+  })
+  await show(page, 'mushaf')
+  await page.click('[data-mtab=r]')
+  await show(page, 'mushaf')
+  expect(await page.locator('[data-mpanel]:visible').getAttribute('data-mpanel')).toBe('r')
+  expect(await texts(page, '[data-go=mykh] small')).toEqual([
+    'وردك اليوم من صفحة 2 إلى 21',
+    'الأجزاء المكتملة 0 / 30',
+  ])
+})
+
+test('the search view runs a handed query once, and a result opens its page', async () => {
+  const page = await tab()
+  await show(page, 'find')
+  await page.fill('#findIn', 'الصلاة')
+  await page.getByText('ابحث عن «الصلاة» في القرآن').click()
+  expect(await page.textContent('#qFindInfo')).toMatch(/^وجدنا \d+ آية، وهذه أول 40 منها$/)
+  expect(await texts(page, '.hit mark')).toEqual(Array(40).fill('الصلاة'))
+  await show(page, 'search')
+  expect([await page.inputValue('#qFind'), await texts(page, '.hit')]).toEqual(['', []])
+
+  await page.fill('#qFind', '<b>')
+  expect(await page.textContent('#qFindInfo')).toBe('لا توجد نتائج. جرّب كلمة أخرى.')
+  await page.fill('#qFind', 'الرقيم')
+  expect(await texts(page, '#qFindInfo, .hit small')).toEqual([
+    'وجدنا آية واحدة',
+    'سورة الكهف · الآية 9 · صفحة 294',
+  ])
+  await page.click('.hit')
+  await expect.poll(async () => (await kept(page, 'lastRead'))?.p).toBe(294)
+})
+
+test('the reader’s search ranks under headings, and goes to the ayah', async () => {
+  const page = await tab({ lang: 'en' })
+  await page.click('#mOpen')
+  await page.click('#tFindB')
+  const hint = await page.textContent('#rFindInfo')
+  const search = async (typed: string, info: string | RegExp) => {
+    await page.fill('#rFind', typed)
+    await expect.poll(() => page.textContent('#rFindInfo')).toMatch(info)
+    return [await page.locator('.hit').count(), await texts(page, '#rFindHits h3')]
+  }
+  expect(await search('صبر', /^Found \d+ ayat, closest first \(first 60 shown\)$/)).toEqual([
+    60,
+    ['The word itself', 'Words that start with it', 'Words with these letters'],
+  ])
+  expect(await search('ص', hint!)).toEqual([0, []])
+  expect(await search('الحي القيوم', /^Found 2 ayat, closest first$/)).toEqual([2, []])
+  await page.click('.hit')
+  await page.waitForSelector('.ahl')
+  expect([(await kept(page, 'lastRead')).p, await page.isVisible('#sheet')]).toEqual([42, false])
+})
+
+test('notes: in the order of the pages, as text whatever they hold, and never lost unsaid', async () => {
+  const hostile = '</textarea><img src=x>\nسورة الكهف'
+  const notes = { 100: 'c', 9: hostile, 10: 'b', '"><i>': 'x', 605: 'x', 11: { a: 1 } }
+  const page = await tab({ lang: 'en', store: { notes } })
+  await page.click('[data-go=notes]')
+  expect(await texts(page, '.pagenote b')).toEqual(['Page 9', 'Page 10', 'Page 100'])
+  expect(await page.textContent('.pagenote p')).toBe(hostile)
+
+  await page.click('[data-open="9"]')
+  const write = async () => {
+    await page.click('#tMoreB')
+    await page.click('#rtNote')
+  }
+  await write()
+  expect(await page.inputValue('#noteText')).toBe(hostile)
+  await page.fill('#noteText', ' \n ')
+  await page.keyboard.press('ArrowLeft')
+  await page.click('#noteSave')
+  expect(await kept(page, 'notes')).toEqual({ 10: 'b', 100: 'c' })
+  expect(await texts(page, '.pagenote b')).toEqual(['Page 10', 'Page 100'])
+
+  await write()
+  await refuseWrites(page)
+  await page.fill('#noteText', 'mine')
+  await page.click('#noteSave')
+  expect(await page.textContent('#toast')).toMatch(/^Could not save/)
+  expect([await page.isVisible('#noteText'), await page.inputValue('#noteText')]).toEqual([true, 'mine'])
+})
+
+test('large print keeps its size within bounds, and the basmala where it belongs', async () => {
+  const page = await open({ view: 'bigq', store: { bigq: { s: '"><i>', fs: 62 } } })
+  const size = () => page.$eval('#bigText .q', text => getComputedStyle(text).fontSize)
+  for (let i = 0; i < 2; i++) await page.click('[data-size="4"]')
+  expect([await size(), await page.isDisabled('[data-sura="0"]')]).toEqual(['64px', true])
+  expect([await page.locator('.basmala').count(), await page.locator('.ayno').count()]).toEqual([0, 7])
+  await page.click('[data-sura="2"]')
+  expect([await page.locator('.basmala').count(), await page.evaluate('scrollY')]).toEqual([1, 0])
+  await page.selectOption('#bigSura', '9')
+  expect([await page.locator('.basmala').count(), await kept(page, 'bigq')]).toEqual([0, { s: 9, fs: 64 }])
+})
+
+test('the verse to reflect on is there only with its list; it changes with the local date', async () => {
+  const page = await tab({ lang: 'en', at: '2026-07-01T00:30:00+01:00', timezoneId: 'Europe/London' })
+  await page.route('**/tadabbur.json', route => route.fulfill({ status: 404 }))
+  await page.reload({ waitUntil: 'networkidle' })
+  expect(await page.evaluate(() => 'tadabbur' in window.__S!.VIEWS)).toBe(false)
+
+  // 1 July is day 182, and (182 + 2026 × 366) mod 3 is 2
+  const json = [{ a: [1, 1] }, { a: [1, 2] }, { a: [94, 5, 6], r: { en: '<r>', ar: 'ر' }, q: { ar: 'س' } }]
+  await page.route('**/tadabbur.json', route => route.fulfill({ json }))
+  await page.evaluate(() => history.replaceState(null, '', '#tadabbur'))
+  await page.reload()
+  await expect.poll(() => page.textContent('.tdb .ref')).toBe('Surah Ash-Sharh · Ayat 5-6')
+  expect(await texts(page, '.tdb .ayno, .tdb > p')).toEqual(['﴿5﴾', '﴿6﴾', '<r>', 'س', ''])
+  expect(await page.textContent('.tdb .enmean')).toMatch(/with hardship.*with hardship/)
+
+  for (const text of ['first thought', ' ', 'second', 'second']) {
+    await page.fill('#tdbText', text)
+    await page.click('#tdbSave')
+  }
+  expect(await kept(page, 'tdbDone')).toEqual({ '2026-07-01': 'second' })
+  expect(await kept(page, 'notes')).toEqual({ 596: '﴿Ash-Sharh 5﴾ first thought\n\n﴿Ash-Sharh 5﴾ second' })
+  await refuseWrites(page)
+  await page.click('#tdbSave')
+  expect(await page.textContent('#toast')).toMatch(/^Could not save/)
+
+  await page.clock.setSystemTime('2026-07-02T00:00:01+01:00')
+  await show(page, 'tadabbur')
+  expect([await page.textContent('.tdb .ref'), await page.inputValue('#tdbText')]).toEqual([
+    'Surah Al-Fatihah · Ayah 1',
+    '',
+  ])
+})

@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open } from './open'
+
+const texts = (page: Page, selector: string) => page.locator(selector).allTextContents()
+
+/** Stands for an Arabic tafsir that has nothing on 2:1, and explains 2:3 to 2:5 together. */
+const GROUPED = { '1:7': 'سابع', '2:2': '<b>ثانٍ</b>', '2:3': 'ثالث' }
+
+/** The Mushaf tab, with this Arabic tafsir or without one. */
+async function start(muyassar: object | null, store = {}) {
+  const page = await open({ view: 'mushaf', store: { lastRead: { p: 2, k: 'khatma' }, ...store } })
+  await page.route('**/tafsir-muyassar.json', route =>
+    route.fulfill(muyassar ? { json: muyassar } : { status: 404 }),
+  )
+  await page.waitForSelector('#mIdx [data-open]')
+  return page
+}
+
+async function sheet(page: Page) {
+  await page.click('#mOpen')
+  await page.click('#tTafsirB')
+  await page.waitForSelector('#tafBody .tafitem')
+}
+
+test('without an Arabic tafsir the sheet says so and shows a translation', async () => {
+  const page = await start(null)
+  await sheet(page)
+  expect(await texts(page, '#tafChoice :is(button, .ref)')).toEqual([
+    'الترجمة الإنجليزية',
+    'الترجمة الفرنسية (حميد الله)',
+    'لا تتضمّن هذه النسخة تفسيرًا بالعربية، وفيها ترجمة معاني الآيات.',
+  ])
+  expect((await texts(page, '.taftext'))[1]).toMatch(/^This is the Book/)
+  expect(await kept(page, 'tafKey')).toBeNull()
+
+  await page.route('**/tafsir-pelrand.json', route => route.abort())
+  await page.click('[value=pelrand]')
+  await expect.poll(() => page.textContent('#tafBody')).toBe('تعذّر تحميل التفسير.')
+  await page.click('[value=sahih]')
+  await page.waitForSelector('#tafBody .tafitem')
+})
+
+test('ayat explained together; one ayah; a late file does not replace a later choice', async () => {
+  const page = await start(GROUPED)
+  await sheet(page)
+  expect(await texts(page, '.taftext')).toEqual(['', '<b>ثانٍ</b>', 'ثالث', 'ثالث', 'ثالث'])
+  await page.click('#tafScope [value=ayah]')
+  await page.click('#tafAyat .chip >> nth=4')
+  expect(await texts(page, '#tafBody .ref')).toEqual(['(البقرة 5)', 'فُسّرت هذه الآية مع الآية 3:'])
+
+  const held = new Promise<() => Promise<void>>(asked =>
+    page.route('**/tafsir-pelrand.json', route => asked(() => route.fulfill({ json: { '2:5': 'tard' } }))),
+  )
+  await page.click('[value=pelrand]')
+  await page.click('[value=muyassar]')
+  await (await held)()
+  await page.evaluate(() => fetch('hafs.txt').then(answer => answer.text()))
+  expect([await texts(page, '.taftext'), await kept(page, 'tafKey')]).toEqual([['ثالث'], 'muyassar'])
+})
+
+/** A voice that notes what it is given, and like a real one reports the end of a cancelled piece. */
+const VOICE = `window.said = []
+  let now
+  window.finish = () => now.onend()
+  speechSynthesis.speak = piece => said.push(now = piece)
+  speechSynthesis.cancel = () => now?.onend()`
+
+test('read aloud in short pieces, in the language of the text, until stopped', async () => {
+  const page = await start({ '2:1': `${'ن'.repeat(400)}. تم` })
+  await page.evaluate(VOICE)
+  await sheet(page)
+  const said = () =>
+    page.evaluate<[string, string][]>('said.splice(0).map(piece => [piece.lang, piece.text])')
+  await page.click('#tafScope [value=ayah]')
+  await page.click('#tafSpeak')
+  expect(await page.textContent('#tafSpeak')).toBe('⏹ إيقاف القراءة')
+  await page.evaluate('for (let i = 0; i < 4; i++) finish()')
+  const pieces = await said()
+  expect(pieces.map(([lang, text]) => `${lang} ${text.length}`).slice(0, 2)).toEqual([
+    'ar-SA 180',
+    'ar-SA 180',
+  ])
+  expect(pieces.slice(2).map(([, text]) => text.slice(-2))).toEqual(['ن.', 'تم'])
+  expect(await page.textContent('#tafSpeak')).toBe('🔊 استمع إلى التفسير')
+
+  await page.click('#tafScope [value=page]')
+  await page.click('[value=pelrand]')
+  await page.waitForSelector('.taftext[lang=fr-FR]')
+  for (const stop of ['#tafSpeak', '#sheet [data-close]']) {
+    await page.click('#tafSpeak')
+    await page.click(stop)
+    await page.evaluate('finish()')
+    expect((await said()).map(([lang]) => lang)).toEqual(['fr-FR'])
+  }
+})
+
+test('the view walks across surahs, stops at both ends and keeps its place', async () => {
+  const page = await start(GROUPED, { tvS: 2, tvA: 999 })
+  await page.click('[data-go=tafsirv]')
+  const at = (...lines: string[]) => expect.poll(() => texts(page, '#tvAt, #tvOut .ref')).toEqual(lines)
+  await at('الآية 286 من 286', 'سورة البقرة · الآية 286 · مفسّرة مع الآية 3')
+  await page.click('#tvNext')
+  await at('الآية 1 من 200', 'سورة آل عمران · الآية 1')
+  expect([await page.inputValue('#tvSura'), await page.textContent('.taftext')]).toEqual(['3', ''])
+  await page.click('#tvPrev')
+  expect([await kept(page, 'tvS'), await kept(page, 'tvA')]).toEqual([2, 286])
+  await page.selectOption('#tvSura', '1')
+  expect(await page.isDisabled('#tvPrev')).toBe(true)
+  await page.selectOption('#tvSura', '114')
+  for (let i = 0; i < 5; i++) await page.click('#tvNext')
+  await page.reload()
+  await page.click('[data-go=tafsirv]')
+  await at('الآية 6 من 6', 'سورة الناس · الآية 6')
+  expect(await page.isDisabled('#tvNext')).toBe(true)
+})
