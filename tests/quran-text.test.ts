@@ -127,7 +127,7 @@ test('the reader’s search ranks under headings, and goes to the ayah', async (
     ['The word itself', 'Words that start with it', 'Words with these letters'],
   ])
   expect(await search('ص', hint!)).toEqual([0, []])
-  expect(await search('الحي القيوم', /^Found 2 ayat, closest first$/)).toEqual([2, []])
+  expect(await search('لا تأخذه سنة', /^Found 1 ayah$/)).toEqual([1, []])
   await page.click('.hit')
   await page.waitForSelector('.ahl')
   expect([(await kept(page, 'lastRead')).p, await page.isVisible('#sheet')]).toEqual([42, false])

@@ -137,6 +137,8 @@ export const lines: LineRow[] = [
   ['كل [n] دقيقة', 'every $1 min'],
   ['وقت القراءة: اليوم [n] دقيقة', 'Reading time today: $1 min'],
   ['هذا الأسبوع [n] دقيقة', 'this week: $1 min'],
+  ['وجدنا آية واحدة', 'Found 1 ayah'],
+  ['وجدنا آية واحدة، الأقرب أولًا', 'Found 1 ayah'],
   ['وجدنا [x]', 'Found ⟦1⟧'],
   ['وجدنا [x]، وهذه أول 40 منها', 'Found ⟦1⟧ (first 40 shown)'],
   ['فُسّرت هذه الآية مع الآية [n]:', 'This ayah is explained with ayah $1:'],
