@@ -27,7 +27,7 @@ const HOURS: Record<string, Pick<Moment, 't' | 's'>> = {
 }
 
 /** The adhkar category of the hour. */
-export function hourOf() {
+function hourOf() {
   const at = now().getTime()
   const since = (k: keyof typeof T) => at - T[k].getTime()
   if (FARD.some(p => since(p.k) >= 0 && since(p.k) < 60 * MINUTE)) return 'salah'
@@ -123,7 +123,7 @@ function calls(): [boolean, Moment][] {
 }
 
 /** At most two; one whose view does not exist is passed over. */
-export const moments = () =>
+const moments = () =>
   calls()
     .filter(([holds, moment]) => holds && VIEWS[moment.go])
     .map(([, moment]) => moment)
