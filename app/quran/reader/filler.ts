@@ -15,7 +15,8 @@ async function fill(plain: Blob, aspect: number) {
   const pixels = stretch(source.getImageData(0, 0, width, height), tall)
   const target = paper(width, tall)
   target.putImageData(new ImageData(pixels, width), 0, 0)
-  return target.canvas.convertToBlob({ type: 'image/png' })
+  // Written and read several times faster than WebP or PNG, and flat white stays white.
+  return target.canvas.convertToBlob({ type: 'image/jpeg', quality: 0.92 })
 }
 
 addEventListener('message', async ({ data: [plain, aspect] }: MessageEvent<[Blob, number]>) =>

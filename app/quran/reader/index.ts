@@ -13,7 +13,7 @@ import { rdAutoSet } from './autoturn'
 import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
-import { layLoad } from './lines'
+import { LAY, layLoad } from './lines'
 import { start as startLook, useText, wideSet } from './look'
 import { buildNeighbours, syncNeighbours } from './neighbours'
 import { paintAyc } from './paint'
@@ -42,6 +42,12 @@ function wirePictures() {
   sizes.observe(el.pages())
   sizes.observe(el.text())
   void qReady.then(paintAyc)
+}
+
+/** The layout is large, and is fetched behind the first page, not before it. */
+function paintWithLayout() {
+  paintAyc()
+  if (!LAY) void layLoad().then(paintAyc)
 }
 
 function keys(e: KeyboardEvent) {
@@ -82,12 +88,8 @@ export function start() {
       settings: rSettingsSheet,
     }),
   )
-  drawn.push(afterDrawing, paintAyc, () => void syncNeighbours())
-  opened.push(
-    () => void layLoad().then(paintAyc),
-    () => void rAwake(),
-    lpTipMaybe,
-  )
+  drawn.push(afterDrawing, paintWithLayout, () => void syncNeighbours())
+  opened.push(() => void rAwake(), lpTipMaybe)
   closed.push(afterClosing, () => rdAutoSet(0))
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)

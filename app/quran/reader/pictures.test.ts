@@ -28,7 +28,15 @@ beforeEach(async () => {
   vi.stubGlobal(
     'Image',
     class {
-      decode = async () => {}
+      onload = () => {}
+      url = ''
+      get src() {
+        return this.url
+      }
+      set src(url) {
+        this.url = url
+        queueMicrotask(this.onload)
+      }
       removeAttribute() {}
     },
   )

@@ -56,12 +56,9 @@ export const urlKey = (p: number, aspect: number) => `${p}|${aspect ? aspect.toF
 /** The address of a page as it is to be shown now, if it is ready. */
 export const urlDone = (p: number) => kept.get(urlKey(p, fillAspect(p)))?.done
 
-async function prepare(picture: HTMLImageElement, address: Promise<string>) {
+async function load(picture: HTMLImageElement, address: Promise<string>) {
   const url = await address
-  picture.src = url
-  // A decode can stay pending without end, and can fail for a picture that is sound.
-  await Promise.race([picture.decode().catch(() => {}), new Promise(done => setTimeout(done, 800))])
-  if (picture.complete && !picture.naturalWidth) throw new Error(`${url} is no picture`)
+  await new Promise((onload, onerror) => Object.assign(picture, { onload, onerror, src: url }))
   return url
 }
 
@@ -71,7 +68,7 @@ export function pageURL(p: number, aspect = fillAspect(p)) {
   if (known) return known.url
   const picture = new Image()
   const wanted = () => kept.get(key)?.picture === picture
-  const entry: Kept = { p, picture, url: prepare(picture, addressOf(p, aspect, wanted)) }
+  const entry: Kept = { p, picture, url: load(picture, addressOf(p, aspect, wanted)) }
   kept.set(key, entry)
   entry.url.then(
     url => (entry.done = url),
@@ -79,6 +76,20 @@ export function pageURL(p: number, aspect = fillAspect(p)) {
   )
   prune(p, key)
   return entry.url
+}
+
+/**
+ * Makes pages ready for a turn, one after the other, for as long as they are wanted. The pages of a drawing
+ * are not decoded so: the frame that shows them decodes both at once, where these calls would stand in line.
+ */
+export async function prepare(pages: number[], wanted: () => boolean) {
+  for (const p of pages) {
+    if (!wanted()) return
+    await pageURL(p).catch(() => {})
+    const picture = kept.get(urlKey(p, fillAspect(p)))?.picture
+    // A decode can stay pending without end.
+    await Promise.race([picture?.decode().catch(() => {}), new Promise(done => setTimeout(done, 800))])
+  }
 }
 
 function drop(key: string, { picture, url }: Kept) {

@@ -12,7 +12,7 @@ import { recite } from '../recite'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
 import { clearHl } from './overlay'
-import { pageURL } from './pictures'
+import { pageURL, prepare } from './pictures'
 import { clampPage, el, loadSeq, nextLoad, PAGES, page, readerOpen, setPage, turnDir } from './state'
 import { renderMushaf } from './typed'
 
@@ -36,7 +36,7 @@ const markup = () => `
   <div id="stage">
     <i class="edge ahead"></i><i class="edge behind"></i>
     <div id="pimg"><div id="leaf"><div id="pimgHead" class="mhead" data-ar></div>
-      <div id="pgs" class="pgs"><img id="pageImg" alt="" draggable="false"><img id="pageImg2" alt="" draggable="false" hidden></div>
+      <div id="pgs" class="pgs"><img id="pageImg" alt="" decoding="sync" draggable="false"><img id="pageImg2" alt="" decoding="sync" draggable="false" hidden></div>
       <div id="pimgNo" data-ar></div></div><p id="pLoading" role="status" hidden></p></div>
     <div id="mp" class="mp" hidden></div>
   </div>
@@ -55,11 +55,9 @@ function build() {
   if (!Q) void qReady.then(() => readerOpen() && heads(pagesShown()))
 }
 
-/** What lies behind the reader neither scrolls nor takes the keys. */
 function cover(covered: boolean) {
   el.reader().hidden = !covered
   document.body.classList.toggle('reading', covered)
-  $('.app')!.inert = covered
 }
 
 export function openReader(p?: unknown) {
@@ -78,6 +76,7 @@ export function closeReader() {
   recite.stop?.()
   nextLoad()
   cover(false)
+  for (const img of [el.main(), el.second()]) img.removeAttribute('src')
   for (const step of closed) step()
   redraw('mushaf')
 }
@@ -131,12 +130,11 @@ async function showPictures(shown: number[], seq: number) {
   }
 }
 
-/** The next pages are made ready without anyone waiting for them. */
-function lookAhead(shown: number[]) {
-  for (const step of shown.length > 1 ? [2, 3, -1, -2] : [1, -1, 2, 3]) {
-    const p = shown[0] + step
-    if (p >= 1 && p <= PAGES) pageURL(p).catch(() => {})
-  }
+/** Once the new page is on screen, the next ones are made ready without anyone waiting for them. */
+function lookAhead(shown: number[], seq: number) {
+  const near = (shown.length > 1 ? [2, 3, -1, -2] : [1, -1, 2, 3]).map(step => shown[0] + step)
+  const pages = near.filter(p => p >= 1 && p <= PAGES)
+  requestAnimationFrame(() => requestAnimationFrame(() => prepare(pages, () => seq === loadSeq)))
 }
 
 function slideIn(box: HTMLElement, direction: number) {
@@ -164,7 +162,7 @@ export async function renderPage() {
   wideSet()
   el.stage().scrollTop = 0
   if (text) renderMushaf()
-  else if (await showPictures(shown, seq)) lookAhead(shown)
+  else if (await showPictures(shown, seq)) lookAhead(shown, seq)
   else return
   slideIn(text ? el.text() : el.pages(), direction)
   setPage(page)

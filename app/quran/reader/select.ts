@@ -13,7 +13,7 @@ const pictureOf = ({ target }: Event) => [el.main(), el.second()].find(img => im
 
 function under(e: MouseEvent) {
   const img = pictureOf(e)
-  if (!img?.dataset.p) return undefined
+  if (!img) return undefined
   const { left, top, width, height } = drawnRect(img)
   return hitAt(Number(img.dataset.p), (e.clientX - left) / width, (e.clientY - top) / height)
 }

@@ -9,6 +9,10 @@ const LINES = 15
 const INK = 690
 const WHITE = 762
 
+/** Most of a page is paper, which one look at the whole pixel tells. */
+const PAPER = -1
+const whole = (data: Uint8ClampedArray) => new Int32Array(data.buffer)
+
 /** The height at which a picture fills a box of this aspect; 0 when that would gain too little. */
 export const filledHeight = (width: number, height: number, aspect: number) =>
   !width || !height || aspect * width < 1.04 * height ? 0 : Math.round(Math.min(aspect * width, 1.7 * height))
@@ -19,15 +23,14 @@ type Ink = { dark: Uint8Array; rows: Float64Array; W: number; H: number }
 function inkOf({ data, width: W, height: H }: Pixels): Ink {
   const dark = new Uint8Array(W * H)
   const rows = new Float64Array(H)
-  for (let y = 0, i = 0; y < H; y++) {
-    let light = 0
+  const pixels = whole(data)
+  for (let y = 0, i = 0; y < H; y++)
     for (const end = i + W; i < end; i++) {
+      if (pixels[i] === PAPER) continue
       const sum = data[4 * i] + data[4 * i + 1] + data[4 * i + 2]
       if (sum < INK) dark[i] = 1
-      light += sum
+      rows[y] += (255 - sum / 3) / W
     }
-    rows[y] = 255 - light / 3 / W
-  }
   return { dark, rows, W, H }
 }
 
@@ -117,11 +120,12 @@ export function stretch(picture: Pixels, tall: number) {
   const owner = ownersOf(ink, cuts)
   const shift = Array.from({ length: LINES }, (_, k) => Math.round(((k + 0.5) * (tall - H)) / LINES))
   const out = new Uint8ClampedArray(W * tall * 4).fill(255)
+  const pixels = whole(data)
   for (let y = 0, k = 0, i = 0; y < H; y++) {
     while (y >= cuts[k + 1]) k++
     for (const end = i + W; i < end; i++) {
       const from = 4 * i
-      if (data[from] + data[from + 1] + data[from + 2] > WHITE) continue
+      if (pixels[i] === PAPER || data[from] + data[from + 1] + data[from + 2] > WHITE) continue
       const to = from + 4 * W * shift[owner[i] ? owner[i] - 1 : k]
       for (let c = 0; c < 3; c++) out[to + c] = Math.min(out[to + c], data[from + c])
     }

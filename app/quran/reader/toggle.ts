@@ -36,7 +36,7 @@ async function fillSwap() {
   const seq = loadSeq
   const main = el.main()
   const p = Number(main.dataset.p)
-  if (!p) return
+  if (!main.src) return
   const url = urlDone(p) ?? (await pageURL(p).catch(() => ''))
   if (seq !== loadSeq || main.dataset.p !== String(p)) return
   if (url && main.getAttribute('src') !== url && url === urlDone(p)) main.src = url
