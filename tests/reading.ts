@@ -1,7 +1,7 @@
 /** What the journeys through the page reader share. */
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, onTestFinished } from 'vitest'
 import type { Layout, Word } from '../app/quran/model'
 import { setPage, WIDTH } from '../tools/quran/page'
 import { open, type Start } from './open'
@@ -33,6 +33,7 @@ export const jump = (page: Page, p: unknown) =>
 
 export async function reading(p: number, start: Start = {}) {
   const page = await open({ view: 'mushaf', ...start, store: { lpTip: true, ...start.store } })
+  onTestFinished(() => page.context().close())
   await page.waitForSelector('#mIdx [data-open]')
   await jump(page, p)
   return page

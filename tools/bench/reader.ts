@@ -111,7 +111,11 @@ const reader: Bench = async (browser, url) => {
   const narrow = await start(browser, url, NARROW)
   await time(narrow, 3)
   await add('turn, one filled page', await middle(FAR, 1500, () => time(narrow)), 'under 50 ms')
-  await add('far jump, one filled page', await middle(FAR, 1500, p => time(narrow, p)), 'under 150 ms')
+  await add(
+    'far jump, one page (filled later)',
+    await middle(FAR, 1500, p => time(narrow, p)),
+    'under 150 ms',
+  )
   await narrow.close()
 
   rows.push(await memory(page))

@@ -5,7 +5,7 @@ import { SPACE } from './opening'
 import { barsShown, el, page } from './state'
 import { filledHeight } from './stretch'
 
-export const mFillOn = () => store.get<unknown>('mFill', true) !== false
+const mFillOn = () => store.get<unknown>('mFill', true) !== false
 
 /** The last aspect with the bars hidden and shown. */
 const ASP: [hidden: number, shown: number] = [0, 0]

@@ -5,17 +5,13 @@ import './typed.css'
 import './contents.css'
 import './sheets.css'
 import { layer } from '../../runtime/guard'
-import { qReady } from '../model'
-import { recite } from '../recite'
-import { rFindSheet } from '../search'
-import { openTafsir } from '../tafsir'
 import { rdAutoSet } from './autoturn'
 import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
 import { LAY, layLoad } from './lines'
 import { start as startLook, useText, wideSet } from './look'
-import { buildNeighbours, syncNeighbours } from './neighbours'
+import { buildNeighbours, fillSwap } from './neighbours'
 import { paintAyc } from './paint'
 import {
   built,
@@ -29,10 +25,8 @@ import {
   turn,
 } from './reader'
 import { wirePress } from './select'
-import { rSettingsSheet } from './settings'
 import { el, readerOpen } from './state'
 import { lpTipMaybe } from './tip'
-import { rToolsSheet } from './tools'
 import { fitMushaf } from './typed'
 
 /** What lies over the pages follows their pictures and their size. */
@@ -41,7 +35,6 @@ function wirePictures() {
   const sizes = new ResizeObserver(() => (useText() ? fitMushaf() : paintAyc()))
   sizes.observe(el.pages())
   sizes.observe(el.text())
-  void qReady.then(paintAyc)
 }
 
 /** The layout is large, and is fetched behind the first page, not before it. */
@@ -79,16 +72,8 @@ function press(e: MouseEvent) {
 }
 
 export function start() {
-  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, () =>
-    wireBars({
-      listen: () => recite.listen?.(),
-      tafsir: () => openTafsir(),
-      find: rFindSheet,
-      tools: rToolsSheet,
-      settings: rSettingsSheet,
-    }),
-  )
-  drawn.push(afterDrawing, paintWithLayout, () => void syncNeighbours())
+  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, wireBars)
+  drawn.push(afterDrawing, paintWithLayout, () => void fillSwap())
   opened.push(() => void rAwake(), lpTipMaybe)
   closed.push(afterClosing, () => rdAutoSet(0))
   layer('reader', { shown: readerOpen, close: closeReader })

@@ -1,6 +1,6 @@
 /** How a page is shown: one or two pages, wide or typed; its size; light or night. */
 import { store } from '../../runtime/store'
-import { isDark } from '../../runtime/theme'
+import { isDark, onTheme } from '../../runtime/theme'
 import { el, page, readerOpen, ZM } from './state'
 
 /** The writing sizes; from the second on the page is typed, since a larger picture would only blur. */
@@ -121,6 +121,7 @@ export function zReset() {
 }
 
 export function start() {
+  onTheme(() => readerOpen() && rNightSet())
   setInterval(() => {
     if (readerOpen() && on('mAuto', false) && el.reader().classList.contains('mnight') !== rNight())
       rNightSet()

@@ -3,8 +3,8 @@ import { fillAspect, otherAspect } from './fill'
 import { mHeadHTML } from './header'
 import { gap, spreadOn, useText } from './look'
 import { paintAyc } from './paint'
-import { pageURL, urlKey } from './pictures'
-import { el, PAGES, page, readerOpen } from './state'
+import { pageURL, urlDone, urlKey } from './pictures'
+import { el, loadSeq, PAGES, page, readerOpen } from './state'
 
 /** 1 is the page ahead, -1 the page behind. */
 export function neighbour(direction: number) {
@@ -45,8 +45,8 @@ async function load(direction: number) {
 
 let later: ReturnType<typeof setTimeout>
 
-/** After each drawing: the right pages beside the new one, then those that a toggle of the bars will need. */
-export async function syncNeighbours() {
+/** The right pages beside the new one, then those that a toggle of the bars will need. */
+async function syncNeighbours() {
   clearTimeout(later)
   placeNeighbours()
   await Promise.all([load(1), load(-1)])
@@ -54,6 +54,23 @@ export async function syncNeighbours() {
   paintAyc()
   clearTimeout(later)
   later = setTimeout(otherFilling, 600)
+}
+
+/**
+ * After a drawing and a toggle of the bars: the page in the filling that it needs now, at once when that is
+ * ready, and only then its neighbours.
+ */
+export async function fillSwap() {
+  const seq = loadSeq
+  const main = el.main()
+  if (main.src && !useText()) {
+    const p = Number(main.dataset.p)
+    if (!urlDone(p)) await pageURL(p).catch(() => {})
+    if (seq !== loadSeq || main.dataset.p !== String(p)) return
+    const url = urlDone(p)
+    if (url && url !== main.getAttribute('src')) main.src = url
+  }
+  await syncNeighbours()
 }
 
 function otherFilling() {

@@ -12,7 +12,7 @@ import { recite } from '../recite'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
 import { clearHl } from './overlay'
-import { pageURL, prepare } from './pictures'
+import { pageURL, prepare, urlDone } from './pictures'
 import { clampPage, el, loadSeq, nextLoad, PAGES, page, readerOpen, setPage, turnDir } from './state'
 import { renderMushaf } from './typed'
 
@@ -52,7 +52,7 @@ function build() {
   if ($('#stage')) return
   el.reader().innerHTML = markup()
   for (const step of built) step()
-  if (!Q) void qReady.then(() => readerOpen() && heads(pagesShown()))
+  if (!Q) void qReady.then(() => void (readerOpen() && renderPage()))
 }
 
 function cover(covered: boolean) {
@@ -107,13 +107,18 @@ function note(text: string | null) {
   loading.textContent = text ?? ''
 }
 
+/** A page never waits for its filling: until that is made, the picture on show stays or the plain one comes. */
+function address(p: number, img: HTMLImageElement) {
+  return urlDone(p) ?? ((img.dataset.p === String(p) && img.getAttribute('src')) || pageURL(p, 0))
+}
+
 /** Tells whether the pictures are on screen; a later drawing or a failure says no. */
 async function showPictures(shown: number[], seq: number) {
+  const pictures = [el.main(), el.second()]
   const slow = setTimeout(() => seq === loadSeq && note(LOADING), 180)
   try {
-    const urls = await Promise.all(shown.map(p => pageURL(p)))
+    const urls = await Promise.all(shown.map((p, i) => address(p, pictures[i])))
     if (seq !== loadSeq) return false
-    const pictures = [el.main(), el.second()]
     urls.forEach((url, i) => {
       const p = shown[i]
       if (pictures[i].getAttribute('src') !== url) pictures[i].src = url
@@ -157,6 +162,7 @@ export async function renderPage() {
   el.text().hidden = !text
   el.pane().hidden = text
   el.second().hidden = shown.length < 2
+  if (shown.length < 2) el.second().removeAttribute('src')
   el.reader().classList.toggle('facing', shown.length > 1)
   el.reader().classList.toggle('p12', page <= 2)
   wideSet()

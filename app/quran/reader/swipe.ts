@@ -50,7 +50,7 @@ export function swipeMove({ touches: [{ clientX: x }], timeStamp }: TouchEvent) 
 }
 
 /** Whether a swipe turns the page: far enough, or quick enough, and not flicked back. */
-export function swipeTurns(dx: number, speed: number, width: number) {
+function swipeTurns(dx: number, speed: number, width: number) {
   const along = speed * Math.sign(dx)
   return along > -0.2 && (Math.abs(dx) > Math.min(110, 0.28 * width) || (Math.abs(dx) > 16 && along > 0.3))
 }

@@ -1,11 +1,9 @@
 /** The bars come and go, and the page grows or shrinks from its old place to its new one. */
 import { store } from '../../runtime/store'
 import { useText, wideNow } from './look'
-import { syncNeighbours } from './neighbours'
+import { fillSwap } from './neighbours'
 import { clearHl, drawnRect } from './overlay'
-import { paintAyc } from './paint'
-import { pageURL, urlDone } from './pictures'
-import { barsShown, el, loadSeq, ZM } from './state'
+import { barsShown, el, ZM } from './state'
 
 export function toggleBars() {
   if (barsShown() && store.get<unknown>('rdPin', false) === true) return
@@ -29,17 +27,4 @@ export function toggleBars() {
     ],
     { duration: 240, easing: 'cubic-bezier(.25,.8,.3,1)' },
   )
-}
-
-/** Each state of the bars has its own filled picture: it comes in at once when it is ready. */
-async function fillSwap() {
-  const seq = loadSeq
-  const main = el.main()
-  const p = Number(main.dataset.p)
-  if (!main.src) return
-  const url = urlDone(p) ?? (await pageURL(p).catch(() => ''))
-  if (seq !== loadSeq || main.dataset.p !== String(p)) return
-  if (url && main.getAttribute('src') !== url && url === urlDone(p)) main.src = url
-  paintAyc()
-  await syncNeighbours()
 }
