@@ -3,7 +3,7 @@ import { lineSpans, pageRows, type Word, wordsOn, wWeight } from './lines'
 import { P12, SPACE } from './opening'
 
 /** An ayah, and the place of a word in it unless its end was meant. */
-export type Hit = { s: number; a: number; word?: number }
+type Hit = { s: number; a: number; word?: number }
 
 /** The stretch that holds the value, else the one whose middle is nearest. */
 function around<T>(list: T[], v: number, ends: (one: T) => [from: number, to: number]) {

@@ -1,7 +1,8 @@
 /** A long press or a double click on a page picture lights the ayah and opens the choices of the word. */
 import { vib } from '../../runtime/text'
 import { ayahSheet } from './ayah'
-import { type Hit, hitAt } from './hit'
+import { hitAt } from './hit'
+import { layLoad } from './lines'
 import { zReset } from './look'
 import { drawnRect, markAyah } from './overlay'
 import { el, loadSeq, ZM } from './state'
@@ -11,14 +12,24 @@ const HOLD = 480
 
 const pictureOf = ({ target }: Event) => [el.main(), el.second()].find(img => img === target)
 
-function under(e: MouseEvent) {
+/** A point of a page in parts of its picture, and the drawing that showed it. */
+type Spot = { p: number; x: number; y: number; seq: number }
+
+function under(e: MouseEvent): Spot | undefined {
   const img = pictureOf(e)
   if (!img) return undefined
   const { left, top, width, height } = drawnRect(img)
-  return hitAt(Number(img.dataset.p), (e.clientX - left) / width, (e.clientY - top) / height)
+  return {
+    p: Number(img.dataset.p),
+    x: (e.clientX - left) / width,
+    y: (e.clientY - top) / height,
+    seq: loadSeq,
+  }
 }
 
-function select(hit: Hit | undefined) {
+async function select({ p, x, y, seq }: Spot) {
+  await layLoad()
+  const hit = seq === loadSeq && hitAt(p, x, y)
   if (!hit) return
   markAyah(hit.s, hit.a)
   if (hit.word === undefined) ayahSheet(hit.s, hit.a)
@@ -43,19 +54,18 @@ export function pressEnded() {
 function pressStart(e: PointerEvent) {
   fired = false
   cancelPress()
-  if (!pictureOf(e) || e.button) return
-  const seq = loadSeq
+  const spot = under(e)
+  if (!spot || e.button) return
   const timer = setTimeout(() => {
     fired = true
-    if (seq !== loadSeq) return
     vib(15)
-    select(under(e))
+    void select(spot)
   }, HOLD)
   press = { x: e.clientX, y: e.clientY, timer }
 }
 
 /** The first click of two moves the page with the bars, or turns it: what counts is the word it fell on. */
-let first: { hit?: Hit; seq: number } | undefined
+let first: Spot | undefined
 
 export function wirePress() {
   const stage = el.stage()
@@ -68,11 +78,11 @@ export function wirePress() {
   // The lifted finger would click the scrim of the sheet it has just opened.
   stage.addEventListener('touchend', e => fired && e.cancelable && e.preventDefault())
   stage.addEventListener('mousedown', e => {
-    if (e.detail === 1) first = { hit: under(e), seq: loadSeq }
+    if (e.detail === 1) first = under(e)
   })
   stage.addEventListener('dblclick', () => {
     if (ZM.s > 1) zReset()
-    else if (first?.seq === loadSeq) select(first.hit)
+    else if (first) void select(first)
   })
   stage.addEventListener('contextmenu', e => pictureOf(e) && e.preventDefault())
 }
