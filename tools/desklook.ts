@@ -180,7 +180,8 @@ async function shoot(context: BrowserContext, url: string, name: string) {
     window.desk = { platform: 'win32', send() {}, on() {}, invoke: async channel => answers[channel] ?? null }
   `)
   await page.goto(`${url}desk/${file}.html${far ? '' : '?main=1'}`)
-  await page.waitForLoadState('networkidle')
+  if (file === 'pause') await page.waitForSelector(far ? '#sky.on' : '#sky.on ~ main #ayah.in')
+  if (file === 'mini' && name !== 'empty') await page.waitForSelector('#sky.on')
   if (act) await page.click(act)
   await page.evaluate(() => document.fonts.ready)
   await page.clock.runFor(2500)
@@ -201,7 +202,10 @@ export default async function desklook(args: string[]) {
   const { url, server } = await serve('dist/app')
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const context = await browser.newContext({ deviceScaleFactor: 1, timezoneId: process.env.TZ })
-  for (const name of names.length ? names : Object.keys(SHOTS)) await shoot(context, url, name)
-  await browser.close()
-  server.close()
+  try {
+    for (const name of names.length ? names : Object.keys(SHOTS)) await shoot(context, url, name)
+  } finally {
+    await browser.close()
+    server.close()
+  }
 }
