@@ -24,12 +24,15 @@ export const stored = (page: Page, key: string) =>
 export const still = (page: Page) =>
   until(() => page.$eval('#reader', reader => reader.getAnimations({ subtree: true }).length)).toBe(0)
 
-export const jump = (page: Page, p: unknown) =>
-  page.evaluate(p => {
+/** Waits for the app to have started: after a reload nothing hears the press before that. */
+export async function jump(page: Page, p: unknown) {
+  await page.waitForSelector('body[data-v]')
+  await page.evaluate(p => {
     const link = document.body.appendChild(document.createElement('i'))
     link.dataset.open = String(p)
     link.click()
   }, p)
+}
 
 export async function reading(p: number, start: Start = {}) {
   const page = await open({ view: 'mushaf', ...start, store: { lpTip: true, ...start.store } })
