@@ -3,7 +3,7 @@ import { openSheet, toast } from '../../runtime/sheet'
 import { $, $$, ar, nOf } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { JUZ_N } from '../../runtime/translation/suras'
-import { RUB } from '../ayat'
+import { mkRub } from '../khatma'
 import { Q, sName } from '../model'
 import { goTo } from './reader'
 import { sheetHead } from './rows'
@@ -24,7 +24,7 @@ const PARTS = [
 ] as const
 
 function hizbRow(h: number) {
-  const pages = [0, 1, 2, 3].map(k => Q!.search[RUB[(h - 1) * 4 + k] - 1][2])
+  const pages = mkRub().slice((h - 1) * 4, h * 4)
   const quarters = PARTS.map(
     ([sign, name], k) =>
       `<button type="button" class="chip" data-goto="${pages[k + 1]}" aria-label="${name(h, pages[k + 1])}">${sign}</button>`,

@@ -4,7 +4,8 @@ import { addDay, dayKey, now } from '../../runtime/days'
 import { toast } from '../../runtime/sheet'
 import { record, store } from '../../runtime/store'
 import { JUZ_N } from '../../runtime/translation/suras'
-import { ayPage, RUB, SAJ } from '../ayat'
+import { ayPage, SAJ } from '../ayat'
+import { mkRub } from '../khatma'
 import { Q } from '../model'
 import { isPage } from '../positions'
 import { pagesShown } from './look'
@@ -76,7 +77,7 @@ function rJuzTip(shown: number[]) {
   if (!Q || !onward || !store.get<boolean>('jzTip', true)) return
   for (let p = before.last + 1; p <= seen.last; p++) {
     const juz = Q.juz.find(([n, first]) => n > 1 && first === p)
-    const hizb = RUB.findIndex((n, q) => q > 0 && q % 4 === 0 && Q!.search[n - 1][2] === p) / 4
+    const hizb = mkRub().findIndex((first, q) => q > 0 && q % 4 === 0 && first === p) / 4
     if (!juz && hizb <= 0) continue
     toast(juz ? `بداية الجزء ${JUZ_N[juz[0] - 1]}` : `بداية الحزب ${hizb + 1}`)
     juzNoted = performance.now()
