@@ -1,0 +1,107 @@
+/** A restored backup can hold anything: whatever the store answers, every screen draws and nothing of it runs. */
+import { readdirSync, readFileSync } from 'node:fs'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { open } from './open'
+
+const MARKUP = `"'></textarea></select><img data-ran src=x><i x="" data-ran="`
+const DAY = '2026-03-06'
+
+/** Every short name that code which reads the store takes from a record, and keys of the kinds that records have. */
+const FIELDS = [
+  ...new Set(
+    readdirSync('app', { recursive: true, encoding: 'utf8' })
+      .filter(file => file.endsWith('.ts'))
+      .map(file => readFileSync(`app/${file}`, 'utf8'))
+      .filter(code => /\/stored?'/.test(code))
+      .flatMap(code => code.match(/(?<=\.)[a-z]\w{0,6}\b(?!\()/g) ?? []),
+  ),
+  ...['fajr', 'dhuhr', 'asr', 'maghrib', 'isha', '2', '2:2', DAY, MARKUP],
+]
+
+const recordOf = (value: (field: number) => unknown) =>
+  Object.fromEntries(FIELDS.map((f, i) => [f, value(i)]))
+
+/** Records with a fair number in some fields and markup in the rest, so that some pass a first check. */
+const MIXED = Array.from({ length: 12 }, (_, n) =>
+  recordOf(i => (Math.sin((n + 1) * (i + 1) ** 2) > 0 ? 2 : MARKUP)),
+)
+
+const WRONG: Record<string, unknown> = {
+  null: null,
+  markup: MARKUP,
+  'a name that every object has': 'constructor',
+  'a huge number': 1e99,
+  'a broken number below zero': -1.5,
+  'a record that is no text': { toString: 1, valueOf: 1 },
+  'a record of markup': recordOf(() => MARKUP),
+  'a record of nothing': recordOf(() => null),
+  'a record of lists': recordOf(() => [null, MARKUP]),
+  'a mixed record': MIXED[0],
+  'a list of anything': [null, MARKUP, 1e99, [], {}, [MARKUP], 'constructor'],
+  'a list of records': [recordOf(() => MARKUP), recordOf(() => 1e99), ...MIXED],
+}
+
+/** From the next load on, every entry holds this text until the app writes it; so no key can be forgotten here. */
+function spoil(page: Page, text: string) {
+  return page.addInitScript(wrong => {
+    const { getItem, setItem } = Storage.prototype
+    const sound = new Set(['app4:onbDone4', 'app4:tourDone'])
+    Storage.prototype.getItem = function (key) {
+      return sound.has(key) ? getItem.call(this, key) : wrong
+    }
+    Storage.prototype.setItem = function (key, value) {
+      sound.add(key)
+      setItem.call(this, key, value)
+    }
+  }, text)
+}
+
+/** What is amiss in the text and the elements of the page. */
+const amiss = (page: Page, place: string) =>
+  page.evaluate(selector => {
+    const text = document.querySelector(selector)!.textContent.trim()
+    return [
+      !text && 'is empty',
+      text.match(/.{0,20}(\bNaN|undefined|Infinity|\[object|native code).{0,20}/)?.[0],
+      document.querySelector('[data-ran]')?.parentElement?.outerHTML.slice(0, 200),
+    ].filter(Boolean)
+  }, place)
+
+test.each(Object.keys(WRONG))('every entry of the store holds %s', async kind => {
+  const page = await open({ at: `${DAY}T13:00:00Z`, store: { [`prayed:${DAY}`]: {} } })
+  const faults = new Set<string>()
+  page.on('pageerror', error => faults.add(String(error.stack)))
+  page.on('console', said => {
+    if (said.type() === 'error' && !said.text().startsWith('Failed to load')) faults.add(said.text())
+  })
+  const look = async (name: string, place: string) => {
+    for (const fault of await amiss(page, place)) faults.add(`${name}: ${fault}`)
+  }
+  await spoil(page, JSON.stringify(WRONG[kind]))
+  await page.reload()
+  await page.waitForSelector('body[data-v]')
+  const show = (view: string) => page.evaluate(key => window.__S!.show(key), view)
+  // Once the index stands, the Quran is there, and every view draws itself whole.
+  await show('mushaf')
+  await expect.poll(async () => faults.size || page.locator('#mIdx [data-open]').count()).toBeTruthy()
+
+  for (const view of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
+    await show(view)
+    await look(view, '#main')
+  }
+  await show('mushaf')
+  await page.dispatchEvent('#mOpen', 'click')
+  await page.waitForFunction(() => document.querySelector<HTMLImageElement>('#pageImg')?.naturalWidth)
+  await look('reader', '#reader')
+  for (const button of ['#rSura', '#rJuz', '#rMore']) {
+    await page.dispatchEvent(button, 'click')
+    await page.waitForSelector('#sheet')
+    await look(`reader ${button}`, '#sheet')
+    await page.keyboard.press('Escape')
+  }
+  await page.clock.fastForward(61_000)
+  await look('the timers', 'body')
+  await page.context().close()
+  expect([...faults]).toEqual([])
+})
