@@ -3,10 +3,17 @@
 const PREFIX = 'app4:'
 let frozen = false
 
+/** A record with a `toString` of its own, as only a hand-made backup has, throws wherever it is taken for a text. */
+const parse = (text: string) =>
+  JSON.parse(
+    text,
+    /toString|\\u/.test(text) ? (key, value) => (key === 'toString' ? undefined : value) : undefined,
+  )
+
 function get<T>(key: string, fallback: T): T {
   try {
     const text = localStorage.getItem(PREFIX + key)
-    return text === null ? fallback : JSON.parse(text)
+    return text === null ? fallback : parse(text)
   } catch {
     return fallback
   }
