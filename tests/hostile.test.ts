@@ -62,8 +62,8 @@ const amiss = (page: Page, place: string) =>
   page.evaluate(selector => {
     const text = document.querySelector(selector)!.textContent.trim()
     return [
-      !text && 'is empty',
-      text.match(/.{0,20}(\bNaN|undefined|Infinity|\[object|native code).{0,20}/)?.[0],
+      !document.querySelector(`${selector} > * > *`) && 'is empty',
+      text.match(/.{0,20}(\bNaN|undefined|Infinity|\[object |native code).{0,20}/)?.[0],
       document.querySelector('[data-ran]')?.parentElement?.outerHTML.slice(0, 200),
     ].filter(Boolean)
   }, place)
