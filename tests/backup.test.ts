@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { open } from './open'
-import { reloadBy, stored } from './settings'
+import { kept, open } from './open'
+import { reloadBy } from './settings'
 
 const MINE = { profile: { name: 'Mona', g: 'f' }, clock24: true, setOpen: ['نقل تقدّمك'] }
 
@@ -73,8 +73,8 @@ test('a backup from a phone replaces everything, and what this app has no use fo
     expect(note).toBe('Your progress is restored ✓')
   })
   expect(await page.inputValue('#onb input')).toBe('Omar')
-  expect(await stored(page, 'theme3')).toMatchObject({ mode: 'light' })
-  expect(await stored(page, 'clock24')).toBe(null)
+  expect(await kept(page, 'theme3')).toMatchObject({ mode: 'light' })
+  expect(await kept(page, 'clock24')).toBe(null)
   expect(await everything(page)).toMatchObject({
     foreign: 'stays',
     'app4:adhLoud': 'true',
@@ -109,7 +109,7 @@ test('a backup that the store has no room for leaves the old data, and the app g
   await page.click('#bkGo')
   expect(await page.textContent('#toast')).toBe('There is no room for this copy; your data is as it was')
   expect(await everything(page)).toMatchObject(before)
-  expect(await stored(page, 'notes')).toBe(null)
+  expect(await kept(page, 'notes')).toBe(null)
   await page.click('#barNight')
-  expect(await stored(page, 'theme3')).toMatchObject({ mode: 'light' })
+  expect(await kept(page, 'theme3')).toMatchObject({ mode: 'light' })
 })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { open } from './open'
-import { stored, unfold } from './settings'
+import { kept, open } from './open'
+import { unfold } from './settings'
 
 const AT = '2026-03-03T10:00:00Z'
 const READING = 'القراءة والتاريخ'
@@ -22,7 +22,7 @@ test('groups stay open and the page stays in place through a redraw, in English 
   expect(await page.evaluate(() => scrollY)).toBe(top)
   expect(await values(page, '.setgroup[open]', 'data-title')).toEqual(['ملفك', READING])
   await page.click('[data-title="ملفك"] > summary')
-  await expect.poll(() => stored(page, 'setOpen')).toEqual([READING])
+  await expect.poll(() => kept(page, 'setOpen')).toEqual([READING])
 })
 
 test('elderly mode enlarges the page and sets the reading size, on and off', async () => {
@@ -46,27 +46,27 @@ test('elderly mode enlarges the page and sets the reading size, on and off', asy
 test('the choices of adhan, notifications and wake-up are stored', async () => {
   const page = await open({ view: 'settings', store: { setOpen: SOUNDS, nSound: 'gone' } })
   await page.click('[name=adhan][value=skeld]')
-  expect(await stored(page, 'adhan')).toBe('skeld')
+  expect(await kept(page, 'adhan')).toBe('skeld')
 
   await page.click('#adhModes summary')
   await page.click('[data-entry=jumuah] [data-way=off]')
   expect(await page.innerText('#adhModes small')).toBe('اخترت لـ 1 صلاة')
   await page.click('[data-entry=fajr] [data-way=notify]')
   expect(await page.innerText('#adhModes small')).toBe('اخترت لـ 2 صلوات')
-  expect(await stored(page, 'adhMode')).toEqual({ jumuah: 'off', fajr: 'notify' })
+  expect(await kept(page, 'adhMode')).toEqual({ jumuah: 'off', fajr: 'notify' })
 
   await page.click('[data-notif=qiyam]')
   const on = ['adhkar', 'prayer', 'qiyam', 'smart', 'friday', 'tadabbur']
   expect(await values(page, '[data-notif][aria-checked=true]', 'data-notif')).toEqual(on)
-  expect(Object.keys(await stored(page, 'notifs'))).toHaveLength(12)
+  expect(Object.keys(await kept(page, 'notifs'))).toHaveLength(12)
 
   expect(await page.inputValue('[name=nSound]:checked')).toBe('dove')
   await page.click('[data-key=fajrWake] [data-value="30"]')
   await page.click('[name=wakeSnd][value=rooster]')
   await page.click('[data-key=fajrWake] [data-value="0"]')
   expect(await page.isVisible('[name=wakeSnd]')).toBe(false)
-  expect(await stored(page, 'wakeSnd')).toBe('rooster')
-  expect(await stored(page, 'setOpen')).toEqual(SOUNDS)
+  expect(await kept(page, 'wakeSnd')).toBe('rooster')
+  expect(await kept(page, 'setOpen')).toEqual(SOUNDS)
 })
 
 /** A minute of silence, as a wave file of 8,000 one-byte samples a second. */
@@ -107,7 +107,7 @@ test('a preview plays, stops and makes way; one without its recording says so', 
     ]
     await expect.poll(state, { message: press }).toEqual([playing, note])
   }
-  expect([await stored(page, 'adhan'), await stored(page, 'nSound')]).toEqual(['tovrin', 'dove'])
+  expect([await kept(page, 'adhan'), await kept(page, 'nSound')]).toEqual(['tovrin', 'dove'])
 })
 
 test.each([

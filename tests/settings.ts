@@ -1,9 +1,6 @@
 /** What the journeys through the settings share. */
 import type { Page } from 'playwright-core'
 
-export const stored = (page: Page, key: string) =>
-  page.evaluate(k => JSON.parse(localStorage.getItem(`app4:${k}`) ?? 'null'), key)
-
 /** Opens the group of this Arabic title, and waits until that is remembered. */
 export async function unfold(page: Page, title: string) {
   await page.click(`[data-title="${title}"] > summary`)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { open } from './open'
-import { reloadBy, stored, unfold } from './settings'
+import { kept, open } from './open'
+import { reloadBy, unfold } from './settings'
 
 const AT = '2026-03-03T10:00:00Z'
 const FIRST = { onbDone4: false, tourDone: false }
@@ -31,7 +31,7 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   await page.click('[data-city]:visible')
   expect(await page.innerText('#onbCity b')).toBe('Cairo')
   await page.click('#onbGo')
-  expect(await stored(page, 'profile')).toEqual({ name: 'الفجر', g: 'f' })
+  expect(await kept(page, 'profile')).toEqual({ name: 'الفجر', g: 'f' })
 
   const stops = await takeTour(page)
   expect([stops[0], ...stops.slice(-2)]).toEqual(['Next prayer', 'All sections', 'Settings'])
@@ -101,7 +101,7 @@ test('the welcome holds the page behind it, and no tour follows for one who took
   await page.clock.runFor(2000)
   expect(await page.getAttribute('body', 'data-v')).toBe('today')
   expect(await page.isVisible('.tour')).toBe(false)
-  expect(await stored(page, 'profile')).toEqual({ name: 'x'.repeat(30), g: '' })
+  expect(await kept(page, 'profile')).toEqual({ name: 'x'.repeat(30), g: '' })
 })
 
 test('the tour skips what is not there, keeps its numbers and follows the window', async () => {
