@@ -1,6 +1,6 @@
 /** Opens the real page as a user would find it: with this store, language, clock and window. */
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, inject } from 'vitest'
+import { afterAll, inject, onTestFinished } from 'vitest'
 
 export type Start = {
   /** store keys with their values; a first start when `onbDone4` is false */
@@ -25,6 +25,7 @@ export async function open(start: Start = {}): Promise<Page> {
   const page = await (await browser)
     .newContext({ viewport: { width, height }, ...context })
     .then(c => c.newPage())
+  onTestFinished(() => page.context().close())
   if (at) await page.clock.install({ time: new Date(at) })
   const entries = { ...READY, ...(lang && { lang }), ...(look && { theme3: { mode: look } }), ...store }
   await page.addInitScript(all => {

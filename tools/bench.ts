@@ -16,13 +16,16 @@ export default async function bench(names: string[]) {
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const all = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
   const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))
-  for (const name of all.filter(name => !names.length || names.includes(name))) {
-    const rows: Row[] = await (await import(`./bench/${name}.ts`)).default(browser, url)
-    for (const { what, ms, beside, base, goal, unit = 'ms' } of rows)
-      console.log(
-        `${what.padEnd(44)} ${round(ms).padStart(6)} ${unit}   ${beside}: ${round(base)} ${unit}${goal ? `   goal: ${goal}` : ''}`,
-      )
+  try {
+    for (const name of all.filter(name => !names.length || names.includes(name))) {
+      const rows: Row[] = await (await import(`./bench/${name}.ts`)).default(browser, url)
+      for (const { what, ms, beside, base, goal, unit = 'ms' } of rows)
+        console.log(
+          `${what.padEnd(44)} ${round(ms).padStart(6)} ${unit}   ${beside}: ${round(base)} ${unit}${goal ? `   goal: ${goal}` : ''}`,
+        )
+    }
+  } finally {
+    await browser.close()
+    server.close()
   }
-  await browser.close()
-  server.close()
 }

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 import { norm } from '../runtime/text'
-import { normIdx, plainHits, rankedHits, snippet } from './match'
+import { joinYa, normIdx, plainHits, rankedHits, snippet } from './match'
 
 vi.mock('./model', () => ({ Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')) }))
 const rows = (await import('./model')).Q!.search
@@ -34,6 +34,15 @@ test('closest first, then in the order of the Mushaf; the plain search keeps tha
   expect(new Set(hits.map(hit => hit.rank))).toEqual(new Set([1, 2, 3, 4]))
   const holding = hits.filter(hit => hit.rank < 4).map(hit => hit.row)
   expect(plainHits('صبر').map(hit => hit.row)).toEqual(holding.sort((a, b) => a - b))
+})
+
+test.each([
+  ['يا أيها الناس', '2:21'],
+  ['ويا سماء', '11:44'],
+  ['الدنيا والآخرة', '2:217'],
+])('the plain search finds %s as people type it', (typed, address) => {
+  const [{ row }] = plainHits(joinYa(norm(typed)))
+  expect(rows[row].slice(0, 2).join(':')).toBe(address)
 })
 
 test('the mark stands on the word that gave the rank, not on the first letters that fit', () => {

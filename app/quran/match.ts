@@ -29,6 +29,9 @@ export function nearIdx() {
   return loose
 }
 
+/** People type the calling يا as a word of its own (data-ar); the Mushaf joins it to the next. */
+export const joinYa = (q: string) => q.replace(/(?<=(?:^| )و?يا) /g, '')
+
 /** Every ayah that holds the folded query, in the Mushaf's order. */
 export function plainHits(q: string) {
   const hits: Hit[] = []

@@ -3,7 +3,7 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
 import { $, nOf, norm } from '../runtime/text'
-import { type Hit, nearIdx, normIdx, plainHits, type Rank, rankedHits, snippet } from './match'
+import { type Hit, joinYa, nearIdx, normIdx, plainHits, type Rank, rankedHits, snippet } from './match'
 import { Q, qReady, sName } from './model'
 import { rGoAyah } from './reader/place'
 
@@ -86,7 +86,7 @@ function after(SEARCHQ = '') {
   const { box, info, list } = parts('qFind')
 
   function run() {
-    const q = norm(box.value.trim())
+    const q = joinYa(norm(box.value.trim()))
     if (!Q) {
       info.textContent = LOADING
       return

@@ -158,6 +158,7 @@ export const SEC: Record<string, Section | undefined> = Object.assign(
 export const SECTIONS = [...all.filter(s => !LATE.includes(s.k)), ...LATE.map(k => SEC[k]!)]
 
 export function secCount(n: number) {
+  if (n === 1) return 'قسم واحد'
   if (n === 2) return 'قسمان'
   return `${n} ${n >= 3 && n <= 10 ? 'أقسام' : 'قسمًا'}`
 }

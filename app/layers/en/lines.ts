@@ -392,7 +392,6 @@ export const lines: LineRow[] = [
   ['اكتشفت [n] من [n] قسمًا', 'You have explored $1 of $2 sections'],
   ['أقسام القرآن · [n] قسمًا', 'Quran sections · $1'],
   ['أقسام [x] · [x]', '⟦1⟧ · ⟦2⟧'],
-  ['1 قسمًا', '1 section'],
   ['[n] [أقسام|قسمًا] ‹', '$1 sections ›'],
   ['اخترت لـ [n] صلاة', 'Chosen for $1 prayer'],
   ['اخترت لـ [n] صلوات', 'Chosen for $1 prayers'],
