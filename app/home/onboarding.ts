@@ -56,6 +56,8 @@ function renderOnb() {
 }
 
 export function start() {
+  // the time of the first start
+  if (!store.get('hwFirst', 0)) store.set('hwFirst', Date.now())
   layer('onboarding', { shown, close: () => {} })
   cityPicked.push(() => {
     if (shown()) renderOnb()
