@@ -129,8 +129,8 @@ test('no frame shows Arabic or light colours while the tables and the Quran are 
 })
 
 test.each([
-  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Surah Al-Kahf'],
-  ['ur', 'rtl', 'Ouvrir ‹', 'نص ‹', 'Surah الكهف'],
+  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Surah Al-Kahf · 5%'],
+  ['ur', 'rtl', 'Ouvrir ‹', 'نص ‹', 'Surah الكهف · 5%'],
 ] as const)(
   '%s is laid over the English, and is English where it has no text',
   async (lang, dir, ...texts) => {
@@ -143,7 +143,9 @@ test.each([
     const markup = (label: string, all: string[]) =>
       `<p title="${label}">${all.map(text => `<i>${text}</i>`).join('')}<b data-ar="">Written</b></p>`
     await expect
-      .poll(() => shown(page, markup('Written', ['تجربة ‹', 'نص ‹', 'سورة الكهف', 'تجربة ثانية', 'Written'])))
+      .poll(() =>
+        shown(page, markup('Written', ['تجربة ‹', 'نص ‹', 'سورة الكهف · 5٪', 'تجربة ثانية', 'Written'])),
+      )
       .toBe(markup('Écrit', [...texts, 'Only English', 'Écrit']))
     const root = await page.evaluate(() => {
       const { lang, dir, classList } = document.documentElement

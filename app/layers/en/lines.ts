@@ -120,6 +120,7 @@ export const lines: LineRow[] = [
   ['الكلمة [n] من [n]', 'word $1 of $2'],
   ['الآية [n] · الكلمة [n]', 'Ayah $1 · word $2'],
   ['[x] · الصفحة [n]', '⟦1⟧ · Page $2'],
+  ['صفحة [n] · [x]', 'Page $1 · ⟦2⟧'],
   ['[x] · صفحة [n]', '⟦1⟧ · page $2'],
   ['المصحف · سورة [x] ص [n]', (name, n) => `Mushaf · Surah ${enSura(name)} · p. ${n}`],
   ['ابحث عن «[x]» في القرآن', 'Search the Quran for «$1»'],

@@ -68,3 +68,9 @@ export function enSura(name: string) {
   const short = bare(name)
   return RTL ? short : (english.get(short) ?? short)
 }
+
+/** The English text without the surah names that Urdu keeps in Arabic: they are no sign of a text left undone. */
+export const withoutSuras = (text: string) =>
+  RTL
+    ? text.replace(/Surah ([\u0600-\u06FF ]+)/g, (all, name) => (english.has(name.trim()) ? '' : all))
+    : text

@@ -1,6 +1,7 @@
 /** From Arabic to the reader's language: first into English, then from English onwards. */
 import { EN, L2, LANG, type Lang } from './lang'
 import { amount, byLine, l2n } from './rules'
+import { withoutSuras } from './suras'
 import { AMOUNTS, EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
 
 export const AR_RE = /[\u0600-\u06FF]/
@@ -41,7 +42,7 @@ export function enTx(text: string): string {
   if (known !== undefined) return known
   if (text.includes(DOT)) {
     const parts = text.split(DOT).map(enTx)
-    if (!parts.some(part => AR_RE.test(part))) return parts.join(DOT)
+    if (!parts.some(part => AR_RE.test(withoutSuras(part)))) return parts.join(DOT)
   }
   const line = byLine(EN_R, text, enTx, amount)
   if (line !== undefined) return line
