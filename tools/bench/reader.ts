@@ -30,10 +30,13 @@ const time = (page: Page, to?: number) =>
   page.evaluate(
     p =>
       new Promise<number>(done => {
+        const old = document.querySelector<HTMLImageElement>('#pageImg')?.src
         const from = performance.now()
         new PerformanceObserver((list, observer) => {
+          const paint = list.getEntries().find(entry => entry.toJSON().url !== old)
+          if (!paint) return
           observer.disconnect()
-          done(list.getEntries()[0].startTime - from)
+          done(paint.startTime - from)
         }).observe({ type: 'element' })
         const link = document.body.appendChild(document.createElement('i'))
         link.dataset.open = String(p)
