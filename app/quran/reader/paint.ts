@@ -7,14 +7,17 @@ import { paintRub } from './quarters'
 import { AKM, akmAll, aycAll, colourOf, NAMED_COLOUR, rMarks, wdcAll } from './records'
 import { readerOpen } from './state'
 
+type Sheets = ReturnType<typeof sheets>
+
 const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub, paintLit]
 
 export function paintAyc() {
   if (!readerOpen()) return
   wipe('.aycm, .mfrm')
+  const shown = sheets()
   for (const step of STEPS) {
     try {
-      step()
+      step(shown)
     } catch (error) {
       console.error(step.name, error)
     }
@@ -35,9 +38,9 @@ function frmPaint() {
   }
 }
 
-function paintAyat() {
+function paintAyat(shown: Sheets) {
   const colours = aycAll()
-  for (const { p, D, lines } of sheets())
+  for (const { p, D, lines } of shown)
     for (const [s, a] of Q?.pages[p - 1] ?? []) {
       const colour = colours[`${s}:${a}`]
       if (colour === undefined) continue
@@ -45,10 +48,10 @@ function paintAyat() {
     }
 }
 
-function paintWords() {
+function paintWords(shown: Sheets) {
   const colours = Object.entries(wdcAll())
   if (!colours.length) return
-  for (const { p, D, lines } of sheets()) {
+  for (const { p, D, lines } of shown) {
     const wanted = new Map(
       colours.map(([key, colour]) => {
         const [s, a, i] = key.split(':').map(Number)
@@ -74,9 +77,9 @@ function paintWords() {
 export const RIB = (colour: string) =>
   `<svg class="rib" viewBox="0 0 24 24" width="22" height="22" aria-hidden="true"><path d="M6 3h12v18l-6-4.5L6 21z" fill="${colour}"/></svg>`
 
-function paintMarks() {
+function paintMarks(shown: Sheets) {
   const fixed = akmAll()
-  for (const { p, D, lines } of sheets()) {
+  for (const { p, D, lines } of shown) {
     const marks = [
       ...AKM.flatMap(([key, , , colour]) => (fixed[key] ? [{ ...fixed[key], colour }] : [])),
       ...rMarks().flatMap(({ p: on, s, a }) => (on === p && s && a ? [{ s, a, colour: NAMED_COLOUR }] : [])),

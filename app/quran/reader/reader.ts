@@ -139,7 +139,7 @@ async function showPictures(shown: number[], seq: number) {
 function lookAhead(shown: number[], seq: number) {
   const near = (shown.length > 1 ? [2, 3, -1, -2] : [1, -1, 2, 3]).map(step => shown[0] + step)
   const pages = near.filter(p => p >= 1 && p <= PAGES)
-  requestAnimationFrame(() => requestAnimationFrame(() => prepare(pages, () => seq === loadSeq)))
+  setTimeout(() => prepare(pages, () => seq === loadSeq), 100)
 }
 
 function slideIn(box: HTMLElement, direction: number) {
