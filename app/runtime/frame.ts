@@ -48,6 +48,8 @@ export function start() {
     redraw('settings')
   })
   document.addEventListener('click', follow)
+  // the router keeps each view's scroll itself
+  history.scrollRestoration = 'manual'
   addEventListener('popstate', stepBack)
   addEventListener('resize', fitTitle)
   document.fonts.addEventListener('loadingdone', fitTitle)

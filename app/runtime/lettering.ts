@@ -43,6 +43,7 @@ export function kash(word: string) {
 export function fitTitle() {
   const title = $('#barTitle')!
   title.style.fontSize = ''
+  if (!title.textContent.trim()) return
   let size = Number.parseFloat(getComputedStyle(title).fontSize)
   const floor = EN ? 13 : 15
   while (title.scrollWidth > title.clientWidth + 1 && size > floor) {

@@ -66,7 +66,9 @@ export function show(key: string, arg?: unknown, push = true) {
   if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
   for (const step of shows) attempt('onShow', () => step(key, cur))
   closeSheet()
-  SCR.set(cur, scrollY)
+  // asking for the scroll or setting it lays the page out: the first view needs neither
+  const first = !document.body.dataset.v
+  if (!first) SCR.set(cur, scrollY)
   const refocus = key === cur ? keepFocus($('#main')!) : undefined
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
@@ -87,7 +89,7 @@ export function show(key: string, arg?: unknown, push = true) {
 
   lightTab(view.tab ?? key)
   const top = push ? 0 : (SCR.get(key) ?? 0)
-  scrollTo(0, top)
+  if (!first) scrollTo(0, top)
   if (top) requestAnimationFrame(() => cur === key && scrollTo(0, top))
 }
 

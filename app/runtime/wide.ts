@@ -2,11 +2,11 @@
 import { $ } from './text'
 import { LANG } from './translation/lang'
 
-const measure = () => document.documentElement.classList.toggle('desk', innerWidth >= 900)
-
 export function start() {
+  const wide = matchMedia('(min-width: 900px)')
+  const measure = () => document.documentElement.classList.toggle('desk', wide.matches)
   measure()
-  addEventListener('resize', measure)
+  wide.addEventListener('change', measure)
   const [name, tagline] =
     LANG === 'ar' ? ['زرقين', 'كل ما يحتاجه المسلم في يومه'] : ['Zarqen', 'All a Muslim needs in a day']
   if (!$('.deskbrand'))
