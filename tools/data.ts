@@ -86,6 +86,7 @@ const STEPS: Step[] = [
         'pack.ts',
         'pages.ts',
       ].map(f => `tools/quran/${f}`),
+      'app/quran/reader/opening.ts',
       'app/public/layout.json',
       'node_modules/kfgqpc-uthmanic-script-hafs-regular/arabic.otf',
     ],

@@ -37,12 +37,21 @@ const OTHER_FACES: Record<string, string> = {
   '\u0657': '\u08F0',
   '\u065C': '\u06EA',
   '\u065E': '\u08F1',
+  '\u0650\u06E2': '\u0650\u06ED',
 }
+const OWN_SIGNS = new RegExp(Object.keys(OTHER_FACES).join('|'), 'g')
+
+/** Quran text as any other font draws it rightly: for when ours is missing, and for text that leaves the app. */
+export const forOtherFaces = (text: string) => text.replace(OWN_SIGNS, sign => OTHER_FACES[sign])
+
+/** What the font really draws. It claims every other Arabic sign too, the comma among them, as a black disc. */
+const unicodeRange =
+  'U+20, U+A0, U+621-63A, U+640-657, U+65C, U+65E, U+660-669, U+670-671, U+6D6-6DE, U+6E0-6E2, U+6E4-6E9, U+6EC, U+FD3E-FD3F'
 
 let face: Promise<boolean> | undefined
 
 function loadFace() {
-  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)').load().then(
+  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange }).load().then(
     loaded => !!document.fonts.add(loaded),
     () => false,
   )
@@ -58,9 +67,7 @@ async function textOf(file: string) {
 /** A data file with Quran text. It is held back until the font is there, so that no other signs are ever seen. */
 export async function quranFile<T>(file: string): Promise<T> {
   const [text, hafs] = await Promise.all([textOf(file), loadFace()])
-  return JSON.parse(
-    hafs ? text : text.replace(/[\u0652\u0656\u0657\u065C\u065E]/g, sign => OTHER_FACES[sign]),
-  )
+  return JSON.parse(hafs ? text : forOtherFaces(text))
 }
 
 export async function start() {

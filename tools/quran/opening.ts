@@ -1,6 +1,7 @@
 /** The two opening pages: the text in a round field, ornament around it. */
 import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
 import type { Quran } from '../../app/quran/model'
+import { BOXES } from '../../app/quran/reader/opening'
 import { toAI } from '../../app/runtime/text'
 import type { Line, Word } from './layout'
 import { drawLine, type Placed, setLine, USUAL } from './line'
@@ -11,29 +12,6 @@ import { weave } from './weave'
 export const WIDTH = 1418
 export const HEIGHT = 2281
 
-/**
- * A row for each line: top, bottom, then for each ayah on it its number, left and right.
- * The reader finds ayat on these two pages by the same boxes.
- */
-const BOXES: Record<number, number[][]> = {
-  1: [
-    [678, 849, 1, 355, 1065],
-    [854, 1011, 2, 213, 1202],
-    [1016, 1184, 3, 767, 1344, 4, 76, 767],
-    [1189, 1346, 5, 327, 1349, 6, 71, 327],
-    [1351, 1523, 6, 676, 1314, 7, 101, 676],
-    [1528, 1696, 7, 228, 1192],
-    [1701, 1843, 7, 426, 994],
-  ],
-  2: [
-    [845, 1008, 1, 1024, 1202, 2, 217, 1024],
-    [1013, 1186, 2, 1027, 1334, 3, 80, 1027],
-    [1191, 1348, 3, 683, 1349, 4, 65, 683],
-    [1353, 1521, 4, 90, 1329],
-    [1521, 1688, 5, 222, 1192],
-    [1693, 1840, 5, 420, 999],
-  ],
-}
 export const SIZES: Record<number, number> = { 1: 90, 2: 84 }
 const BASELINE = 108
 const EDGE = 12

@@ -3,7 +3,7 @@ import { makeLayout, type Word } from './layout'
 import { inkOf } from './line'
 import { SIZES, setOpening } from './opening'
 import { drawPage, LINE, marksOf, setPage, WIDTH } from './page'
-import { EM, topOf } from './shape'
+import { EM, shapeWord, topOf } from './shape'
 import { readText } from './text'
 
 const text = readText()
@@ -71,4 +71,10 @@ test.each([1, 2])('opening page %i: every ayah within the box by which the reade
     expect(baseline, name).toBeLessThan(box[3])
     for (const { word } of placed) expect(baseline - topOf(word.edge) * scale, name).toBeGreaterThan(box[1])
   }
+})
+
+test('a sign that the font only pretends to have stops the build', () => {
+  const word = text[1].ayat[40].find(word => word.endsWith('\u0650\u06E2'))!
+  expect(() => shapeWord(word)).not.toThrow()
+  expect(() => shapeWord(word.replace('\u06E2', '\u06ED'))).toThrow('cannot set')
 })

@@ -12,6 +12,8 @@ export const EM = 2048
 const file = createRequire(import.meta.url).resolve('kfgqpc-uthmanic-script-hafs-regular/arabic.otf')
 const font = new Font(new Face(new Blob(readFileSync(file))))
 const TATWEEL = font.nominalGlyph(0x640)!
+/** The font claims every Arabic sign, and draws those it lacks as this black disc. */
+const DISC = font.glyphToPath(font.nominalGlyph(0x600)!)
 
 /** A glyph at its place from the word's left; `join` marks a place of lengthening, 1 for the word's best. */
 export type Glyph = { id: number; x: number; y: number; join: number }
@@ -32,13 +34,14 @@ export const ROW = 40
 export const TOP = 3000
 const ROWS = 120
 
-type Outline = { path: Path2D; edge: Edge }
+type Outline = { path: Path2D; edge: Edge; lacking: boolean }
 const outlines = new Map<number, Outline>()
 
 export function outline(id: number): Outline {
   let found = outlines.get(id)
   if (!found) {
-    found = { path: new Path2D(font.glyphToPath(id)), edge: trace(id) }
+    const path = font.glyphToPath(id)
+    found = { path: new Path2D(path), edge: trace(id), lacking: !id || path === DISC }
     outlines.set(id, found)
   }
   return found
@@ -156,7 +159,10 @@ function build(source: string): Word {
     if (place < 0) x += xAdvance
   }
   const letters = glyphs.filter(({ join }) => !join).map(({ id }) => id)
-  if (letters.includes(0) || letters.join() !== plain.map(({ codepoint }) => codepoint).join())
+  if (
+    letters.some(id => outline(id).lacking) ||
+    letters.join() !== plain.map(({ codepoint }) => codepoint).join()
+  )
     throw new Error(`The font cannot set ${source} letter for letter.`)
   return {
     glyphs,

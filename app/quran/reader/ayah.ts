@@ -6,7 +6,7 @@ import { $, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { ayahText, ayPage, rangeList } from '../ayat'
 import { isFav, toggleFav } from '../favs'
-import { Q, sName } from '../model'
+import { forOtherFaces, Q, sName } from '../model'
 import { recite } from '../recite'
 import { openTafsir } from '../tafsir'
 import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
@@ -32,7 +32,7 @@ export function ayahTafsir(s: number, a: number) {
 async function copy(s: number, a: number) {
   closeSheet()
   try {
-    await navigator.clipboard.writeText(`﴿${ayahText(s, a)}﴾ [${sName(s)}: ${a}]`)
+    await navigator.clipboard.writeText(`﴿${forOtherFaces(ayahText(s, a))}﴾ [${sName(s)}: ${a}]`)
     toast('نُسخت الآية')
   } catch {
     toast('النسخ غير متاح هنا')
