@@ -45,15 +45,18 @@ export function startTour(force = false) {
   })
   document.body.append(layer)
   holdPage(true)
-  addEventListener('resize', draw)
+  addEventListener('resize', follow)
   setTimeout(draw, 400)
 }
+
+/** The tabs move to their rail only after the window has told of its new size. */
+const follow = () => requestAnimationFrame(draw)
 
 function end() {
   layer?.remove()
   layer = undefined
   holdPage(false)
-  removeEventListener('resize', draw)
+  removeEventListener('resize', follow)
   store.set('tourDone', true)
 }
 

@@ -36,5 +36,5 @@ export const qTr = (surah: number, ayah: number) =>
 export async function start() {
   if (!EN) return
   SAHIH = await loadTafsir(QTR[0])
-  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved'].includes(cur)) redraw()
+  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved', 'tadabbur'].includes(cur)) redraw()
 }
