@@ -15,6 +15,21 @@ const renderBlocking: Plugin = {
   },
 }
 
+const FIRST_FACES = /(ibm-plex-sans-arabic-(arabic|latin)-[4-7]00|amiri-(arabic|latin)-700)-.*\.woff2$/
+
+/** The first view's faces come beside the script, so that it is laid out once, and never in a stand-in face. */
+const earlyFonts: Plugin = {
+  name: 'early-fonts',
+  transformIndexHtml: (_html, { path, bundle = {} }) =>
+    Object.keys(path === '/index.html' ? bundle : {})
+      .filter(file => FIRST_FACES.test(file))
+      .map(file => ({
+        tag: 'link',
+        attrs: { rel: 'preload', as: 'font', crossorigin: true, href: `./${file}` },
+        injectTo: 'head',
+      })),
+}
+
 /** A language's small tables reach the page as one file. */
 const TABLES = /[\\/]layers[\\/](\w+)[\\/][\w-]+\.json$/
 
@@ -36,5 +51,5 @@ export default defineConfig({
     },
   },
   json: { stringify: true },
-  plugins: [renderBlocking],
+  plugins: [renderBlocking, earlyFonts],
 })

@@ -14,7 +14,8 @@ export default async function bench(names: string[]) {
   await build()
   const { url, server } = await serve('dist/app')
   const browser = await chromium.launch({ executablePath: findBrowser() })
-  const all = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
+  const found = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
+  const all = [...new Set(['start', ...found])]
   const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))
   try {
     for (const name of all.filter(name => !names.length || names.includes(name))) {

@@ -1,46 +1,58 @@
-/** From navigation to the first view painted, beside an empty page. */
-import type { Browser } from 'playwright-core'
+/**
+ * From navigation to the first view painted, beside an empty page. Twice: in a window that is there, and in a
+ * new one, whose process must first be given its memory, its calendars and its fonts.
+ */
+import type { Browser, Page } from 'playwright-core'
 import { type Bench, median } from '../bench'
 import { serve } from '../serve'
 
-async function firstPaint(browser: Browser, address: string) {
+async function painted(page: Page, address: string) {
+  await page.goto(address)
+  const ms = await page.evaluate(
+    () =>
+      new Promise<number>(done => {
+        new PerformanceObserver(list => {
+          for (const { startTime } of list.getEntriesByName('first-contentful-paint')) done(startTime)
+        }).observe({ type: 'paint', buffered: true })
+      }),
+  )
+  await page.waitForLoadState('networkidle')
+  return ms
+}
+
+async function starts(browser: Browser, address: string, lang = 'ar') {
   const context = await browser.newContext()
-  await context.addInitScript(() => {
-    if (!localStorage.length) localStorage.setItem('app4:onbDone4', 'true')
-  })
-  const times: number[] = []
-  for (let i = 0; i < 12; i++) {
+  await context.addInitScript(
+    `Object.assign(localStorage, { 'app4:onbDone4': true, 'app4:lang': '"${lang}"' })`,
+  )
+  const fresh: number[] = []
+  const again: number[] = []
+  for (let i = 0; i < 9; i++) {
     const page = await context.newPage()
-    await page.goto(address)
-    const paint = await page.evaluate(
-      () =>
-        new Promise<number>(done => {
-          new PerformanceObserver(list => done(list.getEntries()[0].startTime)).observe({
-            type: 'paint',
-            buffered: true,
-          })
-        }),
-    )
-    times.push(paint)
+    fresh.push(await painted(page, address))
+    again.push(await painted(page, address))
     await page.close()
   }
   await context.close()
-  return median(times.slice(2))
+  return { fresh: median(fresh), again: median(again) }
 }
 
 const start: Bench = async (browser, url) => {
-  const empty = await serve('tools/bench')
-  const base = await firstPaint(browser, `${empty.url}empty.html`)
-  empty.server.close()
-  const ms = await firstPaint(browser, url)
+  const { url: folder, server } = await serve('tools/bench')
+  const empty = await starts(browser, `${folder}empty.html`).finally(() => server.close())
+  const [ar, en] = [await starts(browser, url), await starts(browser, url, 'en')]
+  const row = (what: string, of: typeof empty, kind: keyof typeof empty) => ({
+    what,
+    ms: of[kind],
+    beside: 'an empty page',
+    base: empty[kind],
+    goal: 'less than 250 ms over it',
+  })
   return [
-    {
-      what: 'Start: first view painted',
-      ms,
-      beside: 'an empty page',
-      base,
-      goal: 'less than 250 ms over it',
-    },
+    row('Start: first view painted (ar)', ar, 'again'),
+    row('Start: first view painted (en)', en, 'again'),
+    row('Start: the same in a new process (ar)', ar, 'fresh'),
+    row('Start: the same in a new process (en)', en, 'fresh'),
   ]
 }
 export default start
