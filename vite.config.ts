@@ -1,9 +1,11 @@
-import { existsSync, readdirSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { defineConfig, type Plugin } from 'vite'
 
-const desk = resolve(import.meta.dirname, 'app/desk')
-const deskPages = existsSync(desk) ? readdirSync(desk).filter(f => f.endsWith('.html')) : []
+const pagesIn = (folder: string) =>
+  readdirSync(resolve(import.meta.dirname, folder))
+    .filter(file => file.endsWith('.html'))
+    .map(file => resolve(import.meta.dirname, folder, file))
 
 /** The main page paints nothing before its script has set language and colours. The build drops the mark. */
 const renderBlocking: Plugin = {
@@ -42,7 +44,7 @@ export default defineConfig({
     target: 'chrome130',
     modulePreload: { polyfill: false },
     rolldownOptions: {
-      input: ['app/index.html', ...deskPages.map(f => `app/desk/${f}`)],
+      input: ['app', 'app/desk'].flatMap(pagesIn),
       output: {
         codeSplitting: {
           groups: [{ debugName: 'words', test: TABLES, name: id => `words-${TABLES.exec(id)?.[1]}` }],

@@ -4,7 +4,7 @@ import { I, ic } from '../runtime/icons'
 import { redraw, show, VIEWS, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, toast } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { LANG, type Lang } from '../runtime/translation/lang'
 import { ayahText, ayPage } from './ayat'
@@ -68,10 +68,7 @@ function ayat([surah, first, last]: Run) {
 }
 
 /** The reflections that the user wrote, by day. */
-function tdbDone(): Record<string, unknown> {
-  const kept = store.get<unknown>('tdbDone', {})
-  return kept && typeof kept === 'object' ? { ...kept } : {}
-}
+const tdbDone = () => storedRecord('tdbDone')
 
 /** The entry on screen: what is written under it belongs to it, also when midnight has passed meanwhile. */
 let shown: Reflection

@@ -1,10 +1,14 @@
 /** Messages from the pages. */
 import type { IpcMain, IpcMainEvent, IpcMainInvokeEvent } from 'electron'
-import type { WebContents } from './contents'
 import { Events } from './kept'
 
 type Answer = (event: IpcMainInvokeEvent, ...values: unknown[]) => unknown
 export type Message = { id?: number; channel: string; values: unknown[] }
+type Sender = {
+  getURL(): string
+  answer(id: number, value: unknown): void
+  refuse(id: number, why: string): void
+}
 
 const handlers = new Map<string, Answer>()
 const sent = new Events()
@@ -20,7 +24,7 @@ export const ipcMain: Pick<IpcMain, 'handle' | 'on'> = {
   },
 }
 
-export async function receive(sender: WebContents, { id, channel, values }: Message) {
+export async function receive(sender: Sender, { id, channel, values }: Message) {
   const event = { sender, senderFrame: { url: sender.getURL() } } as unknown
   if (!id) return void sent.emit(channel, event as IpcMainEvent, ...values)
   try {
