@@ -223,3 +223,22 @@ test('the position is asked for once, at the second launch', async () => {
   await page.clock.runFor(7000)
   expect([await page.isHidden('#sheet'), await kept(page, 'geoOpens')]).toEqual([true, 2])
 })
+
+test('a sheet outlasts what arrives behind it: the Quran, its translation, a position', async () => {
+  const page = await open({ at: AT, lang: 'en', geolocation: spot(JEDDAH), store: { city2: RIYADH } })
+  let release = () => {}
+  const held = new Promise<void>(go => (release = go))
+  await page.route('**/*.json', route => held.then(() => route.continue()))
+  await page.reload({ waitUntil: 'commit' })
+  await page.click('#homeCity')
+  await page.fill('#cityFind', 'lon')
+
+  release()
+  await page.waitForSelector('#main :text("Surah Al-Fatihah")')
+  await page.context().grantPermissions(['geolocation'])
+  await page.clock.fastForward(16 * MINUTE)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.waitForSelector('.travelcard')
+  await page.keyboard.type('don')
+  expect([await page.isVisible('#sheet'), await page.inputValue('#cityFind')]).toEqual([true, 'london'])
+})

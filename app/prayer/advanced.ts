@@ -1,6 +1,6 @@
 /** The sheet where the user changes how prayer times are computed and written. */
 import { keepFocus } from '../runtime/focus'
-import { cur, redraw, TABS } from '../runtime/router'
+import { cur, refresh, TABS } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
@@ -170,10 +170,8 @@ function onPress(e: Event) {
   const refocus = keepFocus($('#prOpts')!)
   draw()
   refocus()
-  if (set === 'clock24' && TABS.includes(cur)) {
-    redraw()
-    prSheet()
-  }
+  if (set === 'open') $('#prOpts .option:has(.inside)')?.scrollIntoView({ block: 'nearest' })
+  if (set === 'clock24' && TABS.includes(cur)) refresh()
 }
 
 export function prSheet() {

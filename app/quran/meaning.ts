@@ -1,5 +1,5 @@
 /** Meanings under Arabic texts, for readers of the other languages. */
-import { cur, redraw } from '../runtime/router'
+import { cur, refresh } from '../runtime/router'
 import { esc, nk } from '../runtime/text'
 import { EN, LANG, type Lang, QTR } from '../runtime/translation/lang'
 import { EN_M, EN_QM } from '../runtime/translation/tables'
@@ -36,5 +36,5 @@ export const qTr = (surah: number, ayah: number) =>
 export async function start() {
   if (!EN) return
   SAHIH = await loadTafsir(QTR[0])
-  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved', 'tadabbur'].includes(cur)) redraw()
+  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved', 'tadabbur'].includes(cur)) refresh()
 }

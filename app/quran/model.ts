@@ -1,5 +1,5 @@
 /** The one copy of the Quran that every screen reads, and the font that draws it. */
-import { redraw } from '../runtime/router'
+import { refresh } from '../runtime/router'
 import { EN, RTL } from '../runtime/translation/lang'
 import { nameSuras, SURA_EN } from '../runtime/translation/suras'
 
@@ -83,7 +83,7 @@ export async function start() {
 
 /** For a view's after-step: while the Quran is on its way, false, and the view is drawn again when it has come. */
 export function whenQuran(view: string) {
-  if (!settled) qReady.then(() => redraw(view))
+  if (!settled) qReady.then(() => refresh(view))
   return !!Q
 }
 

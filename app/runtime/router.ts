@@ -60,12 +60,12 @@ export function attempt(what: string, step: () => void) {
 }
 
 /** `show(cur, undefined, false)` draws the current view again where it stands. */
-export function show(key: string, arg?: unknown, push = true) {
+export function show(key: string, arg?: unknown, push = true, keepSheet = false) {
   const view = VIEWS[key]
   if (!view) return
   if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
   for (const step of shows) attempt('onShow', () => step(key, cur))
-  closeSheet()
+  if (!keepSheet) closeSheet()
   // asking for the scroll or setting it lays the page out: the first view needs neither
   const first = !document.body.dataset.v
   if (!first) SCR.set(cur, scrollY)
@@ -96,6 +96,11 @@ export function show(key: string, arg?: unknown, push = true) {
 /** Draws the view again in place, if it is still the one on screen. */
 export const redraw = (key = cur) => {
   if (key === cur) show(key, undefined, false)
+}
+
+/** A redraw that the user did not ask for: an open sheet, and what is being typed in it, stays. */
+export const refresh = (key = cur) => {
+  if (key === cur) show(key, undefined, false, true)
 }
 
 function barButtons(isTab: boolean) {

@@ -1,7 +1,7 @@
 /** The times follow the user on a journey, and the traveller's prayer is explained. */
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
-import { afterHook, cur, redraw, TABS } from '../../runtime/router'
+import { afterHook, cur, refresh, TABS } from '../../runtime/router'
 import { closeSheet, openSheet, sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber, storedRecord } from '../../runtime/stored'
@@ -56,7 +56,7 @@ function arrive(here: Point) {
   const travels = kmBetween(home, here) >= 80
   const changed = travels !== !!store.get('travel', null)
   if (changed) store.set('travel', travels ? { at: Date.now() } : null)
-  if ((moved || changed) && TABS.includes(cur)) redraw()
+  if ((moved || changed) && TABS.includes(cur)) refresh()
 }
 
 /** The city chosen before the first journey. Who never chose one is at home where he is. */
