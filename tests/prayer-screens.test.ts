@@ -67,6 +67,17 @@ test('a missed prayer is asked about once, owed, and made up', async () => {
   expect(await page.textContent(check('fajr'))).toBe('✗')
 })
 
+test('marking a prayer on the screen answers the question about it, and no other', async () => {
+  const store = { 'prayed:2026-02-28': { isha: true } }
+  const page = await open({ ...RIYADH, view: 'prayer', at: at('15:30'), store })
+  const question = page.locator('.notebox.missed')
+  await page.clock.runFor(4500)
+  await page.click(check('asr'))
+  expect(await question.count()).toBe(1)
+  await page.click(check('fajr'))
+  expect(await question.count()).toBe(0)
+})
+
 test('who keeps no log is never asked, and last night’s Isha is asked about after Fajr', async () => {
   const question = (page: Page) => page.locator('.notebox.missed b').allTextContents()
   const quiet = await open({ ...RIYADH, view: 'prayer', at: at('20:00') })
@@ -140,6 +151,7 @@ test('whatever the store holds, every screen is drawn, with no way to a page tha
     'prHL',
     'clock24',
     'qada',
+    'prTab',
     'cityGPS',
     'homeLoc',
     'dzDays',
@@ -170,6 +182,8 @@ test('whatever the store holds, every screen is drawn, with no way to a page tha
     }
     await page.click('#friSal')
     expect([await page.textContent('#friSal'), await kept(page, 'dzTotal')]).toEqual(['1', 1])
+    await page.click('[data-tab=prayer]')
+    expect(await page.isVisible('[data-panel=in]')).toBe(true)
   }
 })
 

@@ -1,7 +1,7 @@
 /** Prayers whose time went by unmarked: the question about them, and what is still owed. */
 import { addDay, dayKey, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
-import { cur, redraw, type View } from '../runtime/router'
+import { cur, redraw, refresh, type View } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
@@ -61,6 +61,7 @@ export function missCheck() {
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
+  box.dataset.about = `${day}:${p.k}`
   store.set(`missAsked:${day}`, { ...storedRecord(`missAsked:${day}`), [p.k]: 1 })
   for (const button of box.querySelectorAll<HTMLElement>('.go'))
     button.addEventListener('click', () => {
@@ -69,11 +70,14 @@ export function missCheck() {
     })
 }
 
+/** Today's prayer was just marked on the screen: a question about it has its answer. */
+export const dropQuestion = (key: string) => $(`.notebox.missed[data-about="${dayKey()}:${key}"]`)?.remove()
+
 function answer({ p, day }: Candidate, yes: boolean) {
   if (!mark(`${yes ? 'prayed' : 'missed'}:${day}`, p.k)) return
   if (!yes) qadaAdd(p.k, 1)
   toast(yes ? GN('تقبّل الله منك', 'تقبّل الله منكِ') : FORGOT)
-  if (cur === 'prayer' || cur === 'muhasaba') redraw()
+  if (cur === 'prayer' || cur === 'muhasaba') refresh()
 }
 
 const total = (n: number) => (EN ? `${n} صلاة` : nOf(n, 'صلاة'))
@@ -91,7 +95,7 @@ export const qada: View = {
       </span>
     </div>`
     return `<p class="lead">سجّل الصلوات التي عليك، وقلّل العدد كلما قضيت صلاة.</p>
-      <div class="list">${QADA.map(row).join('')}</div>
+      <div class="list qada">${QADA.map(row).join('')}</div>
       <div class="card tint owed">إجمالي ما عليك: <b>${total(sum)}</b></div>`
   },
   after: () => {

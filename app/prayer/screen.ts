@@ -2,9 +2,9 @@
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
-import { cur, redraw, VIEWS, type View } from '../runtime/router'
+import { cur, redraw, refresh, VIEWS, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
-import { keep, openSheet, sheetOpen, toast } from '../runtime/sheet'
+import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import {
@@ -22,7 +22,7 @@ import {
 } from './clock'
 import { udhrCard } from './excuse'
 import { METHOD_N } from './methods'
-import { missed, qadaAdd } from './missed'
+import { dropQuestion, missed, qadaAdd } from './missed'
 import { qiblaLine } from './qibla'
 import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
 import { skyArt, skyPeriod } from './sky'
@@ -114,10 +114,10 @@ const TABS: [key: string, name: string, icon: string, inside: () => string][] = 
 ]
 
 function tabs() {
-  const open = store.get('prTab', 'in')
   const filled = TABS.map(([k, name, icon, draw]) => ({ k, name, icon, inside: draw() })).filter(
     tab => tab.inside,
   )
+  const open = (filled.find(({ k }) => k === store.get('prTab', 'in')) ?? filled[0]).k
   return `<div class="seg prtabs" id="prTabs">${filled
     .map(
       ({ k, name, icon }) =>
@@ -156,6 +156,7 @@ function togglePrayed(key: Prayer['k']) {
   const owed = missed()[key]
   if (owed) qadaAdd(key, marks[key] ? -1 : 1)
   if (marks[key]) {
+    dropQuestion(key)
     if (owed) toast(GN('تقبّل الله قضاءك', 'تقبّل الله قضاءكِ'))
     else if (FARD.every(p => marks[p.k]))
       toast(GN('ما شاء الله، صلّيت الخمس ✨', 'ما شاء الله، صلّيتِ الخمس ✨'))
@@ -190,6 +191,6 @@ export const prayer: View = {
 /** A screen left open follows the day: the next prayer's name, its row, and the buttons that its time opens. */
 export function start() {
   setInterval(() => {
-    if (cur === 'prayer' && !sheetOpen() && moment() !== drawn) redraw('prayer')
+    if (cur === 'prayer' && moment() !== drawn) refresh()
   }, 1000)
 }
