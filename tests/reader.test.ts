@@ -115,6 +115,31 @@ test('arrows typed in a field turn no page, and a wrong number keeps the index o
   await page.fill('#idxP', '77')
   await page.keyboard.press('Enter')
   await showing(page, 77, 78)
+  expect(await page.isVisible('#sheet')).toBe(false)
+})
+
+test('the index opens at the place being read; the slider and the search take the keys at once', async () => {
+  const page = await reading(501)
+  await page.click('#rSura')
+  const here = (await page.locator('.leads[data-goto="499"]').boundingBox())!
+  expect(here.y + here.height).toBeLessThan(860)
+  await page.keyboard.press('Escape')
+  await page.click('#tMoreB')
+  await page.click('#rtScrub')
+  for (const key of ['End', 'ArrowRight', 'ArrowRight', 'Enter']) await page.keyboard.press(key)
+  await showing(page, 601, 602)
+  await page.click('#tFindB')
+  await page.keyboard.type('الصبر')
+  expect(await page.inputValue('#rFind')).toBe('الصبر')
+})
+
+test('large writing scrolls by key, and a double click on a typed word leaves its sheet open', async () => {
+  const page = await reading(3, { store: { rdZoom: 2.1 } })
+  await page.dblclick('#mp .w')
+  expect(await page.isVisible('#wpWord')).toBe(true)
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('PageDown')
+  await until(() => page.$eval('#mp', text => text.scrollTop)).toBeGreaterThan(300)
 })
 
 test('a page that comes late is announced, and never replaces a later one', async () => {

@@ -74,11 +74,9 @@ export function rFindSheet() {
     const [surah, ayah, page] = Q!.search[+row]
     void rGoAyah(page, surah, ayah)
   })
-  setTimeout(() => {
-    box.focus()
-    // before the first key, which then finds the text folded
-    if (Q) nearIdx()
-  }, 250)
+  box.focus()
+  // once the sheet has risen, so that the first search finds the text folded
+  setTimeout(() => Q && nearIdx(), 250)
 }
 
 /** `SEARCHQ` is a query handed over by the app-wide search. A later showing has none. */

@@ -6,7 +6,7 @@ import { JUZ_N } from '../../runtime/translation/suras'
 import { mkRub } from '../khatma'
 import { Q, sName } from '../model'
 import { goTo } from './reader'
-import { sheetHead } from './rows'
+import { enterPresses, sheetHead } from './rows'
 import { PAGES, page } from './state'
 
 export type Tab = 's' | 'j' | 'h' | 'p'
@@ -61,6 +61,7 @@ export function mushafIndex(tab: Tab) {
   for (const button of $$('#sheet [data-idx]'))
     button.addEventListener('click', () => showPane(button.dataset.idx as Tab))
   showPane(tab)
+  $('#idxP')?.focus()
 }
 
 function showPane(tab: Tab) {
@@ -74,13 +75,14 @@ function showPane(tab: Tab) {
     else toast('اكتب رقم من 1 لـ 604')
   }
   $('#idxGo')?.addEventListener('click', go)
-  $('#idxP')?.addEventListener('keydown', e => e.key === 'Enter' && go())
 }
 
-/** Buttons of a sheet that carry a page go there; a grid opens at the current one. */
+/** Buttons of a sheet that carry a page go there; a grid or a list opens at the current one. */
 export function wirePages() {
   for (const button of $$('#sheet [data-goto]'))
     button.addEventListener('click', () => void goTo(Number(button.dataset.goto)))
-  const [grid, on] = [$('#sheet .pgrid'), $('#sheet .pgrid .on')]
-  if (grid && on) grid.scrollTop = on.offsetTop - (grid.clientHeight - on.offsetHeight) / 2
+  enterPresses('.goto input', '.goto .btn')
+  const box = $('#sheet :is(.pgrid, .idxlist)')
+  const here = $('#sheet .pgrid .on') ?? $$('#sheet .leads').findLast(row => Number(row.dataset.goto) <= page)
+  if (box && here) box.scrollTop = here.offsetTop - (box.clientHeight - here.offsetHeight) / 2
 }

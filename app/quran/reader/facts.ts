@@ -67,7 +67,6 @@ function pageSheet() {
     if (p) void goTo(clampPage(p))
   }
   $('#mhPGo')!.addEventListener('click', go)
-  $('#mhP')!.addEventListener('keydown', e => e.key === 'Enter' && go())
 }
 
 function juzSheet() {

@@ -25,12 +25,24 @@ function touchStart(e: TouchEvent) {
   }
 }
 
+/** A typed word opens its sheet at the first click; the second of a double click would close it, or press in it. */
+let wordClicked = false
+
+function dropSecondClick(e: MouseEvent) {
+  if (wordClicked && e.detail === 2) {
+    e.preventDefault()
+    e.stopPropagation()
+  }
+  if (e.type === 'click') wordClicked = false
+}
+
 function tap(e: MouseEvent) {
   const moved = ZM.moved
   ZM.moved = false
   if (pressEnded() || moved) return
   const typed = (e.target as Element).closest<HTMLElement>('#mp .w, #mp .ae')
   if (typed) {
+    wordClicked = true
     if (typed.matches('.ae')) ayahSheet(Number(typed.dataset.s), Number(typed.dataset.a))
     else wordTap(typed)
     return
@@ -48,4 +60,5 @@ export function wireGestures() {
   for (const end of ['touchend', 'touchcancel'] as const)
     stage.addEventListener(end, e => (zooming() ? zoomEnd(e) : swipeEnd(e)))
   stage.addEventListener('click', tap)
+  for (const type of ['mousedown', 'click'] as const) addEventListener(type, dropSecondClick, true)
 }

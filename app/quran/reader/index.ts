@@ -5,6 +5,7 @@ import './typed.css'
 import './contents.css'
 import './sheets.css'
 import { layer } from '../../runtime/guard'
+import { sheetOpen } from '../../runtime/sheet'
 import { rdAutoSet } from './autoturn'
 import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
@@ -43,9 +44,14 @@ function paintWithLayout() {
   if (!LAY) void layLoad().then(paintAyc)
 }
 
+const SCROLLING = ['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End']
+
 function keys(e: KeyboardEvent) {
   const typing = (e.target as Element).closest?.('input, textarea, select')
   if (!readerOpen() || typing || e.altKey || e.ctrlKey || e.metaKey) return
+  // The browser scrolls what has the focus: a page taller than the window must get it first.
+  if (SCROLLING.includes(e.key) && !sheetOpen())
+    (useText() ? el.text() : el.stage()).focus({ preventScroll: true })
   if (e.key === 'ArrowLeft') turn(1)
   else if (e.key === 'ArrowRight') turn(-1)
   else if (e.key === 'Escape') closeReader()

@@ -33,12 +33,12 @@ const markup = () => `
     <button type="button" class="rname" id="rSura"></button><button type="button" class="rname" id="rJuz"></button>
     <button type="button" class="round" id="rMore" aria-label="إعدادات المصحف">${ic(I.gear)}</button>
   </header>
-  <div id="stage">
+  <div id="stage" tabindex="-1">
     <i class="edge ahead"></i><i class="edge behind"></i>
     <div id="pimg"><div id="leaf"><div id="pimgHead" class="mhead" data-ar></div>
       <div id="pgs" class="pgs"><img id="pageImg" alt="" decoding="sync" draggable="false"><img id="pageImg2" alt="" decoding="sync" draggable="false" hidden></div>
       <div id="pimgNo" data-ar></div></div><p id="pLoading" role="status" hidden></p></div>
-    <div id="mp" class="mp" hidden></div>
+    <div id="mp" class="mp" tabindex="-1" hidden></div>
   </div>
   <footer class="rbar rtools">
     ${recite.listen ? tool('tListen', 'headphones', 'استماع') : ''}${tool('tTafsirB', 'book', 'تفسير')}

@@ -1,7 +1,7 @@
 /** The forms that the reader's sheets are built from. */
 import { I, ic } from '../../runtime/icons'
 import { closeSheet } from '../../runtime/sheet'
-import { $$, esc } from '../../runtime/text'
+import { $, $$, esc } from '../../runtime/text'
 
 export const sheetHead = (title: string) =>
   `<div class="sheethead"><b>${title}</b><button type="button" class="link" data-close>إغلاق</button></div>`
@@ -34,6 +34,16 @@ export const rtTile = (id: string, name: string, icon: string, on?: boolean) =>
 export function onPress(actions: Record<string, (button: HTMLElement) => unknown>) {
   for (const [selector, action] of Object.entries(actions))
     for (const button of $$(`#sheet ${selector}`)) button.addEventListener('click', () => action(button))
+}
+
+/** Enter in a field of the open sheet presses this button. */
+export function enterPresses(field: string, button: string) {
+  $(`#sheet ${field}`)?.addEventListener('keydown', e => {
+    if (e.key !== 'Enter') return
+    // or the same key would press the button that gets the focus back, and open a sheet again
+    e.preventDefault()
+    $(`#sheet ${button}`)!.click()
+  })
 }
 
 /** The sheet leaves before the next one rises. */

@@ -5,7 +5,7 @@ import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage, pageSurah } from '../ayat'
 import { Q, sName } from '../model'
 import { renderPage } from './reader'
-import { onPress, sheetHead } from './rows'
+import { enterPresses, onPress, sheetHead } from './rows'
 import { PAGES, page, setPage } from './state'
 
 export function rdScrub() {
@@ -24,6 +24,8 @@ export function rdScrub() {
   }
   move(0)
   slider.addEventListener('input', () => move(0))
+  slider.focus()
+  enterPresses('#scrub', '#scrubGo')
   onPress({
     '#scrubDown': () => move(-1),
     '#scrubUp': () => move(1),
