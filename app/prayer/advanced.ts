@@ -170,7 +170,9 @@ function onPress(e: Event) {
   const refocus = keepFocus($('#prOpts')!)
   draw()
   refocus()
-  if (set === 'open') $('#prOpts .option:has(.inside)')?.scrollIntoView({ block: 'nearest' })
+  // a frame later the fold has its height in the reader's language
+  if (set === 'open')
+    requestAnimationFrame(() => $('#prOpts .option:has(.inside)')?.scrollIntoView({ block: 'nearest' }))
   if (set === 'clock24' && TABS.includes(cur)) refresh()
 }
 

@@ -76,7 +76,8 @@ export function citySheet() {
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
     <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" autocomplete="off"
       placeholder="ابحث عن مدينتك أو دولتك"></label></div>
-    <div id="cityList">${groups.map(groupHTML).join('')}</div>`)
+    <div id="cityList">${groups.map(groupHTML).join('')}
+      <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. ابحث باسم دولتك، أو اختر «موقعي الحالي».</p></div>`)
 
   $('#cityHere')!.addEventListener('click', locate)
   $('#cityList')!.addEventListener('click', e => {
@@ -99,5 +100,6 @@ export function citySheet() {
       group.hidden = !found
       if (query) group.open = found
     }
+    $('#cityNone')!.hidden = all.some(({ group }) => !group.hidden)
   })
 }
