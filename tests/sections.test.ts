@@ -154,6 +154,14 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])
 })
 
+test('a suggestion leaves the keyboard in the field, where Enter opens the first hit', async () => {
+  const page = await open({ view: 'find', lang: 'en' })
+  await page.click('[data-try]')
+  const [first] = await targets(page, '#findRes .row')
+  await page.keyboard.press('Enter')
+  expect(await view(page)).toBe(first)
+})
+
 test('the voice button fills the field, or says why not', async () => {
   const page = await open({ view: 'find' })
   const press = async (recogniser: string) => {

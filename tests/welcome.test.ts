@@ -28,7 +28,7 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   await page.click('#onb [data-g=f]')
   await page.click('#onbCity')
   await page.fill('#cityFind', 'Cairo')
-  await page.click('[data-city]:visible')
+  await page.keyboard.press('Enter')
   expect(await page.innerText('#onbCity b')).toBe('Cairo')
   await page.click('#onbGo')
   expect(await kept(page, 'profile')).toEqual({ name: 'الفجر', g: 'f' })
@@ -104,6 +104,20 @@ test('the welcome holds the page behind it, and no tour follows for one who took
   expect(await kept(page, 'profile')).toEqual({ name: 'x'.repeat(30), g: '' })
 })
 
+test('in a low window with the largest text every tip is whole, and no notice hides its place', async () => {
+  const store = { bigMode: true, uiz: 1.2 }
+  const page = await open({ view: 'settings', at: '2026-03-27T10:00Z', width: 900, height: 600, store })
+  await page.click('#setTour')
+  await page.evaluate(() => window.__S!.noteBox('a notice', '', '', { kind: 'other', stay: Infinity }))
+  await page.waitForSelector('.tournext')
+  expect(await page.locator('.notebox:visible').count()).toBe(0)
+  while (await page.isVisible('.tour')) {
+    const { y, height } = (await page.locator('.tourtip').boundingBox())!
+    expect([y >= 0, y + height <= 600], await page.innerText('#tourTitle')).toEqual([true, true])
+    await page.click('.tournext')
+  }
+})
+
 test('the tour skips what is not there, keeps its numbers and follows the window', async () => {
   const page = await open({ view: 'settings', lang: 'en', at: AT, width: 400 })
   await page.addStyleTag({ content: '.moments { display: none } .tourhole { transition: none }' })
@@ -120,7 +134,7 @@ test('the tour skips what is not there, keeps its numbers and follows the window
   expect(await placed()).toEqual([8, 8, 8, 'above'])
   await page.setViewportSize({ width: 1280, height: 860 })
   await expect.poll(placed).toEqual([8, 8, 8, 'below'])
-  await page.click('.tourskip')
+  await page.keyboard.press('Escape')
   await page.click('#barSet')
   await page.waitForSelector('body[data-v=settings]')
 })

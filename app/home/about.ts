@@ -20,7 +20,7 @@ async function shareApp() {
   const text = [lead, ...APP_LINKS].join('\n')
   if (navigator.share) return navigator.share({ title: tl(appName), text })
   await navigator.clipboard.writeText(text)
-  toast('نُسخ الرابط، شاركه مع من تحب')
+  toast(APP_LINKS.length ? 'نُسخ الرابط، شاركه مع من تحب' : 'نُسخت الرسالة، شاركها مع من تحب')
 }
 
 export const share: Group = {

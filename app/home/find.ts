@@ -163,11 +163,19 @@ export const find: View = {
   after() {
     const field = $<HTMLInputElement>('#findIn')!
     field.addEventListener('input', () => run(field.value))
+    field.addEventListener('keydown', e => {
+      if (e.key !== 'Enter' || e.isComposing) return
+      e.preventDefault()
+      $('#findRes :is(.row, .findq)')?.click()
+    })
     $('#findMic')!.addEventListener('click', () => listen($('#findMic')!, field))
     $('#findRes')!.addEventListener('click', e => {
       const target = e.target as Element
       const chip = target.closest<HTMLElement>('[data-try]')
-      if (chip) run((field.value = chip.dataset.try!))
+      if (chip) {
+        run((field.value = chip.dataset.try!))
+        field.focus()
+      }
       const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq
       if (query !== undefined) show('search', query)
     })

@@ -12,7 +12,7 @@ import { $, esc } from '../runtime/text'
 import { badge, onPress } from './controls'
 import { LANGUAGE, langName, langSheet } from './language'
 import { personHTML, personWire, saveName } from './person'
-import { holdPage, startTour } from './tour'
+import { holdPage, startTour, touring } from './tour'
 
 const onb = () => $('#onb')!
 const shown = () => !onb().hidden
@@ -58,7 +58,7 @@ function renderOnb() {
 export function start() {
   // the time of the first start
   if (!store.get('hwFirst', 0)) store.set('hwFirst', Date.now())
-  layer('onboarding', { shown, close: () => {} })
+  layer('onboarding', { shown: () => shown() || touring(), close: () => {} })
   cityPicked.push(() => {
     if (shown()) renderOnb()
     return shown()

@@ -21,6 +21,8 @@ const TOUR = [
 let layer: HTMLElement | undefined
 let at = 0
 
+export const touring = () => !!layer
+
 /** While a layer covers the page, neither the wheel nor the keyboard reaches it. */
 export function holdPage(held: boolean) {
   document.body.classList.toggle('still', held)
@@ -46,17 +48,23 @@ export function startTour(force = false) {
   document.body.append(layer)
   holdPage(true)
   addEventListener('resize', follow)
+  addEventListener('keydown', leave)
   setTimeout(draw, 400)
 }
 
 /** The tabs move to their rail only after the window has told of its new size. */
 const follow = () => requestAnimationFrame(draw)
 
+function leave(e: KeyboardEvent) {
+  if (e.key === 'Escape') end()
+}
+
 function end() {
   layer?.remove()
   layer = undefined
   holdPage(false)
   removeEventListener('resize', follow)
+  removeEventListener('keydown', leave)
   store.set('tourDone', true)
 }
 
@@ -91,8 +99,10 @@ function draw() {
     <button type="button" class="btn tournext">${last ? 'ابدأ' : 'التالي'}</button></div>`
   enEl(tip)
   const below = box.top + box.height / 2 < innerHeight / 2
-  const room = Math.max(220, tip.offsetHeight + 16)
-  tip.style.top = below ? `${Math.min(innerHeight - room, box.bottom + 22)}px` : 'auto'
-  tip.style.bottom = below ? 'auto' : `${Math.max(16, innerHeight - box.top + 22)}px`
+  const height = tip.offsetHeight
+  const top = below
+    ? Math.min(innerHeight - Math.max(220, height + 16), box.bottom + 22)
+    : Math.min(innerHeight - 16, box.top - 22) - height
+  tip.style.top = `${Math.max(16, top)}px`
   $('.tournext')!.focus({ preventScroll: true })
 }

@@ -88,6 +88,12 @@ export function citySheet() {
   const all = index(groups)
   const find = $<HTMLInputElement>('#cityFind')!
   find.focus({ preventScroll: true })
+  find.addEventListener('keydown', e => {
+    if (e.key !== 'Enter' || e.isComposing) return
+    e.preventDefault()
+    const left = $$('#cityList [data-city]:not([hidden])')
+    if (left.length === 1) left[0].click()
+  })
   find.addEventListener('input', () => {
     const query = fold(find.value.trim())
     for (const { group, cities } of all) {
