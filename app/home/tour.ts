@@ -63,6 +63,7 @@ function end() {
   layer?.remove()
   layer = undefined
   holdPage(false)
+  scrollTo(0, 0)
   removeEventListener('resize', follow)
   removeEventListener('keydown', leave)
   store.set('tourDone', true)
