@@ -128,7 +128,7 @@ function reading({ k, n }: Position, page: number) {
   const own = k.startsWith('u')
   return `<div class="row mreading" data-pos="${esc(k)}"><span class="ico">${ic(I.bookmark)}</span>
     <span class="grow"><b><bdi ${own ? 'data-ar' : ''}>${esc(n)}</bdi></b><small>${pageLine(page)}</small></span>
-    ${own ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>` : ''}<button type="button" class="mpill">كمّل</button></div>`
+    ${own ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>` : ''}<button type="button" class="badge mpill">كمّل</button></div>`
 }
 
 function readings() {

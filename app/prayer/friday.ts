@@ -44,7 +44,7 @@ export function friCard() {
   const kahf = !!done().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
   const head = `<b class="friname grow">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b>
-    ${fri ? `<span class="pill">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span><small>${hint}</small>`
+    ${fri ? `<span class="badge">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span><small>${hint}</small>`
   return `<div class="card fricard">
     ${goBtn('friday', head, 'frihead')}
     <div class="friacts">

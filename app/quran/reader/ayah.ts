@@ -45,7 +45,7 @@ export function ayahSheet(s: number, a: number) {
   const loved = isFav(id)
   selectTyped(el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`))
   openSheet(`
-    <div class="sheethead"><b>سورة ${sName(s)}</b><span class="aypill">الآية ${a}</span></div>
+    <div class="sheethead"><b>سورة ${sName(s)}</b><span class="badge">الآية ${a}</span></div>
     <p class="q aytext" dir="rtl">${esc(ayahText(s, a).replace(/۞\s*/g, ''))}</p>
     <div class="racts">
       <button type="button" class="btn" id="ayTafsir">${ic(I.book)}<span>التفسير</span></button>
