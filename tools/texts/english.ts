@@ -22,7 +22,7 @@ const ON_PAGE = /^الحزب \[x\] \(/
 export function checkEnglish(): { report: Report; english: English } {
   if (existsSync(QURAN))
     nameSuras(JSON.parse(readFileSync(QURAN, 'utf8')).surahs.map(([, name]: [number, string]) => name))
-  const table = entries('en')
+  const table = [...entries('en'), ...entries('en/tables')]
   const rows = [...whole, ...lines]
   setEnglish([asTexts(table)], whole, lines)
   const { found, spoken } = codeTexts(nOf)
@@ -50,7 +50,7 @@ export function checkEnglish(): { report: Report; english: English } {
     form: [...outOfForm('en', table, enTx), ...unanswered(LINES, whole), ...unanswered(LINES, lines)],
   }
   const texts = [
-    ...[...table, ...entries('en/tables')].map(({ file, value }) => ({ file, text: value })),
+    ...table.map(({ file, value }) => ({ file, text: value })),
     ...rows.map(([key]) => ({ file: LINES, text: enTx(sample(key)) })),
   ]
   const written = [spoken, readFileSync(LINES, 'utf8'), ...Object.values(LETTERS)].join('\n')
