@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { defineConfig, type Plugin } from 'vite'
+import { defineConfig, type Plugin, type Rolldown } from 'vite'
 
 const pagesIn = (folder: string) =>
   readdirSync(resolve(import.meta.dirname, folder))
@@ -35,6 +35,20 @@ const earlyFonts: Plugin = {
 /** A language's small tables reach the page as one file. */
 const TABLES = /[\\/]layers[\\/](\w+)[\\/][\w-]+\.json$/
 
+/** The pages that load this module at their start. */
+function pagesWith(id: string, graph: Rolldown.ChunkingContext, seen = new Set<string>()): string[] {
+  if (seen.has(id)) return []
+  seen.add(id)
+  const { isEntry, importers = [] } = graph.getModuleInfo(id) ?? {}
+  return isEntry ? [id] : importers.flatMap(importer => pagesWith(importer, graph, seen))
+}
+
+/** The start comes as two files, however many screens share its modules: its own, and what the small pages use too. */
+function startFile(id: string, graph: Rolldown.ChunkingContext) {
+  const pages = pagesWith(id, graph)
+  if (pages.some(page => page.endsWith('index.html'))) return pages.length > 1 ? 'ground' : 'start'
+}
+
 export default defineConfig({
   root: 'app',
   base: './',
@@ -47,7 +61,10 @@ export default defineConfig({
       input: ['app', 'app/desk'].flatMap(pagesIn),
       output: {
         codeSplitting: {
-          groups: [{ debugName: 'words', test: TABLES, name: id => `words-${TABLES.exec(id)?.[1]}` }],
+          groups: [
+            { debugName: 'words', test: TABLES, name: id => `words-${TABLES.exec(id)?.[1]}` },
+            { debugName: 'start', name: startFile },
+          ],
         },
       },
     },

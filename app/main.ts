@@ -8,29 +8,30 @@ import './runtime/readsize.css'
 import './runtime/translation/direction.css'
 import * as home from './home'
 import { deskBridge } from './home/desktop'
-import { openOnb } from './home/onboarding'
 import { loadLayers } from './layers/load'
 import * as prayer from './prayer'
+import { loadCity } from './prayer/city'
 import { T } from './prayer/clock'
 import * as quran from './quran'
-import { nightHours } from './quran/reader/look'
-import { wordSheet } from './quran/reader/word'
-import { ghrbSheet } from './quran/wordmeaning'
+import { qReady } from './quran/model'
+import { fetchReader } from './quran/open'
+import { nightHours } from './quran/reader/state'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { cheer } from './runtime/cheer'
-import { afterHook, attempt, show, VIEWS, type Views } from './runtime/router'
+import { bring, whenIdle } from './runtime/load'
+import { afterHook, attempt, fetchView, onScreen, show, TABS, VIEWS, type Views } from './runtime/router'
 import { noteBox, openSheet, toast } from './runtime/sheet'
 import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
-import { EN, LANG, markPage } from './runtime/translation/lang'
+import { LANG, markPage } from './runtime/translation/lang'
 import { EN_D, EN_R, L2D, L2R } from './runtime/translation/tables'
 import { watchPage } from './runtime/translation/watch'
 
 declare global {
   interface Window {
     __D?: { EN_D: typeof EN_D; EN_R: typeof EN_R; L2D: typeof L2D; L2R: typeof L2R }
-    __W?: { wordSheet: typeof wordSheet; ghrbSheet: typeof ghrbSheet }
+    __W?: Awaited<ReturnType<typeof wordSheets>>
     __S?: typeof SCREENS
   }
 }
@@ -48,30 +49,49 @@ function begin() {
   for (const [name, feature] of Object.entries(FEATURES)) attempt(`${name} is missing:`, feature.start)
   applyName()
   watchPage()
-  const first = location.hash.slice(1)
-  show(VIEWS[first] ? first : 'today')
-  if (store.get<unknown>('onbDone4', false) !== true) attempt('No welcome:', openOnb)
-  if (window.desk) deskBridge(window.desk)
+}
+
+/** The view that the address names; today where there is none, or it can't be had. */
+async function firstView() {
+  await show(location.hash.slice(1))
+  if (!onScreen) await show('today')
 }
 
 const SCREENS = { show, VIEWS, afterHook, openSheet, toast, noteBox, cheer }
+
+async function wordSheets() {
+  await fetchReader()
+  const { wordSheet } = await import('./quran/reader/word')
+  const { ghrbSheet } = await import('./quran/wordmeaning')
+  return { wordSheet, ghrbSheet }
+}
 
 /** Handles for looking into a running app. */
 function handles() {
   if (debug) {
     window.__D = { EN_D, EN_R, L2D, L2R }
-    window.__W = { wordSheet, ghrbSheet }
+    void wordSheets().then(sheets => (window.__W = sheets))
   }
   if (location.search.includes('viewscan')) window.__S = SCREENS
 }
 
-/** In Arabic nothing is fetched; in other languages the page stays blank until it can be read. */
+/** The page stays blank until it can be read, and shows the times of no other place than the user's. */
 async function open() {
   markPage()
   firstTheme()
-  if (EN || debug) await loadLayers(LANG, debug)
+  const welcomed = store.get<unknown>('onbDone4', false) === true
+  const [welcome] = await Promise.all([
+    welcomed ? undefined : bring(import('./home/onboarding')),
+    bring(loadCity()),
+    loadLayers(LANG, debug),
+  ])
   handles()
   begin()
+  await firstView()
+  if (welcome) attempt('No welcome:', welcome.openOnb)
+  if (window.desk) deskBridge(window.desk)
+  await qReady
+  await whenIdle([...TABS.map(tab => () => fetchView(tab)), fetchReader])
 }
 
 void open()

@@ -34,7 +34,7 @@ const withViews = async (page: Page) => {
 }
 
 test('the way back, by the bar and by the platform key', async () => {
-  const page = await open({ view: 'today' })
+  const page = await open({ view: 'today', errors: /on purpose/ })
   const { show, state } = await withViews(page)
   const sheet = () => page.evaluate(() => window.__S!.openSheet('<p>sheet</p>'))
   const steps: [what: () => unknown, then: string][] = [
@@ -60,7 +60,7 @@ test('the way back, by the bar and by the platform key', async () => {
 })
 
 test('scroll comes back with the view, and a failing view or step can be left', async () => {
-  const page = await open({ width: 400 })
+  const page = await open({ width: 400, errors: /on purpose/ })
   const { show } = await withViews(page)
   await show('one')
   await page.evaluate(() => scrollTo(0, 900))

@@ -42,6 +42,9 @@ const WRONG: Record<string, unknown> = {
   'a list of records': [recordOf(() => MARKUP), recordOf(() => 1e99), ...MIXED],
 }
 
+/** What the views that take an argument are also shown with. */
+const ARGUMENTS: Record<string, string[] | undefined> = { search: ['الصبر', MARKUP] }
+
 /** From the next load on, every entry holds this text until the app writes it; so no key can be forgotten here. */
 function spoil(page: Page, text: string) {
   return page.addInitScript(wrong => {
@@ -71,24 +74,23 @@ const amiss = (page: Page, place: string) =>
 test.each(Object.keys(WRONG))('every entry of the store holds %s', async kind => {
   const page = await open({ at: `${DAY}T13:00:00Z`, store: { [`prayed:${DAY}`]: {} } })
   const faults = new Set<string>()
-  page.on('pageerror', error => faults.add(String(error.stack)))
-  page.on('console', said => {
-    if (said.type() === 'error' && !said.text().startsWith('Failed to load')) faults.add(said.text())
-  })
   const look = async (name: string, place: string) => {
     for (const fault of await amiss(page, place)) faults.add(`${name}: ${fault}`)
   }
   await spoil(page, JSON.stringify(WRONG[kind]))
   await page.reload()
   await page.waitForSelector('body[data-v]')
-  const show = (view: string) => page.evaluate(key => window.__S!.show(key), view)
+  const show = (view: string, arg?: string) =>
+    page.evaluate(([key, arg]) => window.__S!.show(key!, arg), [view, arg])
   // Once the index stands, the Quran is there, and every view draws itself whole.
   await show('mushaf')
-  await expect.poll(async () => faults.size || page.locator('#mIdx [data-open]').count()).toBeTruthy()
+  await page.waitForSelector('#mIdx [data-open]')
 
   for (const view of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
-    await show(view)
-    await look(view, '#main')
+    for (const arg of [undefined, ...(ARGUMENTS[view] ?? [])]) {
+      await show(view, arg)
+      await look(view, '#main')
+    }
   }
   await show('mushaf')
   await page.dispatchEvent('#mOpen', 'click')

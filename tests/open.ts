@@ -1,6 +1,6 @@
 /** Opens the real page as a user would find it: with this store, language, clock and window. */
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, inject, onTestFinished } from 'vitest'
+import { afterAll, expect, inject, onTestFinished } from 'vitest'
 
 export type Start = {
   /** store keys with their values; a first start when `onbDone4` is false */
@@ -13,30 +13,44 @@ export type Start = {
   at?: string
   width?: number
   height?: number
+  /** with every language's tables, and the handles to them */
+  debug?: boolean
+  /** the errors that this journey brings about; any other fails it */
+  errors?: RegExp
 } & Pick<BrowserContextOptions, 'timezoneId' | 'geolocation' | 'permissions' | 'hasTouch' | 'colorScheme'>
 
-const READY = { onbDone4: true, tourDone: true, lang: 'ar' }
+/** Nothing comes up unasked: no welcome, no tour, no question about the position. */
+const READY = { onbDone4: true, tourDone: true, geoAsked: true, lang: 'ar' }
 
 let browser: ReturnType<typeof chromium.connect> | undefined
 
 export async function open(start: Start = {}): Promise<Page> {
   browser ??= chromium.connect(inject('browser'))
-  const { store, lang, look, view, at, width = 1280, height = 860, ...context } = start
+  const { store, lang, look, view, at, errors, debug, width = 1280, height = 860, ...context } = start
   const page = await (await browser)
     .newContext({ viewport: { width, height }, ...context })
     .then(c => c.newPage())
-  onTestFinished(() => page.context().close())
+  const faults: string[] = []
+  onTestFinished(async () => {
+    await page.context().close()
+    expect(
+      faults.filter(fault => !errors?.test(fault)),
+      'errors on the page',
+    ).toEqual([])
+  })
   if (at) await page.clock.install({ time: new Date(at) })
   const entries = { ...READY, ...(lang && { lang }), ...(look && { theme3: { mode: look } }), ...store }
   await page.addInitScript(all => {
     if (localStorage.length) return
     for (const [key, value] of Object.entries(all)) localStorage.setItem(`app4:${key}`, JSON.stringify(value))
   }, entries)
-  page.on('pageerror', error => console.error('page error:', error.message))
+  page.on('pageerror', error => faults.push(error.stack ?? error.message))
   page.on('console', said => {
-    if (said.text().includes('Content Security Policy')) console.error('refused:', said.text())
+    // a file that is not there is an answer like any other; what the app makes of it is the journey's matter
+    if (said.type() === 'error' && !said.text().startsWith('Failed to load resource'))
+      faults.push(said.text())
   })
-  await page.goto(`${inject('url')}?viewscan&dictdebug#${view ?? ''}`)
+  await page.goto(`${inject('url')}?viewscan${debug ? '&dictdebug' : ''}#${view ?? ''}`)
   await page.waitForSelector('body[data-v]')
   return page
 }

@@ -98,7 +98,7 @@ test('a day and a night over midnight, the start of summer time, another clock f
 test('the city sheet finds a place in Arabic and English, and the choice lasts', async () => {
   const page = await open()
   await page.click('#homeCity')
-  expect(await page.locator('#cityList summary').count()).toBe(217)
+  await expect.poll(() => page.locator('#cityList summary').count()).toBe(217)
   expect(await page.textContent('#cityList [open] [data-city]:has(.mark)')).toMatch(/الرياض\s*أم القرى/)
 
   for (const [typed, found] of [
@@ -207,7 +207,7 @@ test('who has moved house says so, and who never chose a city is no traveller', 
 })
 
 test('the position is asked for once, at the second launch', async () => {
-  const page = await open({ at: AT, geolocation: spot(ISTANBUL), store: { city2: RIYADH } })
+  const page = await open({ at: AT, geolocation: spot(ISTANBUL), store: { city2: RIYADH, geoAsked: false } })
   await page.clock.runFor(7000)
   expect([await page.isHidden('#sheet'), await kept(page, 'trvAt')]).toEqual([true, null])
 

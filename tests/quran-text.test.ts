@@ -174,11 +174,17 @@ test('large print keeps its size within bounds, and the basmala where it belongs
   expect([await page.locator('.basmala').count(), await kept(page, 'bigq')]).toEqual([0, { s: 9, fs: 64 }])
 })
 
-test('the verse to reflect on is there only with its list; it changes with the local date', async () => {
-  const page = await tab({ lang: 'en', at: '2026-07-01T00:30:00+01:00', timezoneId: 'Europe/London' })
+test('the verse to reflect on opens only with its list; it changes with the local date', async () => {
+  const page = await tab({
+    lang: 'en',
+    at: '2026-07-01T00:30:00+01:00',
+    timezoneId: 'Europe/London',
+    errors: /tadabbur.json is missing/,
+  })
   await page.route('**/tadabbur.json', route => route.fulfill({ status: 404 }))
   await page.reload({ waitUntil: 'networkidle' })
-  expect(await page.evaluate(() => 'tadabbur' in window.__S!.VIEWS)).toBe(false)
+  await show(page, 'tadabbur')
+  expect(await page.textContent('#toast')).toMatch(/^This page could not be opened/)
 
   // 1 July is day 182, and (182 + 2026 × 366) mod 3 is 2
   const json = [{ a: [1, 1] }, { a: [1, 2] }, { a: [94, 5, 6], r: { en: '<r>', ar: 'ر' }, q: { ar: 'س' } }]

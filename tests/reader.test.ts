@@ -169,9 +169,11 @@ test('a missing pack is told, and tried again at the next drawing', async () => 
 test.each(['quran.json', 'layout.json', 'marks.json', 'hafs.woff2'])(
   'without %s pages still turn',
   async file => {
-    const page = await open({ view: 'mushaf', store: { ayc: { '2:7': 1 }, spread: false, rFrm: true } })
-    const errors: string[] = []
-    page.on('pageerror', error => errors.push(error.message))
+    const page = await open({
+      view: 'mushaf',
+      store: { ayc: { '2:7': 1 }, spread: false, rFrm: true },
+      errors: /The Quran is missing/,
+    })
     await page.route(`**/${file}`, route => route.fulfill({ status: 404 }))
     await page.reload()
     await page.waitForSelector('body[data-v]')
@@ -181,7 +183,6 @@ test.each(['quran.json', 'layout.json', 'marks.json', 'hafs.woff2'])(
     await page.mouse.dblclick(640, 400)
     await page.waitForSelector('.mfrm')
     if (file === 'marks.json') await page.waitForSelector('.ahl')
-    expect(errors).toEqual([])
   },
 )
 

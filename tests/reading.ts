@@ -32,6 +32,7 @@ export async function jump(page: Page, p: unknown) {
     link.dataset.open = String(p)
     link.click()
   }, p)
+  await page.waitForSelector('#reader')
 }
 
 export async function reading(p: number, start: Start = {}) {

@@ -124,8 +124,9 @@ test.each([
     },
   ],
 ])('the search in %s', async (lang, queries) => {
-  const page = await open({ view: 'find', lang })
+  const page = await open({ view: 'library', lang })
   await withAll(page)
+  await show(page, 'find')
   for (const [query, keys] of Object.entries(queries)) {
     await page.fill('#findIn', query)
     expect.soft((await targets(page, '#findRes .row')).join(), query).toBe(keys)

@@ -157,7 +157,7 @@ test('the daily card: the ayah of the day, until there is a verse to reflect on'
   await page.click('[data-dtab=a]')
   expect([await page.textContent('.tdbq'), await reference()]).toEqual(['<b>Why?', 'سورة الفاتحة · الآية 5'])
   await page.click('.dailyc [data-go=tadabbur]')
-  expect(await view(page)).toBe('tadabbur')
+  await expect.poll(() => view(page)).toBe('tadabbur')
 })
 
 test('a store full of wrong kinds and markup breaks none of these screens', async () => {

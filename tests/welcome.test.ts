@@ -83,6 +83,7 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
 
   expect(await page.isVisible('#onb')).toBe(false)
   await page.click('#barSet')
+  await page.waitForSelector('[data-v=settings]')
   expect(await seen()).toEqual(before)
   await page.click('[data-tab=today]')
   expect(await page.innerText('#homeCity')).toContain('Cairo')

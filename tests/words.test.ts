@@ -89,7 +89,7 @@ test.each([
 })
 
 test('without its tables the app still opens', async () => {
-  const page = await open({ lang: 'fr' })
+  const page = await open({ lang: 'fr', errors: /A table of translations is missing/ })
   await page.route(/words-fr|lines-/, route => route.abort())
   await page.goto(inject('url'))
   await page.waitForSelector('body[data-v]')
@@ -134,7 +134,7 @@ test.each([
 ] as const)(
   '%s is laid over the English, and is English where it has no text',
   async (lang, dir, ...texts) => {
-    const page = await open({ lang })
+    const page = await open({ lang, debug: true })
     await page.evaluate(code => {
       const { EN_D, L2D } = window.__D!
       Object.assign(EN_D, { 'تجربة ‹': 'Try ›', 'تجربة ثانية': 'Only English' })

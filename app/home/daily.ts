@@ -2,7 +2,7 @@
 import { ayahText, ayPage } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
-import { inLanguage, type Reflection, type Run, todaysReflection } from '../quran/reflect'
+import { inLanguage, loadReflections, type Run, todaysReflection } from '../quran/reflections'
 import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw } from '../runtime/router'
@@ -17,9 +17,6 @@ const DAY_AYAT = refs('2:152 2:186 13:28 94:5 39:53 65:3 2:286 3:139 29:69 40:60
 const DUA_DAY = refs(
   '2:128 2:201 2:286 3:8 3:16 3:147 3:193 3:194 7:23 14:40 14:41 3:9 17:80 20:25 23:118 25:74 26:83 60:5 71:28',
 )
-
-/** Today's verse to reflect on. Until it has come, and without its list, the ayah of the day stands in. */
-let reflection: Reflection | undefined
 
 const ofToday = (list: Run[]) => list[dayIdx(list.length)]
 
@@ -38,7 +35,9 @@ const dsh = ([s, a]: Run) =>
 
 const actions = (buttons: string) => buttons && `<div class="two dacts">${buttons}</div>`
 
+/** Today's verse to reflect on. Until its list has come, the ayah of the day stands in. */
 function verse() {
+  const reflection = todaysReflection()
   const run = reflection?.a ?? ofToday(DAY_AYAT)
   const text = ayah(
     run,
@@ -67,10 +66,9 @@ export function dailyCard() {
   return `<div class="card dailyc"><div class="seg dtabs">${tabs.join('')}</div><div id="dayBody">${current.body()}</div></div>`
 }
 
+/** Puts the verse to reflect on into the card when its list arrives. */
 async function tdbHome() {
-  const today = await todaysReflection()
-  if (today === reflection) return
-  reflection = today
+  if (todaysReflection() || !(await loadReflections())) return
   if ($('[data-dtab="a"][aria-pressed="true"]')) $('#dayBody')!.innerHTML = verse()
 }
 

@@ -3,9 +3,9 @@ import type { Desk, Schedule } from '../../bridge/messages'
 import { startRemote } from '../listening/remote'
 import { city, PRAYERS } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
-import { closeReader, openReader } from '../quran/reader/reader'
-import { readerOpen } from '../quran/reader/state'
+import { openReader } from '../quran/open'
 import { addDay, now } from '../runtime/days'
+import { closeLayer, layerShown } from '../runtime/guard'
 import { show } from '../runtime/router'
 import { closeSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -30,7 +30,7 @@ function schedule(): Schedule {
 function openView(view: string) {
   if (!view) return
   closeSheet()
-  if (readerOpen()) closeReader()
+  if (layerShown('reader')) closeLayer('reader')
   if (view === 'kahf') openReader(KAHF)
   else show(view)
 }

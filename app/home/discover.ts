@@ -1,7 +1,9 @@
 /** Sections that people rarely find by themselves: new ones every day. */
+import { ART2 } from '../runtime/art'
 import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { goBtn, type Section } from '../runtime/sections'
+import { EN } from '../runtime/translation/lang'
 import { mySecs, sections, tile } from './pins'
 
 const DISCOVER = [
@@ -41,3 +43,14 @@ export function exploreCard() {
     'card explore',
   )
 }
+
+/** The card that leads to the widget's page. */
+export const hwBanner = () =>
+  goBtn(
+    'widget',
+    `<span class="hwart" style="background-image:url(${ART2('wg-box')})" aria-hidden="true"></span>
+     <span class="grow"><span class="newtag">جديد</span><b>${EN ? 'ويدجت زرقين' : '<span class="swash" data-ar>ويدجت</span> <span>زرقين</span>'}</b>
+     <small>مواقيت اليوم والعدّ التنازلي للصلاة القادمة على شاشتك، والذكر بضغطة على شاشة القفل</small>
+     <span class="link">اعرف كيف تضيفها ‹</span></span>`,
+    'card hwb',
+  )

@@ -1,7 +1,7 @@
 /** The app-wide search. */
 import { I, ic } from '../runtime/icons'
 import { show, VIEWS, type View } from '../runtime/router'
-import { goBtn, SEC, SECTIONS } from '../runtime/sections'
+import { SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
@@ -15,9 +15,7 @@ type Entry = Source & { key: string; stems: string[] }
 
 const plain = (text: string) => text.replace(/<[^>]*>/g, '')
 
-let index: Entry[] = []
-/** How many views there were when it was made: one may join later, with its data. */
-let indexed = 0
+let index: Entry[] | undefined
 let typed = ''
 
 const sources = (): Source[] =>
@@ -31,10 +29,7 @@ const sources = (): Source[] =>
 
 /** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
 function findIndex() {
-  const views = Object.keys(VIEWS).length
-  if (indexed === views) return index
-  indexed = views
-  index = sources().map(source => {
+  index ??= sources().map(source => {
     const text = plain(source.text ?? '')
     const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
     const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))
@@ -155,6 +150,7 @@ function listen(button: HTMLElement, field: HTMLInputElement) {
 }
 
 export const find: View = {
+  start,
   title: () => 'البحث',
   render: () => `<div class="findbox">${ic(I.search)}
     <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
@@ -184,9 +180,7 @@ export const find: View = {
   },
 }
 
-export const findBar = (text: string) => goBtn('find', `${ic(I.search)}<span>${text}</span>`, 'findbar')
-
-export function start() {
+function start() {
   document.addEventListener('click', e => {
     const query = (e.target as Element).closest<HTMLElement>('[data-go][data-hl]')?.dataset.hl
     if (query) setTimeout(() => hlFind(query), 80)

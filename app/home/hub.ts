@@ -1,5 +1,6 @@
 /** The sections tab: six groups, each opening in a sheet. */
 
+import './hub.css'
 import { fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
 import { activePos, positions } from '../quran/positions'
@@ -11,8 +12,7 @@ import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { findBar } from './find'
-import { mySecsHTML, section, sectionsOf, tile } from './pins'
+import { findBar, mySecsHTML, section, sectionsOf, tile } from './pins'
 
 const WIMG: Record<string, string> = {
   q: 'world-quran',
@@ -125,6 +125,7 @@ function pull() {
 }
 
 export const library: View = {
+  start,
   title: () => 'الأقسام',
   render: () => `${findBar('ابحث في الأقسام: التجويد، الرقية…')}${mySecsHTML()}
     <div class="worlds glow" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
@@ -137,7 +138,7 @@ export const library: View = {
   },
 }
 
-export function start() {
+function start() {
   pull()
   document.addEventListener(
     'click',

@@ -1,37 +1,31 @@
 import './home.css'
 import './today.css'
 import './tiles.css'
-import './hub.css'
 import './reminders.css'
 import './find.css'
-import './settings.css'
-import './mushaf.css'
-import './onboarding.css'
-import './tour.css'
-import './widget.css'
+import { layer } from '../runtime/guard'
 import { onShow, type Views } from '../runtime/router'
-import * as finding from './find'
-import * as hub from './hub'
-import { mushaf } from './mushaf'
-import * as onboarding from './onboarding'
+import { store } from '../runtime/store'
 import { markSeen, mysecs } from './pins'
 import * as reminding from './reminders'
-import { settings } from './settings'
 import * as today from './today'
-import { widget } from './widget'
 
 export const views: Views = {
   today: today.today,
-  library: hub.library,
-  mushaf,
-  find: finding.find,
+  library: async () => (await import('./hub')).library,
+  mushaf: async () => (await import('./mushaf')).mushaf,
+  find: async () => (await import('./find')).find,
   mysecs,
   reminders: reminding.reminders,
-  settings,
-  widget,
+  settings: async () => (await import('./settings')).settings,
+  widget: async () => (await import('./widget')).widget,
 }
 
 export function start() {
+  // the time of the first start
+  if (!store.get('hwFirst', 0)) store.set('hwFirst', Date.now())
+  // the welcome and the tour hold the page still, and no step back leaves them
+  layer('onboarding', { shown: () => document.body.matches('.still'), close: () => {} })
   onShow(markSeen)
-  for (const part of [today, finding, hub, onboarding, reminding]) part.start()
+  for (const part of [today, reminding]) part.start()
 }

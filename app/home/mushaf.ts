@@ -1,6 +1,8 @@
 /** The Mushaf tab: the way into the reader and into every Quran section. */
+import './mushaf.css'
 import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkToday } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
+import { goLastRead } from '../quran/open'
 import {
   khatmaMax,
   lastRead,
@@ -11,7 +13,6 @@ import {
   posList,
   setActive,
 } from '../quran/positions'
-import { goLastRead } from '../quran/reader/reader'
 import { ART2 } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
 import { redraw, VIEWS, type View } from '../runtime/router'

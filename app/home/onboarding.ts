@@ -1,10 +1,11 @@
 /** The welcome of a first start: language, name, gender, city. */
-import { cityPicked, citySheet } from '../prayer/cities/citysheet'
+import './settings.css'
+import './onboarding.css'
+import { askCity } from '../prayer/cities/ask'
 import { city } from '../prayer/clock'
 import { ART2 } from '../runtime/art'
 import { logoHTML, MARK } from '../runtime/brand'
 import { keepFocus } from '../runtime/focus'
-import { layer } from '../runtime/guard'
 import { I, ic } from '../runtime/icons'
 import { show } from '../runtime/router'
 import { store } from '../runtime/store'
@@ -12,10 +13,9 @@ import { $, esc } from '../runtime/text'
 import { badge, onPress } from './controls'
 import { LANGUAGE, langName, langSheet } from './language'
 import { personHTML, personWire, saveName } from './person'
-import { holdPage, startTour, touring } from './tour'
+import { holdPage, startTour } from './tour'
 
 const onb = () => $('#onb')!
-const shown = () => !onb().hidden
 const keepName = () => saveName(onb())
 
 export function openOnb() {
@@ -49,18 +49,8 @@ function renderOnb() {
   onPress(onb(), '#onbLang', () => langSheet(keepName))
   onPress(onb(), '#onbCity', () => {
     keepName()
-    citySheet()
+    askCity(renderOnb)
   })
   onPress(onb(), '#onbGo', closeOnb)
   refocus()
-}
-
-export function start() {
-  // the time of the first start
-  if (!store.get('hwFirst', 0)) store.set('hwFirst', Date.now())
-  layer('onboarding', { shown: () => shown() || touring(), close: () => {} })
-  cityPicked.push(() => {
-    if (shown()) renderOnb()
-    return shown()
-  })
 }

@@ -37,6 +37,9 @@ export const secIcon = (s: Section) => `<span class="ico secico t-${s.c}">${ic(I
 export const tile = (s: Section) =>
   goBtn(s.k, `${secIcon(s)}<b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`, `card key t-${s.c}`)
 
+/** Looks like a search box, and leads to the search. */
+export const findBar = (text: string) => goBtn('find', `${ic(I.search)}<span>${text}</span>`, 'findbar')
+
 const pill = (s: Section) => goBtn(s.k, `${ic(I[s.i])}<span>${s.n}</span>`, `secpill t-${s.c}`)
 
 export function mySecsHTML() {

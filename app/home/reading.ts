@@ -1,8 +1,8 @@
 /** The way back to the page last read, and the daily reminder of one's portion. */
 
 import { Q, sName } from '../quran/model'
+import { goLastRead } from '../quran/open'
 import { lastRead } from '../quran/positions'
-import { goLastRead } from '../quran/reader/reader'
 import { thumb } from '../runtime/art'
 import { I, ic } from '../runtime/icons'
 import { VIEWS } from '../runtime/router'

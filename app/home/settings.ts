@@ -1,7 +1,8 @@
 /** Everything that can be set, in folding groups. */
 
+import './settings.css'
 import { prSheet } from '../prayer/advanced'
-import { citySheet } from '../prayer/cities/citysheet'
+import { askCity } from '../prayer/cities/ask'
 import { city, hijri } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { METHOD_N } from '../prayer/methods'
@@ -66,7 +67,7 @@ const place: Group = {
   title: 'الموقع',
   icon: 'pin',
   html: () => lead('id="setCity"', 'pin', esc(city.n), METHOD_N[city.m] ?? ''),
-  wire: body => onPress(body, '#setCity', () => citySheet()),
+  wire: body => onPress(body, '#setCity', () => askCity()),
 }
 
 const calculation: Group = {

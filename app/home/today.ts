@@ -1,5 +1,5 @@
 /** The first screen: who, when, the next prayer, and the way to everything else. */
-import { citySheet } from '../prayer/cities/citysheet'
+import { askCity } from '../prayer/cities/ask'
 import { cdText, city, countdown, fmt, hijri, nextPrayer, PRAYERS, prayerName, T } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { friCard } from '../prayer/friday'
@@ -14,12 +14,11 @@ import { $, esc } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
 import { EN, hfix, LOC } from '../runtime/translation/lang'
 import { dailyCard, dailyWire } from './daily'
-import { discoverHTML, exploreCard } from './discover'
-import { findBar } from './find'
+import { discoverHTML, exploreCard, hwBanner } from './discover'
 import { momentsHTML } from './moments'
 import { eveNote, nudgeNote } from './nudges'
+import { findBar } from './pins'
 import { readingHTML, readingWire } from './reading'
-import { hwBanner } from './widget'
 
 /** Today's times stand open under the next prayer; lasts while the app runs. */
 let mpOpen = false
@@ -115,7 +114,7 @@ export const today: View = {
   after() {
     wireTimes()
     whenQuran('today')
-    $('#homeCity')!.addEventListener('click', () => citySheet())
+    $('#homeCity')!.addEventListener('click', () => askCity())
     readingWire()
     dailyWire()
     preNote()

@@ -1,4 +1,5 @@
 /** A short tour over the first screen: one place lit at a time. */
+import './tour.css'
 import { show } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
@@ -20,8 +21,6 @@ const TOUR = [
 
 let layer: HTMLElement | undefined
 let at = 0
-
-export const touring = () => !!layer
 
 /** While a layer covers the page, neither the wheel nor the keyboard reaches it. */
 export function holdPage(held: boolean) {

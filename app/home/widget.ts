@@ -1,4 +1,5 @@
 /** The page that shows the phone's widget, drawn live. */
+import './widget.css'
 import {
   cdText,
   city,
@@ -16,7 +17,6 @@ import { ART2 } from '../runtime/art'
 import { now } from '../runtime/days'
 import { JOINS } from '../runtime/lettering'
 import { cur, type View } from '../runtime/router'
-import { goBtn } from '../runtime/sections'
 import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { wGuide } from './widget-guide'
@@ -149,13 +149,3 @@ export const widget: View = {
     void document.fonts.ready.then(() => $('.wbig') && justify())
   },
 }
-
-export const hwBanner = () =>
-  goBtn(
-    'widget',
-    `<span class="hwart" style="background-image:url(${ART2('wg-box')})" aria-hidden="true"></span>
-     <span class="grow"><span class="newtag">جديد</span><b>${EN ? 'ويدجت زرقين' : '<span class="swash" data-ar>ويدجت</span> <span>زرقين</span>'}</b>
-     <small>مواقيت اليوم والعدّ التنازلي للصلاة القادمة على شاشتك، والذكر بضغطة على شاشة القفل</small>
-     <span class="link">اعرف كيف تضيفها ‹</span></span>`,
-    'card hwb',
-  )

@@ -1,9 +1,11 @@
 /** Fetches the tables that a language needs, and no others. English is the bridge to all but Arabic. */
-import { FURTHER, type Lang } from '../runtime/translation/lang'
+import { EN, FURTHER, LANG, type Lang } from '../runtime/translation/lang'
 import type { LineRow } from '../runtime/translation/rules'
-import { setEnglish, setTables, type Texts } from '../runtime/translation/tables'
+import { addTable, setEnglish, setTables, type Texts } from '../runtime/translation/tables'
 
 const FILES = import.meta.glob<Texts>('./*/*.json', { import: 'default' })
+
+const TABLES = import.meta.glob<Texts>('./*/tables/*.json', { import: 'default' })
 
 /** A file that can't be had is an empty table: the others still serve. */
 function lacking(error: unknown) {
@@ -36,4 +38,18 @@ export async function loadLayers(lang: Lang, all = false) {
   if (lang === 'ar' && !all) return
   const second = FURTHER.filter(one => all || one === lang)
   await Promise.all([english(), ...second.map(further)])
+}
+
+/**
+ * For the loader of a view with many texts: its code, and beside it their translations from `<lang>/tables/`.
+ * `seerah: async () => (await withTables(import('./seerah'), 'seerah')).seerah`
+ */
+export async function withTables<T>(code: Promise<T>, ...names: string[]) {
+  const langs = EN ? [...new Set<Lang>(['en', LANG])] : []
+  const tables = langs.flatMap(lang =>
+    names.map(async name =>
+      addTable(lang, (await TABLES[`./${lang}/tables/${name}.json`]?.().catch(lacking)) ?? {}),
+    ),
+  )
+  return (await Promise.all([code, ...tables]))[0]
 }

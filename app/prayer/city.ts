@@ -1,10 +1,12 @@
 /** The city whose times count. `setCity` of the clock changes it. */
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
-import { CITIES, type City, gpsPlace, isPoint, NO_PLACE } from './cities/cities'
+import { type City, isPoint, NO_PLACE, OWN_CITIES } from './cities/place'
 import { PR_LIST } from './methods'
 
-export let city: City = CITIES[5]
+const RIYADH = 5
+
+export let city: City = OWN_CITIES[RIYADH]
 
 /** The number in the list, or -1 with the record of a position. */
 export function chooseCity(chosen: City, index: number) {
@@ -17,10 +19,13 @@ export function chooseCity(chosen: City, index: number) {
 const named = (place: Partial<City>): place is City =>
   typeof place.n === 'string' && place.n !== NO_PLACE && PR_LIST.includes(place.m ?? '')
 
-export function loadCity() {
-  const index = storedNumber('city2', 5)
+const world = () => import('./cities/cities')
+
+/** The world's list is fetched only for a place that needs it. */
+export async function loadCity() {
+  const index = storedNumber('city2', RIYADH)
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
-  if (!isPoint(here)) city = CITIES[index] ?? CITIES[5]
+  if (!isPoint(here)) city = OWN_CITIES[index] ?? (await world()).CITIES[index] ?? OWN_CITIES[RIYADH]
   else if (named(here)) city = here
-  else chooseCity(gpsPlace(here.lat, here.lng), -1)
+  else chooseCity((await world()).gpsPlace(here.lat, here.lng), -1)
 }

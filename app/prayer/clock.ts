@@ -4,8 +4,8 @@ import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
-import type { City } from './cities/cities'
-import { chooseCity, city, loadCity } from './city'
+import type { City } from './cities/place'
+import { chooseCity, city } from './city'
 import { type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -183,7 +183,6 @@ function tick() {
 }
 
 export function start() {
-  loadCity()
   retime()
   setInterval(tick, 1000)
   document.addEventListener('visibilitychange', tick)

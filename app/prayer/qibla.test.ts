@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { CITIES, type City } from './cities/cities'
+import { CITIES } from './cities/cities'
+import type { City } from './cities/place'
 import { chooseCity } from './city'
 import { atKaaba, dirName, qiblaBearing, qiblaLine } from './qibla'
 

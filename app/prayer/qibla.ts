@@ -1,8 +1,9 @@
 /** The direction of the Kaaba from the chosen city, on a dial that follows the device's compass. */
+import './qibla.css'
 import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
 import { $, esc, vib } from '../runtime/text'
-import { kmBetween } from './cities/cities'
+import { kmBetween } from './cities/place'
 import { city } from './clock'
 
 const KAABA = { lat: 21.4225, lng: 39.8262 }

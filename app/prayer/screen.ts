@@ -1,4 +1,5 @@
 /** The prayer tab: what comes next, today's times with their marks, and the tools around prayer. */
+import './screen.css'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
@@ -172,6 +173,7 @@ const moment = () => `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= 
 let drawn = ''
 
 export const prayer: View = {
+  start,
   render: () => {
     drawn = moment()
     return `${udhr() ? udhrCard() : ''}
@@ -189,7 +191,7 @@ export const prayer: View = {
 }
 
 /** A screen left open follows the day: the next prayer's name, its row, and the buttons that its time opens. */
-export function start() {
+function start() {
   setInterval(() => {
     if (cur === 'prayer' && moment() !== drawn) refresh()
   }, 1000)

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { CITIES, type City } from './cities/cities'
+import { CITIES } from './cities/cities'
+import type { City } from './cities/place'
 import { prSummary, SIX, timesFor } from './times'
 
 const kept = new Map<string, string>()

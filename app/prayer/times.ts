@@ -3,7 +3,7 @@ import { CalculationMethod, CalculationParameters, Coordinates, PrayerTimes } fr
 import { addDay, dayKey, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
-import type { City } from './cities/cities'
+import type { City } from './cities/place'
 import { city } from './city'
 import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
 

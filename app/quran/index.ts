@@ -1,20 +1,21 @@
-import './text.css'
 import type { Views } from '../runtime/router'
+import { spare } from '../runtime/store'
 import * as khatma from './khatma'
-import { bigq } from './large'
 import * as meaning from './meaning'
 import * as model from './model'
-import { notes } from './notes'
-import * as reader from './reader'
-import * as reflect from './reflect'
-import { search } from './search'
+import * as open from './open'
 import * as tafsir from './tafsir'
-import { tafsirv } from './tafsir-view'
-import * as wordmeaning from './wordmeaning'
 
-/** The verse to reflect on joins them when its list has come. */
-export const views: Views = { search, tafsirv, notes, bigq }
+export const views: Views = {
+  search: async () => (await import('./search')).search,
+  tafsirv: async () => (await import('./tafsir-view')).tafsirv,
+  notes: async () => (await import('./notes')).notes,
+  bigq: async () => (await import('./large')).bigq,
+  tadabbur: async () => (await import('./reflect')).reflectView(),
+}
 
 export function start() {
-  for (const part of [model, meaning, khatma, tafsir, reflect, wordmeaning, reader]) part.start()
+  // meanings that were fetched word by word
+  spare.push('wbw:')
+  for (const part of [model, meaning, khatma, tafsir, open]) part.start()
 }

@@ -1,4 +1,5 @@
 /** One surah as flowing text, at the size that the reader's eyes need. */
+import './text.css'
 import { redraw, type View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'

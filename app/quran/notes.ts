@@ -1,4 +1,5 @@
 /** The user's reflections: one note for each page of the Mushaf. */
+import './text.css'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'

@@ -1,58 +1,25 @@
 /** A verse a day to reflect on, with room for the user's own thought. */
-import { dayKey, now, yearDay } from '../runtime/days'
+import './text.css'
+import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
-import { redraw, show, VIEWS, type View } from '../runtime/router'
+import type { View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, toast } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
-import { LANG, type Lang } from '../runtime/translation/lang'
 import { ayahText, ayPage } from './ayat'
 import { ayahRange, numbered } from './item'
 import { SAHIH } from './meaning'
 import { Q, sName, whenQuran } from './model'
 import { addToNote } from './notes'
-
-export type Run = [surah: number, first: number, last?: number]
-type Texts = Partial<Record<Lang, string>>
-/** The ayat, the reflection, a question for the reader, and a step to take. */
-export type Reflection = { a: Run; r?: Texts; q?: Texts; s?: Texts }
-
-export const inLanguage = (texts?: Texts) => texts?.[LANG] || texts?.en || texts?.ar || ''
-
-const lists = new Map<string, Promise<unknown[] | null>>()
-
-/** A data file that holds a list, kept once it has come. A failure is forgotten: the next call asks again. */
-export function loadList<T>(file: string) {
-  let load = lists.get(file)
-  if (!load) {
-    load = fetch(file)
-      .then(answer => (answer.ok ? answer.json() : null))
-      .catch(() => null)
-      .then(list => {
-        if (Array.isArray(list) && list.length) return list
-        lists.delete(file)
-        return null
-      })
-    lists.set(file, load)
-  }
-  return load as Promise<T[] | null>
-}
-
-/** Today's place in a list of this length: the same on every device, one further at local midnight. */
-export const dayIndex = (length: number, date = now()) =>
-  (yearDay(date) + 1 + date.getFullYear() * 366) % length
-
-let reflections: Reflection[] = []
-
-/** Nothing where the list is not shipped. The view, and so its section, exists only once the list has come. */
-export async function todaysReflection(): Promise<Reflection | undefined> {
-  const list = await loadList<Reflection>('tadabbur.json')
-  if (!list) return undefined
-  reflections = list
-  VIEWS.tadabbur = tadabbur
-  return list[dayIndex(list.length)]
-}
+import {
+  inLanguage,
+  loadReflections,
+  type Reflection,
+  type Run,
+  type Texts,
+  todaysReflection,
+} from './reflections'
 
 function reference([surah, first, last = first]: Run) {
   return last > first
@@ -74,7 +41,7 @@ const tdbDone = () => storedRecord('tdbDone')
 let shown: Reflection
 
 function render() {
-  shown = reflections[dayIndex(reflections.length)]
+  shown = todaysReflection()!
   const written = tdbDone()[dayKey()]
   const part = (heading: string, texts?: Texts) =>
     `<h3>${heading}</h3><p dir="auto" data-ar>${esc(inLanguage(texts))}</p>`
@@ -112,8 +79,8 @@ const tadabbur: View = {
   },
 }
 
-export async function start() {
-  if (!(await todaysReflection())) return
-  if (location.hash === '#tadabbur') show('tadabbur')
-  else redraw('library')
+/** The view, once its list has come. */
+export async function reflectView() {
+  if (!(await loadReflections())) throw new Error('tadabbur.json is missing')
+  return tadabbur
 }

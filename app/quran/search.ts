@@ -1,4 +1,5 @@
 /** Searching the Quran: ranked in a sheet over the reader, plain in a view of its own. */
+import './text.css'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'

@@ -1,4 +1,5 @@
 /** The tafsir read straight through, one ayah at a time. */
+import './text.css'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'

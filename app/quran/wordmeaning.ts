@@ -1,7 +1,7 @@
 /** What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service. */
 import { VERSES } from '../runtime/hosts'
 import { openSheet } from '../runtime/sheet'
-import { spare, store } from '../runtime/store'
+import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
 import { sName } from './model'
@@ -148,6 +148,3 @@ export async function wbwSheet(s: number, a: number) {
 }
 
 /** The lists can be fetched again, so they give way when the store is full. */
-export function start() {
-  spare.push('wbw:')
-}

@@ -1,7 +1,7 @@
 /** The tabs, the bar's buttons, links between views and every way back. */
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
 import { fitTitle } from './lettering'
-import { cur, RD_BACK, redraw, setReturn, show, stack, VIEWS } from './router'
+import { cur, onScreen, RD_BACK, redraw, setReturn, show, stack, VIEWS } from './router'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
 import { isDark, setMode } from './theme'
@@ -12,7 +12,7 @@ export function back() {
   if (ticket?.v === cur) {
     show(stack.pop() ?? 'mushaf', undefined, false)
     ticket.go()
-  } else if (!VIEWS[cur]?.back?.()) show(stack.pop() ?? 'today', undefined, false)
+  } else if (!onScreen?.back?.()) show(stack.pop() ?? 'today', undefined, false)
 }
 
 /** The platform's back key took our history entry: close what is on top, else go back a view. */

@@ -3,6 +3,7 @@ import { appName, logoHTML } from './brand'
 import { keepFocus } from './focus'
 import { navGuard } from './guard'
 import { fancy, fitTitle, isFancy } from './lettering'
+import { bring } from './load'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
 import { enEl } from './translation/watch'
@@ -17,9 +18,12 @@ export type View = {
   tab?: 'mushaf' | 'prayer' | 'adhkar'
   /** A step back inside the view; true when there was one. */
   back?: () => boolean
+  /** Its own timers and listeners: once, before its first drawing. */
+  start?: () => void
 }
 
-export type Views = Record<string, View>
+/** A view, or the function that brings it: `zakat: async () => (await import('./zakat')).zakat`. */
+export type Views = Record<string, View | (() => Promise<View>)>
 
 export const VIEWS: Views = Object.create(null)
 export const TABS = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
@@ -59,21 +63,41 @@ export function attempt(what: string, step: () => void) {
   }
 }
 
-/** `show(cur, undefined, false)` draws the current view again where it stands. */
-export function show(key: string, arg?: unknown, push = true, keepSheet = false) {
-  const view = VIEWS[key]
-  if (!view) return
+/** Has the view at hand from now on, without showing it. */
+export async function fetchView(key: string) {
+  const entry = VIEWS[key]
+  return (VIEWS[key] = typeof entry === 'function' ? await entry() : entry)
+}
+
+/** The view on screen. */
+export let onScreen: View | undefined
+const started = new WeakSet<View>()
+let asked = 0
+
+/** A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. */
+export async function show(key: string, arg?: unknown, push = true) {
+  const entry = VIEWS[key]
+  if (!entry) return
+  const turn = ++asked
+  const view = typeof entry === 'function' ? await bring(fetchView(key)) : entry
+  if (view && turn === asked) draw(key, view, arg, push)
+}
+
+function draw(key: string, view: View, arg: unknown, push: boolean, keepSheet = false) {
+  if (!started.has(view)) attempt(`start ${key}`, () => view.start?.())
+  started.add(view)
   if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
   for (const step of shows) attempt('onShow', () => step(key, cur))
   if (!keepSheet) closeSheet()
   // asking for the scroll or setting it lays the page out: the first view needs neither
-  const first = !document.body.dataset.v
+  const first = !onScreen
   if (!first) SCR.set(cur, scrollY)
   const refocus = key === cur ? keepFocus($('#main')!) : undefined
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)
   cur = key
+  onScreen = view
   barButtons(isTab)
   if (key !== 'today') navGuard()
 
@@ -95,12 +119,12 @@ export function show(key: string, arg?: unknown, push = true, keepSheet = false)
 
 /** Draws the view again in place, if it is still the one on screen. */
 export const redraw = (key = cur) => {
-  if (key === cur) show(key, undefined, false)
+  if (onScreen && key === cur) draw(key, onScreen, undefined, false)
 }
 
 /** A redraw that the user did not ask for: an open sheet, and what is being typed in it, stays. */
 export const refresh = (key = cur) => {
-  if (key === cur) show(key, undefined, false, true)
+  if (onScreen && key === cur) draw(key, onScreen, undefined, false, true)
 }
 
 function barButtons(isTab: boolean) {

@@ -33,9 +33,23 @@ async function starts(browser: Browser, address: string, lang = 'ar') {
     again.push(await painted(page, address))
     await page.close()
   }
+  const page = await context.newPage()
+  await painted(page, address)
+  const kB = await startWeight(page)
   await context.close()
-  return { fresh: median(fresh), again: median(again) }
+  return { fresh: median(fresh), again: median(again), kB }
 }
+
+/** The script and style, in kB, that a loaded page had asked for when it painted its first view. */
+export const startWeight = (page: Page) =>
+  page.evaluate(async () => {
+    const paint = () => performance.getEntriesByName('first-contentful-paint')[0]
+    while (!paint()) await new Promise(requestAnimationFrame)
+    const files = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).filter(
+      file => /\.(js|css)$/.test(file.name) && file.startTime < paint().startTime,
+    )
+    return files.reduce((sum, file) => sum + file.decodedBodySize, 0) / 1000
+  })
 
 const start: Bench = async (browser, url) => {
   const { url: folder, server } = await serve('tools/bench')
@@ -49,6 +63,14 @@ const start: Bench = async (browser, url) => {
     goal: 'less than 250 ms over it',
   })
   return [
+    {
+      what: 'Start: script and style before it (ar)',
+      ms: ar.kB,
+      beside: 'in English',
+      base: en.kB,
+      goal: 'at most 350 kB',
+      unit: 'kB',
+    },
     row('Start: first view painted (ar)', ar, 'again'),
     row('Start: first view painted (en)', en, 'again'),
     row('Start: the same in a new process (ar)', ar, 'fresh'),

@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto'
 import { expect, test, vi } from 'vitest'
 import { METHOD_N } from '../methods'
-import { CITIES, CITY_EN, cityGroups, gpsPlace, kmBetween, methodHere } from './cities'
+import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
+import { kmBetween } from './place'
 
 test('a stored number always means the same place', () => {
   expect(CITIES.length).toBeGreaterThanOrEqual(1020)

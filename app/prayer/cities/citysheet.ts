@@ -1,6 +1,5 @@
 /** Where the user chooses the city: from the list, or by the device's position. */
 import { I, ic } from '../../runtime/icons'
-import { redraw } from '../../runtime/router'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, esc, norm } from '../../runtime/text'
@@ -8,16 +7,17 @@ import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { city, setCity } from '../clock'
 import { METHOD_N } from '../methods'
-import { CITIES, CITY_EN, type City, cityGroups, gpsPlace, pointOf, TRANSLATED } from './cities'
+import { CITIES, CITY_EN, cityGroups, gpsPlace, TRANSLATED } from './cities'
+import { type City, pointOf } from './place'
 
-/** Called after a choice; one that answers true has drawn what is on screen itself. */
-export const cityPicked: (() => boolean)[] = []
+/** What follows a choice, as the opener of the sheet wants it. */
+let picked: () => void
 
 /** The number in the list, or -1 for a place made from the device's position. */
-export function pickCity(chosen: City, index: number) {
+function pickCity(chosen: City, index: number) {
   setCity(chosen, index)
   closeSheet()
-  if (!cityPicked.some(step => step())) redraw()
+  picked()
 }
 
 const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
@@ -66,7 +66,8 @@ const index = (groups: [string, number[]][]) =>
     return { group, cities }
   })
 
-export function citySheet() {
+export function citySheet(then: () => void) {
+  picked = then
   const groups = cityGroups(name => shown(name) || name)
   const here = city.gps
     ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(city.n)}`

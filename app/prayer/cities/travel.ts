@@ -8,7 +8,7 @@ import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { city, setCity } from '../clock'
 import { sayingHTML, TRAVEL } from '../sayings'
-import { gpsPlace, isPoint, kmBetween, type Point, pointOf } from './cities'
+import { isPoint, kmBetween, type Point, pointOf } from './place'
 
 const MINUTE = 60_000
 
@@ -41,15 +41,16 @@ export async function travelCheck(force = false) {
   const here = await position()
   if (!here) return
   store.set('geoOK', true)
-  arrive(here)
+  await arrive(here)
 }
 
-function arrive(here: Point) {
+async function arrive(here: Point) {
   const far = kmBetween(city, here)
   if (!city.gps && far < 30) return
   const home = homePoint(here)
   const moved = far > 15
   if (moved) {
+    const { gpsPlace } = await import('./cities')
     setCity(gpsPlace(here.lat, here.lng), -1)
     toast(`مواقيت الصلاة الآن حسب ${city.n}`)
   }

@@ -1,7 +1,7 @@
 /** How a page is shown: one or two pages, wide or typed; its size; light or night. */
 import { store } from '../../runtime/store'
 import { isDark, onTheme } from '../../runtime/theme'
-import { el, page, readerOpen, ZM } from './state'
+import { el, nightHours, page, readerOpen, ZM } from './state'
 
 /** The writing sizes; from the second on the page is typed, since a larger picture would only blur. */
 export const ZLV: [size: number, name: string][] = [
@@ -59,9 +59,6 @@ export const frameOut = () => (on('rFrm', false) && page > 2 ? 29 : 0)
 /** The width of a quarter mark, and the gap between a page and its neighbours in which the marks stand. */
 export const rubWidth = () => Math.round(Math.min(50, Math.max(36, 0.11 * innerWidth)))
 export const gap = () => Math.max(rubWidth() + 18, Math.round(0.34 * innerWidth)) + 2 * frameOut()
-
-/** The day's fajr and maghrib, given by the prayer clock. */
-export const nightHours: { of?: () => { fajr: Date; maghrib: Date } } = {}
 
 function autoNightNow() {
   const hours = nightHours.of?.()

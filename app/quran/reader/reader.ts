@@ -7,7 +7,7 @@ import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage } from '../ayat'
 import { Q, qReady, sName } from '../model'
-import { lastRead, positions, savePos, setActive } from '../positions'
+import { savePos } from '../positions'
 import { recite } from '../recite'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
@@ -80,19 +80,6 @@ export function closeReader() {
   for (const step of closed) step()
   redraw('mushaf')
 }
-
-/** Makes a reading the active one and opens the reader at its page. */
-export function openPosition(key: string, p = positions()[key]) {
-  setActive(key)
-  openReader(p)
-}
-
-export function goLastRead() {
-  const { p, k } = lastRead()
-  openPosition(k, p)
-}
-
-export const openSura = (s: number) => openReader(Q?.surahs[s - 1]?.[3])
 
 function heads(shown: number[]) {
   $('#rSura')!.textContent = Q ? `سورة ${sName(Q.pages[page - 1][0][0])}` : ''

@@ -22,6 +22,9 @@ export const nextLoad = () => ++loadSeq
 /** Size and place of a magnified page. */
 export const ZM = { s: 1, x: 0, y: 0, moved: false }
 
+/** The day's fajr and maghrib, given by the prayer clock. */
+export const nightHours: { of?: () => { fajr: Date; maghrib: Date } } = {}
+
 export const el = {
   reader: () => $('#reader')!,
   stage: () => $('#stage')!,

@@ -8,7 +8,7 @@ import { type Ayah, pageSurah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
-import { positions } from '../positions'
+import { positions, setActive } from '../positions'
 import { recite } from '../recite'
 import { rFindSheet } from '../search'
 import { openTafsir } from '../tafsir'
@@ -16,7 +16,7 @@ import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
 import { rReadMin } from './follow'
 import { markPage, rMarksSheet } from './marks'
-import { closeReader, openPosition, openReader } from './reader'
+import { closeReader, openReader } from './reader'
 import { closeThen, onPress, oRow, rtTile, sheetHead } from './rows'
 import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
@@ -102,7 +102,8 @@ function markHifz() {
 
 function openHifz() {
   closeSheet()
-  openPosition('hifz')
+  setActive('hifz')
+  void openReader(positions().hifz)
   toast(`موضع حفظك: صفحة ${page}`)
 }
 

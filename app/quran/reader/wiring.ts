@@ -1,4 +1,5 @@
 /** The page reader: its parts come together here. */
+import '../text.css'
 import './reader.css'
 import './pages.css'
 import './typed.css'
@@ -14,21 +15,13 @@ import { LAY, layLoad } from './lines'
 import { start as startLook, useText, wideSet } from './look'
 import { buildNeighbours, fillSwap } from './neighbours'
 import { paintAyc } from './paint'
-import {
-  built,
-  closed,
-  closeReader,
-  drawn,
-  opened,
-  openPosition,
-  openReader,
-  renderPage,
-  turn,
-} from './reader'
+import { built, closed, closeReader, drawn, opened, renderPage, turn } from './reader'
 import { wirePress } from './select'
 import { el, readerOpen } from './state'
 import { lpTipMaybe } from './tip'
 import { fitMushaf } from './typed'
+
+export { openReader } from './reader'
 
 /** What lies over the pages follows their pictures and their size. */
 function wirePictures() {
@@ -68,15 +61,6 @@ function resize() {
   resized = setTimeout(() => readerOpen() && !useText() && void renderPage(), 350)
 }
 
-/** Any element of the app may carry a page, or one of the reader's places. */
-function press(e: MouseEvent) {
-  const target = e.target as Element
-  const open = target.closest<HTMLElement>('[data-open]')?.dataset.open
-  const place = target.closest<HTMLElement>('[data-pos]')?.dataset.pos
-  if (open) void openReader(open)
-  else if (place) openPosition(place)
-}
-
 export function start() {
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures, wireBars)
   drawn.push(afterDrawing, paintWithLayout, () => void fillSwap())
@@ -84,7 +68,6 @@ export function start() {
   closed.push(afterClosing, () => rdAutoSet(0))
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)
-  document.addEventListener('click', press)
   addEventListener('resize', resize)
   startLook()
   startFollow()

@@ -1,4 +1,4 @@
-/** What the page's texts are translated with. Filled once, before anything is drawn. */
+/** What the page's texts are translated with. A table is there before its texts are drawn. */
 import { nk } from '../text'
 import type { Lang } from './lang'
 import { type Line, type LineRow, makeLines } from './rules'
@@ -33,6 +33,11 @@ export function setTables(lang: Lang, texts: Texts[], lines: LineRow[], amounts:
   L2D[lang] = Object.assign(empty(), ...texts)
   L2R[lang] = makeLines(lines)
   AMOUNTS[lang] = amounts
+}
+
+/** A table that came with its screen. */
+export function addTable(lang: Lang, texts: Texts) {
+  Object.assign(lang === 'en' ? EN_D : (L2D[lang] ??= empty()), texts)
 }
 
 /** For names that stand in a data file. What the tables already say stays. */

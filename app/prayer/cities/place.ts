@@ -1,0 +1,53 @@
+/** What a place is, and how far it lies from another. */
+import { PLACES } from './places'
+
+export type City = {
+  /** name and country in Arabic */
+  n: string
+  c: string
+  /** missing for a position far from every listed city: there the device's own zone counts */
+  tz?: string
+  lat: number
+  lng: number
+  /** calculation method */
+  m: string
+  /** a city of the world list, with its English name and country, which serve the search */
+  w?: 1
+  en?: string
+  /** a place made from the device's position, and its distance to the nearest listed city */
+  gps?: 1
+  km?: number
+}
+
+/** The first of all cities; the world's follow them. */
+export const OWN_CITIES: City[] = PLACES.map(([n, c, tz, lat, lng, m]) => ({ n, c, tz, lat, lng, m }))
+
+/** The English names that the page is translated with. */
+export const PLACE_EN = PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en] as const] : []))
+
+/** The name of a position far from every listed city. */
+export const NO_PLACE = 'موقعي الحالي'
+
+export type Point = { lat: number; lng: number }
+
+/** For what comes from the store. */
+export const isPoint = (kept: { lat?: unknown; lng?: unknown }): kept is Point =>
+  typeof kept.lat === 'number' &&
+  typeof kept.lng === 'number' &&
+  Math.abs(kept.lat) < 90 &&
+  Math.abs(kept.lng) <= 180
+
+/** A position of the device, to about ten metres. */
+export const pointOf = ({ coords }: GeolocationPosition): Point => ({
+  lat: +coords.latitude.toFixed(4),
+  lng: +coords.longitude.toFixed(4),
+})
+
+/** Along the great circle. */
+export function kmBetween(a: Point, b: Point) {
+  const rad = Math.PI / 180
+  const h =
+    Math.sin(((b.lat - a.lat) * rad) / 2) ** 2 +
+    Math.cos(a.lat * rad) * Math.cos(b.lat * rad) * Math.sin(((b.lng - a.lng) * rad) / 2) ** 2
+  return 12742 * Math.asin(Math.sqrt(h))
+}

@@ -1,0 +1,40 @@
+/** Code and data that come when they are needed. */
+import { toast } from './sheet'
+
+/** Waits for what the user has just asked for. When it can't be had, a note says so and nothing comes back. */
+export async function bring<T>(coming: Promise<T>): Promise<T | undefined> {
+  try {
+    return await coming
+  } catch (error) {
+    console.error('Not loaded:', error)
+    toast('تعذّر فتح هذه الصفحة، حاول مرة أخرى')
+  }
+}
+
+/** Fetches ahead what the next press may need: one thing at a time, while the page has nothing else to do. */
+export async function whenIdle(loads: (() => Promise<unknown>)[]) {
+  for (const load of loads) {
+    await new Promise(idle => requestIdleCallback(idle))
+    // the press itself asks again, and tells of a failure
+    await load().catch(() => {})
+  }
+}
+
+const lists = new Map<string, Promise<unknown[] | null>>()
+
+/** A data file that holds a list, kept once it has come. A failure is forgotten: the next call asks again. */
+export function loadList<T>(file: string) {
+  let load = lists.get(file)
+  if (!load) {
+    load = fetch(file)
+      .then(answer => (answer.ok ? answer.json() : null))
+      .catch(() => null)
+      .then(list => {
+        if (Array.isArray(list) && list.length) return list
+        lists.delete(file)
+        return null
+      })
+    lists.set(file, load)
+  }
+  return load as Promise<T[] | null>
+}

@@ -1,0 +1,49 @@
+/** What the start carries, and how the rest comes when it is asked for. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { startWeight } from '../tools/bench/start'
+import { open } from './open'
+
+const view = (page: Page) => page.getAttribute('body', 'data-v')
+
+/** Keeps these files back until the answer is called. */
+async function hold(page: Page, files: RegExp) {
+  let pass = () => {}
+  const passed = new Promise<void>(done => (pass = done))
+  await page.route(files, route => passed.then(() => route.continue()))
+  return pass
+}
+
+test('the first view needs at most 350 kB of script and style', async () => {
+  const kB = await startWeight(await open())
+  expect(kB).toBeGreaterThan(100)
+  expect(kB).toBeLessThanOrEqual(350)
+})
+
+test('a view that comes late is shown only if no other was asked for meanwhile', async () => {
+  const page = await open()
+  const [settings, widget] = [await hold(page, /settings-.*\.js/), await hold(page, /widget-.*\.js/)]
+  await page.click('#barSet')
+  await page.click('[data-go="widget"]')
+  // today draws itself again meanwhile, which asks for nothing
+  await page.click('[data-dtab="d"]')
+  settings()
+  await page.waitForFunction(() => typeof window.__S!.VIEWS.settings === 'object')
+  expect(await view(page)).toBe('today')
+  widget()
+  await expect.poll(() => view(page)).toBe('widget')
+  await page.click('#barBack')
+  expect(await view(page)).toBe('today')
+})
+
+test('a view that cannot be had leaves the screen as it was, with a note; as the first view it leaves today', async () => {
+  const page = await open({ view: 'prayer', errors: /Not loaded/ })
+  await page.route(/settings-.*\.js/, route => route.abort())
+  await page.click('#barSet')
+  await expect.poll(() => page.textContent('#toast')).toContain('تعذّر فتح')
+  expect([await view(page), await page.isHidden('#barBack')]).toEqual(['prayer', true])
+
+  await page.evaluate(() => (location.hash = 'settings'))
+  await page.reload()
+  await expect.poll(() => view(page)).toBe('today')
+})
