@@ -19,8 +19,19 @@ import { nightHours } from './quran/reader/state'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { cheer } from './runtime/cheer'
+import type { ViewKey } from './runtime/keys'
 import { bring, whenIdle } from './runtime/load'
-import { afterHook, attempt, fetchView, onScreen, show, TABS, VIEWS, type Views } from './runtime/router'
+import {
+  afterHook,
+  attempt,
+  fetchView,
+  isView,
+  onScreen,
+  show,
+  TABS,
+  VIEWS,
+  type Views,
+} from './runtime/router'
 import { noteBox, openSheet, toast } from './runtime/sheet'
 import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
@@ -53,11 +64,21 @@ function begin() {
 
 /** The view that the address names; today where there is none, or it can't be had. */
 async function firstView() {
-  await show(location.hash.slice(1))
+  const named = location.hash.slice(1)
+  if (isView(named)) await show(named)
   if (!onScreen) await show('today')
 }
 
-const SCREENS = { show, VIEWS, afterHook, openSheet, toast, noteBox, cheer }
+/** Who looks in may add views under keys of their own. */
+const SCREENS = {
+  show: show as (key: string, arg?: unknown, push?: boolean) => Promise<void>,
+  VIEWS: VIEWS as Record<string, Views[ViewKey]>,
+  afterHook: afterHook as (key: string, step: () => void) => void,
+  openSheet,
+  toast,
+  noteBox,
+  cheer,
+}
 
 async function wordSheets() {
   await fetchReader()

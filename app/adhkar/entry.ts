@@ -1,5 +1,6 @@
 /** What the adhkar are made of. */
 import type { QuranItem } from '../quran/item'
+import type { Icon } from '../runtime/icons'
 import type { Lang } from '../runtime/translation/lang'
 
 /** A dhikr's text (`x`), or a passage of the Quran. */
@@ -18,7 +19,7 @@ export type Category = {
   /** Name, subtitle and icon. */
   n: string
   s: string
-  i: string
+  i: Icon
   /** The badge's colour; empty for the accent. */
   c: 'sun' | 'moon' | 'sea' | 'rose' | ''
   /** Counts, favourites, virtues and recordings know an entry by its place here: add only at the end. */

@@ -1,9 +1,9 @@
 /** The forms that the groups of the settings are made of. */
-import { I, ic } from '../runtime/icons'
+import { I, type Icon, ic } from '../runtime/icons'
 import { store } from '../runtime/store'
 
 /** `wire` gets the group's own element, so that it never hears a control of another screen. */
-export type Group = { title: string; icon: string; html: () => string; wire?: (body: HTMLElement) => void }
+export type Group = { title: string; icon: Icon; html: () => string; wire?: (body: HTMLElement) => void }
 
 export function onPress(within: Element, selector: string, act: (control: HTMLElement) => void) {
   for (const control of within.querySelectorAll<HTMLElement>(selector))
@@ -26,7 +26,7 @@ export const numberSegment = (key: string, fallback: number, choices: [value: nu
 export const toggle = (attribute: string, label: string, on: boolean) =>
   `<button type="button" class="sw" role="switch" ${attribute} aria-label="${label}" aria-checked="${on}"></button>`
 
-export const badge = (icon: string, tint = '') =>
+export const badge = (icon: Icon, tint = '') =>
   `<span class="ico${tint && ` t-${tint}`}">${ic(I[icon])}</span>`
 
 export const caption = (title: string, line = '') =>
@@ -37,5 +37,5 @@ export const setting = (title: string, line: string, control: string) =>
   `<div class="row setting">${caption(title, line)}${control}</div>`
 
 /** A row that leads to a sheet or a view. */
-export const lead = (attribute: string, icon: string, title: string, line: string) =>
+export const lead = (attribute: string, icon: Icon, title: string, line: string) =>
   `<button type="button" class="row" ${attribute}>${badge(icon)}${caption(title, line)}<span class="end">‹</span></button>`

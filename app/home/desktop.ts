@@ -6,7 +6,7 @@ import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, now } from '../runtime/days'
 import { closeLayer, layerShown } from '../runtime/guard'
-import { show } from '../runtime/router'
+import { isView, show } from '../runtime/router'
 import { closeSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 
@@ -32,7 +32,7 @@ function openView(view: string) {
   closeSheet()
   if (layerShown('reader')) closeLayer('reader')
   if (view === 'kahf') openReader(KAHF)
-  else show(view)
+  else if (isView(view)) show(view)
 }
 
 export function deskBridge(desk: Desk) {

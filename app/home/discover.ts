@@ -2,14 +2,38 @@
 import { ART2 } from '../runtime/art'
 import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import type { ViewKey } from '../runtime/keys'
 import { goBtn, type Section } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
 import { mySecs, sections, tile } from './pins'
 
-const DISCOVER = [
-  ...['muhasaba', 'tajweed', 'salahmode', 'women', 'review', 'loved', 'audiokhatma', 'names99', 'ruqyah'],
-  ...['seerah', 'prophets', 'games', 'qada', 'istikhara', 'zakat', 'umrah', 'fasting', 'newmuslim'],
-  ...['reminders', 'widget', 'garden', 'badges', 'notes', 'special', 'wallpapers', 'life'],
+const DISCOVER: ViewKey[] = [
+  'muhasaba',
+  'tajweed',
+  'salahmode',
+  'women',
+  'review',
+  'loved',
+  'audiokhatma',
+  'names99',
+  'ruqyah',
+  'seerah',
+  'prophets',
+  'games',
+  'qada',
+  'istikhara',
+  'zakat',
+  'umrah',
+  'fasting',
+  'newmuslim',
+  'reminders',
+  'widget',
+  'garden',
+  'badges',
+  'notes',
+  'special',
+  'wallpapers',
+  'life',
 ]
 
 /** Consecutive entries, round and round; the first moves on by four each day. */
@@ -34,7 +58,7 @@ const TINTS = ['moon', 'accent', 'sun']
 
 export function exploreCard() {
   const fan = turn(sections(DISCOVER), 4, 3).map(
-    (s, i) => `<span class="t-${TINTS[i]}">${ic(I[s.i] ?? I.book)}<i>${s.n}</i></span>`,
+    (s, i) => `<span class="t-${TINTS[i]}">${ic(I[s.i])}<i>${s.n}</i></span>`,
   )
   return goBtn(
     'library',

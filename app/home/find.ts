@@ -1,7 +1,8 @@
 /** The app-wide search. */
 import { I, ic } from '../runtime/icons'
+import type { ViewKey } from '../runtime/keys'
 import { show, VIEWS, type View } from '../runtime/router'
-import { SEC, SECTIONS } from '../runtime/sections'
+import { goAttr, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
@@ -10,7 +11,7 @@ import { discoverToday } from './discover'
 import { recentHTML, secIcon } from './pins'
 import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
 
-type Source = { group: string; view: string; arg?: string; title: string; text?: string; words?: string }
+type Source = { group: string; view: ViewKey; arg?: string; title: string; text?: string; words?: string }
 type Entry = Source & { key: string; stems: string[] }
 
 const plain = (text: string) => text.replace(/<[^>]*>/g, '')
@@ -66,7 +67,7 @@ export function snip(text: string, q: string) {
 
 function row({ view, arg, title, text }: Entry, query: string) {
   const section = SEC[view]
-  return `<button type="button" class="row" data-go="${view}" ${arg ? `data-arg="${esc(arg)}"` : ''} data-hl="${esc(query)}">
+  return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(query)}">
     ${section ? secIcon(section) : ''}
     <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span><span class="end">‹</span></button>`
 }

@@ -5,7 +5,8 @@ import { fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
 import { activePos, positions } from '../quran/positions'
 import { ART2 } from '../runtime/art'
-import { I, ic } from '../runtime/icons'
+import { I, type Icon, ic } from '../runtime/icons'
+import type { ViewKey } from '../runtime/keys'
 import { cur, type View } from '../runtime/router'
 import { goBtn, type Section, secCount, WORLDS, type World, worldTitle } from '../runtime/sections'
 import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
@@ -24,7 +25,7 @@ const WIMG: Record<string, string> = {
 }
 
 /** The group's main section, with the line on its wide card. */
-const WMAIN: Record<string, [key: string, line: string]> = {
+const WMAIN: Record<string, [key: ViewKey, line: string]> = {
   q: ['mushaf', ''],
   p: ['prayer', ''],
   d: ['adhkar', 'ابدأ بأذكار وقتك'],
@@ -39,14 +40,14 @@ let reopen = ''
 const groups = () => WORLDS.filter(w => sectionsOf(w).length)
 
 /** Two groups have an icon of their own; the others take their first section's. */
-const ICON: Record<string, string | undefined> = { s: 'calendar', p: 'mosque' }
+const ICON: Record<string, Icon | undefined> = { s: 'calendar', p: 'mosque' }
 
 const groupBtn = (
   w: World,
   i: number,
 ) => `<button type="button" class="card world t-${w.c}" style="--turn:${i}"
   data-world="${w.id}" role="tab" aria-selected="${w.id === selected()}">
-  <span class="ico">${ic(I[ICON[w.id] ?? w.l[0][3]] ?? I.book)}</span><span class="grow"><b>${w.s}</b><small>${w.d}</small></span>
+  <span class="ico">${ic(I[ICON[w.id] ?? w.l[0][3]])}</span><span class="grow"><b>${w.s}</b><small>${w.d}</small></span>
   <span class="wcount">${secCount(sectionsOf(w).length)}<span aria-hidden="true">‹</span></span></button>`
 
 const selected = () => {
@@ -71,7 +72,7 @@ function mainCard({ k, n, i, w }: Section) {
       : [n, w === 'q' ? readingLine() : WMAIN[w][1]]
   return goBtn(
     k,
-    `<span class="ico">${ic(I[i] ?? I.book)}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`,
+    `<span class="ico">${ic(I[i])}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`,
     'card worldmain',
   )
 }

@@ -1,8 +1,10 @@
 /** What suits this moment of the day: the adhkar of the hour, else what the night, day or month calls for. */
+
 import { FARD, night, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
 import { dayKey, hijriParts, now } from '../runtime/days'
-import { I, ic } from '../runtime/icons'
+import { I, type Icon, ic } from '../runtime/icons'
+import type { ViewKey } from '../runtime/keys'
 import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { storedRecord } from '../runtime/stored'
@@ -11,10 +13,10 @@ type Moment = {
   /** title, line, icon, tint */
   t: string
   s: string
-  i: string
+  i: Icon
   c: string
   /** the view it opens */
-  go: string
+  go: ViewKey
 }
 
 const MINUTE = 60_000

@@ -1,4 +1,5 @@
 /** The Mushaf tab: the way into the reader and into every Quran section. */
+import type { ViewKey } from '../runtime/keys'
 import './mushaf.css'
 import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkToday } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
@@ -14,7 +15,7 @@ import {
   setActive,
 } from '../quran/positions'
 import { ART2 } from '../runtime/art'
-import { I, ic } from '../runtime/icons'
+import { I, type Icon, ic } from '../runtime/icons'
 import { redraw, VIEWS, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
@@ -23,9 +24,9 @@ import { $, $$, esc } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
 import { contents, wireContents } from './contents'
 
-type Tile = [label: string, icon: string, view: string]
+type Tile = [label: string, icon: Icon, view: ViewKey]
 
-const PANELS: { key: string; name: string; icon: string; tiles: Tile[] }[] = [
+const PANELS: { key: string; name: string; icon: Icon; tiles: Tile[] }[] = [
   {
     key: 'h',
     name: 'الحفظ',

@@ -1,9 +1,12 @@
 /** Gentle reminders that pass by at the top of the first screen, each at most once a day. */
+
 import { notifs } from '../prayer/alerts'
 import { T } from '../prayer/clock'
 import { ayPage } from '../quran/ayat'
 import { addDay, dayKey, hijriParts, now } from '../runtime/days'
+import type { ViewKey } from '../runtime/keys'
 import { VIEWS } from '../runtime/router'
+import { goAttr } from '../runtime/sections'
 import { noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
 
@@ -13,7 +16,7 @@ const button = (attributes: string, text: string) =>
   `<button type="button" class="go" ${attributes}>${text}</button>`
 
 /** The way to a section, once there is one. */
-const toView = (view: string, text: string) => (VIEWS[view] ? button(`data-go="${view}"`, text) : '')
+const toView = (view: ViewKey, text: string) => (VIEWS[view] ? button(goAttr(view), text) : '')
 
 /** Shown once that day. One that another notice or the welcome of a first start kept away may still come later. */
 function once(key: string, show: () => unknown) {

@@ -1,19 +1,20 @@
 /** The user's own sections, the mark on new ones, and those opened last. */
 import { I, ic } from '../runtime/icons'
-import { redraw, VIEWS, type View } from '../runtime/router'
+import type { ViewKey } from '../runtime/keys'
+import { isView, redraw, type View } from '../runtime/router'
 import { goBtn, SEC, type Section, secCount, WORLDS, type World } from '../runtime/sections'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { $$ } from '../runtime/text'
 
-const NEW_SECS = ['tajweed', 'review', 'women']
+const NEW_SECS: ViewKey[] = ['tajweed', 'review', 'women']
 const MOST = 8
 
 const list = (key: string) => [...new Set(storedList(key).filter(item => typeof item === 'string'))]
 
 /** A section exists once its view does. */
-export const section = (key: string): Section | undefined => (VIEWS[key] ? SEC[key] : undefined)
+export const section = (key: string): Section | undefined => (isView(key) ? SEC[key] : undefined)
 export const sections = (keys: string[]) => keys.flatMap(key => section(key) ?? [])
 
 /** A group's sections, as far as they exist. */
@@ -21,7 +22,7 @@ export const sectionsOf = (w: World) => sections(w.l.map(([key]) => key))
 
 export const mySecs = () => list('mySecs').filter(section)
 
-const newTag = (key: string) =>
+const newTag = (key: ViewKey) =>
   NEW_SECS.includes(key) && !list('seenSecs').includes(key) ? '<span class="newtag">جديد</span>' : ''
 
 /** Runs at every show: a section once opened is no longer new, and stands first among the recent. */

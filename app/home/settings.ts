@@ -1,5 +1,6 @@
 /** Everything that can be set, in folding groups. */
 
+import { goAttr } from '../runtime/sections'
 import './settings.css'
 import { prSheet } from '../prayer/advanced'
 import { askCity } from '../prayer/cities/ask'
@@ -38,7 +39,7 @@ const person: Group = {
   title: 'ملفك',
   icon: 'people',
   html: () =>
-    lead('data-go="mysecs"', 'star', 'أقسامي المفضلة', 'اختر الأقسام التي تظهر في أعلى صفحة الأقسام') +
+    lead(goAttr('mysecs'), 'star', 'أقسامي المفضلة', 'اختر الأقسام التي تظهر في أعلى صفحة الأقسام') +
     personHTML('اسمك', 'ليناديك التطبيق به', 'اختياري') +
     `<div data-appearance>${appearanceHTML()}</div>`,
   wire: personWire,

@@ -1,4 +1,5 @@
 /** The first screen: who, when, the next prayer, and the way to everything else. */
+
 import { askCity } from '../prayer/cities/ask'
 import { cdText, city, countdown, fmt, hijri, nextPrayer, PRAYERS, prayerName, T } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
@@ -10,6 +11,7 @@ import { dayKey, hijriDate, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
 import { cur, type View } from '../runtime/router'
+import { goAttr } from '../runtime/sections'
 import { $, esc } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
 import { EN, hfix, LOC } from '../runtime/translation/lang'
@@ -68,7 +70,7 @@ function prayerCard() {
   const { p, at } = nextPrayer()
   const { white, style } = skyArt()
   const name = p.k === 'dhuhr' && at.getDay() === 5 ? 'الجمعة' : prayerName(p)
-  return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" data-go="prayer" data-moment="${moment()}">
+  return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')} data-moment="${moment()}">
     <button type="button" class="mpnext">
       <span class="mptop"><span>الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></span>
       <span class="mpmain"><b class="pn">${name}</b><b class="tmb">${fmt(at)}</b></span></button>

@@ -1,4 +1,5 @@
 /** What sounds and what is announced: the choices, and what the user chose. */
+import type { Icon } from '../runtime/icons'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import type { Key } from './times'
@@ -37,7 +38,7 @@ export const setAdhMode = (entry: string, mode: string) =>
   store.set('adhMode', { ...storedRecord('adhMode'), [entry]: mode })
 
 /** Key, name, line, icon, tint, and whether it is on from the start. */
-const KINDS: [string, string, string, string, string, boolean?][] = [
+const KINDS: [string, string, string, Icon, string, boolean?][] = [
   ['adhkar', 'أذكار الصباح والمساء', 'تذكير في الوقت الذي تختاره', 'sunrise', 'sun', true],
   ['prayer', 'مواقيت الصلاة', 'تنبيه أول ما يدخل وقت كل صلاة', 'bell', '', true],
   ['qiyam', 'قيام الليل', 'حين يبدأ الثلث الأخير من الليل', 'moonstar', 'moon'],

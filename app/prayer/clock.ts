@@ -1,5 +1,7 @@
 /** The prayer clock: today's times, what comes next and how long until then. */
+
 import { addDay, dayKey, hijriDate, hijriOf, now, utcDay } from '../runtime/days'
+import type { Icon } from '../runtime/icons'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
@@ -14,7 +16,7 @@ export type Prayer = {
   k: Key
   n: string
   /** icon and tint */
-  i: string
+  i: Icon
   c: string
   /** sunrise is a time, not a prayer */
   nf?: 1

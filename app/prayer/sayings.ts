@@ -1,4 +1,5 @@
 /** Every hadith and ruling that the prayer screens show, each beside the collection it stands in. */
+import type { Icon } from '../runtime/icons'
 
 /** The words as the collection has them, in everyday spelling, and its name. */
 export type Saying = readonly [text: string, source: string]
@@ -25,7 +26,7 @@ export const RAWATIB: readonly [prayer: string, description: string][] = [
   ['الضحى', 'ركعتان أو أكثر بعد طلوع الشمس بقليل'],
 ]
 
-export type FridaySunnah = { k: string; n: string; i: string; why: Saying[] }
+export type FridaySunnah = { k: string; n: string; i: Icon; why: Saying[] }
 
 export const FRIDAY: FridaySunnah[] = [
   { k: 'ghusl', n: 'الاغتسال', i: 'drop', why: [['«من جاء منكم الجمعة فليغتسل»', 'متفق عليه']] },

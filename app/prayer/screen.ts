@@ -1,7 +1,8 @@
 /** The prayer tab: what comes next, today's times with their marks, and the tools around prayer. */
+import type { ViewKey } from '../runtime/keys'
 import './screen.css'
 import { dayKey, now } from '../runtime/days'
-import { I, ic } from '../runtime/icons'
+import { I, type Icon, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
 import { cur, redraw, refresh, VIEWS, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -65,7 +66,7 @@ function timesCard() {
 }
 
 /** The tile without a view opens the sheet of the sunnah prayers. */
-type Tool = [icon: string, tint: string, title: string, line: string, view?: string, arg?: string]
+type Tool = [icon: Icon, tint: string, title: string, line: string, view?: ViewKey, arg?: string]
 
 const inPrayer = (): Tool[] => [
   ['compass', 't-sun', 'اتجاه القبلة', qiblaLine(), 'qibla'],
@@ -107,7 +108,7 @@ function nightCard() {
   </div>`
 }
 
-const TABS: [key: string, name: string, icon: string, inside: () => string][] = [
+const TABS: [key: string, name: string, icon: Icon, inside: () => string][] = [
   ['in', 'في صلاتك', 'mosque', () => grid(inPrayer())],
   ['sn', 'السنن والقضاء', 'list', () => grid(SUNNAH)],
   ['lr', 'تعلّم', 'book', () => grid(LEARN)],

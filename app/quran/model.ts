@@ -1,4 +1,5 @@
 /** The one copy of the Quran that every screen reads, and the font that draws it. */
+import type { ViewKey } from '../runtime/keys'
 import { refresh } from '../runtime/router'
 import { EN, RTL } from '../runtime/translation/lang'
 import { nameSuras, SURA_EN } from '../runtime/translation/suras'
@@ -82,7 +83,7 @@ export async function start() {
 }
 
 /** For a view's after-step: while the Quran is on its way, false, and the view is drawn again when it has come. */
-export function whenQuran(view: string) {
+export function whenQuran(view: ViewKey) {
   if (!settled) qReady.then(() => refresh(view))
   return !!Q
 }

@@ -1,7 +1,7 @@
 /** The tabs, the bar's buttons, links between views and every way back. */
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
 import { fitTitle } from './lettering'
-import { cur, onScreen, RD_BACK, redraw, setReturn, show, stack, VIEWS } from './router'
+import { cur, isView, onScreen, RD_BACK, redraw, setReturn, show, stack } from './router'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
 import { isDark, setMode } from './theme'
@@ -30,7 +30,8 @@ function follow(e: MouseEvent) {
   const link = target.closest<HTMLElement>('[data-go]')
   if (link) {
     e.preventDefault()
-    show(link.dataset.go!, link.dataset.arg)
+    const { go, arg } = link.dataset
+    if (isView(go)) void show(go, arg)
   }
   if (target.closest('[data-back]')) back()
   if (target.closest('[data-close]')) closeSheet()
@@ -38,8 +39,9 @@ function follow(e: MouseEvent) {
 
 export function start() {
   for (const tab of $$('.tab')) {
-    tab.hidden = !VIEWS[tab.dataset.tab!]
-    tab.addEventListener('click', () => show(tab.dataset.tab!))
+    const key = tab.dataset.tab
+    if (isView(key)) tab.addEventListener('click', () => show(key))
+    else tab.hidden = true
   }
   $('#barBack')!.addEventListener('click', back)
   $('#barSet')!.addEventListener('click', () => show('settings'))

@@ -24,17 +24,19 @@ const DRAWN = [
     'rows',
     'quarter',
   ],
-]
+] as const
 
-export const I: Record<string, string> = {
-  ...Object.fromEntries(DRAWN.map(name => [name, `@${name}`])),
+export const I = {
+  ...(Object.fromEntries(DRAWN.map(name => [name, `@${name}`])) as Record<(typeof DRAWN)[number], string>),
   hands: '@dua',
   book: '@quran',
   watch:
     '<rect x="6" y="6" width="12" height="12" rx="3.5"/><path d="M9 6l.6-3.5h4.8L15 6M9 18l.6 3.5h4.8L15 18M12 9.5V12l1.7 1.2"/>',
 }
 
-export const ic = (icon: string | undefined) =>
-  icon?.startsWith('@')
+export type Icon = keyof typeof I
+
+export const ic = (icon: string) =>
+  icon.startsWith('@')
     ? `<svg class="i im" viewBox="0 0 24 24" aria-hidden="true" style="--m:var(--ic-${icon.slice(1)})"></svg>`
-    : `<svg class="i" viewBox="0 0 24 24" aria-hidden="true">${icon ?? ''}</svg>`
+    : `<svg class="i" viewBox="0 0 24 24" aria-hidden="true">${icon}</svg>`

@@ -2,6 +2,7 @@
 import { appName, logoHTML } from './brand'
 import { keepFocus } from './focus'
 import { navGuard } from './guard'
+import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
 import { bring } from './load'
 import { closeSheet } from './sheet'
@@ -23,34 +24,37 @@ export type View = {
 }
 
 /** A view, or the function that brings it: `zakat: async () => (await import('./zakat')).zakat`. */
-export type Views = Record<string, View | (() => Promise<View>)>
+export type Views = Partial<Record<ViewKey, View | (() => Promise<View>)>>
 
 export const VIEWS: Views = Object.create(null)
-export const TABS = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
+/** For a key that comes as text: from an element, the address or the desktop program. */
+export const isView = (key: unknown): key is ViewKey => typeof key === 'string' && key in VIEWS
 
-const TITLES: Record<string, string | undefined> = {
+export const TABS: ViewKey[] = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
+
+const TITLES: Partial<Record<ViewKey, string>> = {
   adhkar: 'الأذكار',
   prayer: 'الصلاة',
   tasbih: 'المسبحة',
   mushaf: 'المصحف',
 }
 
-export let cur = 'today'
-export const stack: string[] = []
+export let cur: ViewKey = 'today'
+export const stack: ViewKey[] = []
 /** Where each view was scrolled to when it was left. */
-const SCR = new Map<string, number>()
+const SCR = new Map<ViewKey, number>()
 
 /** The one ticket back to the page reader: the view opened from it, and how to return. */
-export let RD_BACK: { v: string; go: () => void } | undefined
+export let RD_BACK: { v: ViewKey; go: () => void } | undefined
 export const setReturn = (ticket: typeof RD_BACK) => (RD_BACK = ticket)
 
-const shows: ((next: string, cur: string) => void)[] = []
+const shows: ((next: ViewKey, cur: ViewKey) => void)[] = []
 /** Called at every show of a known view, redraws included, before anything is drawn. */
-export const onShow = (step: (next: string, cur: string) => void) => shows.push(step)
+export const onShow = (step: (next: ViewKey, cur: ViewKey) => void) => shows.push(step)
 
-const hooks = new Map<string, (() => void)[]>()
+const hooks = new Map<ViewKey, (() => void)[]>()
 /** A step after each drawing of a view, also of one registered later. */
-export const afterHook = (key: string, step: () => void) => hooks.set(key, [...(hooks.get(key) ?? []), step])
+export const afterHook = (key: ViewKey, step: () => void) => hooks.set(key, [...(hooks.get(key) ?? []), step])
 
 /** Tells whether the step went through. One that fails is reported and stops nothing else. */
 export function attempt(what: string, step: () => void) {
@@ -64,7 +68,7 @@ export function attempt(what: string, step: () => void) {
 }
 
 /** Has the view at hand from now on, without showing it. */
-export async function fetchView(key: string) {
+export async function fetchView(key: ViewKey) {
   const entry = VIEWS[key]
   return (VIEWS[key] = typeof entry === 'function' ? await entry() : entry)
 }
@@ -75,7 +79,7 @@ const started = new WeakSet<View>()
 let asked = 0
 
 /** A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. */
-export async function show(key: string, arg?: unknown, push = true) {
+export async function show(key: ViewKey, arg?: unknown, push = true) {
   const entry = VIEWS[key]
   if (!entry) return
   const turn = ++asked
@@ -83,7 +87,7 @@ export async function show(key: string, arg?: unknown, push = true) {
   if (view && turn === asked) draw(key, view, arg, push)
 }
 
-function draw(key: string, view: View, arg: unknown, push: boolean, keepSheet = false) {
+function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet = false) {
   if (!started.has(view)) attempt(`start ${key}`, () => view.start?.())
   started.add(view)
   if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
@@ -143,8 +147,8 @@ function setTitle(title: string) {
   fitTitle()
 }
 
-function lightTab(tab: string) {
-  let lit = tab
+function lightTab(tab: ViewKey) {
+  let lit: string = tab
   if (tab === 'adhkarCat' || tab === 'tasbih') lit = 'adhkar'
   else if (tab === 'settings') lit = ''
   else if (!TABS.includes(tab)) lit = 'library'

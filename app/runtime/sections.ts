@@ -1,9 +1,11 @@
 /** Every section of the app, once: named, described, coloured and placed in its group. */
 
+import type { Icon } from './icons'
+import type { ViewKey } from './keys'
 import { esc } from './text'
 import { EN } from './translation/lang'
 
-type Row = [key: string, name: string, description: string, icon: string]
+type Row = [key: ViewKey, name: string, description: string, icon: Icon]
 
 export type World = {
   id: string
@@ -19,7 +21,7 @@ export type World = {
   l: Row[]
 }
 
-export type Section = { k: string; n: string; d: string; i: string; w: string; c: string }
+export type Section = { k: ViewKey; n: string; d: string; i: Icon; w: string; c: string }
 
 export const WORLDS: World[] = [
   {
@@ -147,7 +149,7 @@ export const WORLDS: World[] = [
 ]
 
 /** These came later: in the flat list, and so in search results, they stand last. */
-const LATE = ['teachq', 'harvest', 'challenge', 'mood', 'tadabbur', 'mydhikr', 'forothers']
+const LATE: ViewKey[] = ['teachq', 'harvest', 'challenge', 'mood', 'tadabbur', 'mydhikr', 'forothers']
 
 const all = WORLDS.flatMap(w => w.l.map(([k, n, d, i]): Section => ({ k, n, d, i, w: w.id, c: w.c })))
 
@@ -163,9 +165,12 @@ export function secCount(n: number) {
   return `${n} ${n >= 3 && n <= 10 ? 'أقسام' : 'قسمًا'}`
 }
 
+/** The attributes of an element that opens a view. */
+export const goAttr = (view: ViewKey, arg = '') => `data-go="${view}"${arg && ` data-arg="${esc(arg)}"`}`
+
 /** A button that opens a view. */
-export const goBtn = (view: string, inner: string, cls = '', arg = '') =>
-  `<button type="button" class="${cls}" data-go="${view}"${arg && ` data-arg="${esc(arg)}"`}>${inner}</button>`
+export const goBtn = (view: ViewKey, inner: string, cls = '', arg = '') =>
+  `<button type="button" class="${cls}" ${goAttr(view, arg)}>${inner}</button>`
 
 /** The group's name for a big title. */
 export const worldTitle = (w: World) => (!EN && w.fx) || esc(w.n)

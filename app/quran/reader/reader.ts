@@ -1,6 +1,6 @@
 /** The page reader's life: opening, drawing the current page, turning, closing. */
 import { navGuard } from '../../runtime/guard'
-import { I, ic } from '../../runtime/icons'
+import { I, type Icon, ic } from '../../runtime/icons'
 import { redraw } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
@@ -24,8 +24,8 @@ export const closed: (() => void)[] = []
 const LOADING = 'جاري تحميل الصفحة…'
 const FAILED = 'تعذّر تحميل الصفحة. تأكد من الاتصال بالإنترنت وحاول مرة أخرى.'
 
-const tool = (id: string, icon: string, label: string) =>
-  `<button type="button" id="${id}">${ic(I[icon] ?? `@${icon}`)}<span>${label}</span></button>`
+const tool = (id: string, icon: Icon, label: string) =>
+  `<button type="button" id="${id}">${ic(I[icon])}<span>${label}</span></button>`
 
 const markup = () => `
   <header class="rbar rtop">

@@ -1,5 +1,5 @@
 /** The forms that the reader's sheets are built from. */
-import { I, ic } from '../../runtime/icons'
+import { I, type Icon, ic } from '../../runtime/icons'
 import { closeSheet } from '../../runtime/sheet'
 import { $, $$, esc } from '../../runtime/text'
 
@@ -7,8 +7,8 @@ export const sheetHead = (title: string) =>
   `<div class="sheethead"><b>${title}</b><button type="button" class="link" data-close>إغلاق</button></div>`
 
 /** A row that opens something (with an id), or one that holds a control. */
-export function oRow(icon: string, title: string, line = '', control = '', id = '') {
-  const inner = `<span class="ico">${ic(I[icon] ?? icon)}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>${control || '<span class="end">‹</span>'}`
+export function oRow(icon: Icon, title: string, line = '', control = '', id = '') {
+  const inner = `<span class="ico">${ic(I[icon])}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>${control || '<span class="end">‹</span>'}`
   return id
     ? `<button type="button" class="row" id="${id}">${inner}</button>`
     : `<div class="row">${inner}</div>`
@@ -27,8 +27,8 @@ export const segment = (id: string, label: string, choices: [unknown, string][],
     .join('')}</div>`
 
 /** A tile; one that can be on or off is told which. */
-export const rtTile = (id: string, name: string, icon: string, on?: boolean) =>
-  `<button type="button" class="rt" id="${id}"${on === undefined ? '' : ` aria-pressed="${on}"`}>${ic(I[icon] ?? icon)}<span>${name}</span></button>`
+export const rtTile = (id: string, name: string, icon: Icon, on?: boolean) =>
+  `<button type="button" class="rt" id="${id}"${on === undefined ? '' : ` aria-pressed="${on}"`}>${ic(I[icon])}<span>${name}</span></button>`
 
 /** What the buttons of the open sheet do, by selector. */
 export function onPress(actions: Record<string, (button: HTMLElement) => unknown>) {

@@ -1,5 +1,5 @@
 /** How the Mushaf looks and behaves. Every choice acts at once on the page under the sheet. */
-import { I, ic } from '../../runtime/icons'
+import { I, type Icon, ic } from '../../runtime/icons'
 import { openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, esc, pressOnly } from '../../runtime/text'
@@ -32,7 +32,7 @@ type Flag = keyof typeof FIRST
 
 const isOn = (flag: Flag) => store.get<unknown>(flag, FIRST[flag]) === true
 
-const LAYOUTS: [Layout, name: string, icon: string, line: string][] = [
+const LAYOUTS: [Layout, name: string, icon: Icon, line: string][] = [
   ['wide', 'ملء العرض', 'wide', 'الصفحة تملأ عرض الشاشة بخط أكبر، ومرّر لأسفل لتكملها'],
   ['one', 'صفحة كاملة', 'one', 'الصفحة كاملة على الشاشة، كالمصحف المطبوع'],
   ['two', 'صفحتان', 'two', 'صفحتان متقابلتان، أنسب والهاتف بالعرض أو على الجهاز اللوحي'],
@@ -42,7 +42,7 @@ const LAYOUTS: [Layout, name: string, icon: string, line: string][] = [
 const group = (title: string, rows: string[]) =>
   `<h3>${title}</h3><div class="list ropts">${rows.join('')}</div>`
 
-const switchRow = (flag: Flag, icon: string, title: string, line: string) =>
+const switchRow = (flag: Flag, icon: Icon, title: string, line: string) =>
   oRow(icon, title, line, oSw(flag, isOn(flag), title))
 
 const swatch = (colour: string, name: string) => `<i class="swatch" style="--c:${colour}"></i> ${name}`

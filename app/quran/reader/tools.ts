@@ -1,4 +1,6 @@
 /** Every tool of the reader in one sheet. */
+import type { Icon } from '../../runtime/icons'
+import type { ViewKey } from '../../runtime/keys'
 import { setReturn, show, VIEWS } from '../../runtime/router'
 import { sharing } from '../../runtime/sharing'
 import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
@@ -22,7 +24,7 @@ import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
 import { PAGES, page } from './state'
 
-type Tool = [id: string, name: string, icon: string, press: () => unknown, on?: boolean]
+type Tool = [id: string, name: string, icon: Icon, press: () => unknown, on?: boolean]
 
 /** Hands over the page's first ayah, once there is a Quran to ask. */
 const fromTop = (use: (first: Ayah) => void) => () => {
@@ -30,7 +32,7 @@ const fromTop = (use: (first: Ayah) => void) => () => {
   if (first) use([first[0], first[1]])
 }
 
-function leaveFor(view: string) {
+function leaveFor(view: ViewKey) {
   closeReader()
   show(view)
 }

@@ -1,5 +1,5 @@
 /** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
-import { I, ic } from '../../runtime/icons'
+import { I, type Icon, ic } from '../../runtime/icons'
 import { openSheet } from '../../runtime/sheet'
 import { $, esc, pressOnly } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
@@ -44,8 +44,8 @@ const ayahOffer = () =>
     ? 'التفسير، والاستماع من هذه الآية، ومعاني كلماتها، وصورة للمشاركة'
     : 'التفسير، والتلوين، والنسخ، والحفظ في المفضلة'
 
-const choice = (id: string, icon: string, title: string, text: string, lines: string[]) => `
-  <button type="button" class="row" id="${id}"><span class="ico">${ic(icon)}</span>
+const choice = (id: string, icon: Icon, title: string, text: string, lines: string[]) => `
+  <button type="button" class="row" id="${id}"><span class="ico">${ic(I[icon])}</span>
     <span class="grow"><b>${title}</b><span class="q" dir="rtl">${esc(text)}</span>${lines.map(line => `<small>${line}</small>`).join('')}</span>
     <span class="end">‹</span></button>`
 
@@ -57,8 +57,8 @@ export function wpick(s: number, a: number, index: number) {
   openSheet(`
     <div class="sheethead"><b>ماذا تريد أن تفتح؟</b></div>
     <div class="list wpick">
-      ${choice('wpWord', I.words, 'هذه الكلمة', words[i], [wordOffer(EN)])}
-      ${choice('wpAyah', I.book, 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, ayahOffer()])}
+      ${choice('wpWord', 'words', 'هذه الكلمة', words[i], [wordOffer(EN)])}
+      ${choice('wpAyah', 'book', 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, ayahOffer()])}
     </div>
     ${colourRow('لوّن الكلمة', wdcAll()[`${s}:${a}:${i}`])}
     <button type="button" class="btn soft wide" id="wpMark">${RIB(AKM[0][3])}<span>ضع علامة عند هذه الآية</span></button>`)
