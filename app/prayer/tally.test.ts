@@ -3,11 +3,6 @@ import { store } from '../runtime/store'
 import { countDhikr, dzByDay, dzDays, dzStreak } from './tally'
 
 beforeEach(() => {
-  const kept = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => kept.get(key) ?? null,
-    setItem: (key: string, text: string) => kept.set(key, text),
-  })
   vi.useFakeTimers({ now: new Date('2026-03-01T12:00') })
 })
 

@@ -1,24 +1,13 @@
-import { readFileSync } from 'node:fs'
-import { beforeAll, describe, expect, test, vi } from 'vitest'
+import { beforeAll, describe, expect, test } from 'vitest'
+import { withFiles } from '../../tests/stand-in'
 import { ayahText, ayPage, gAy, gIdx, juzOfPage, NUMW, pgInfo, rangeEnd, rangeList } from './ayat'
 import * as model from './model'
 import { loadTafsir } from './tafsir'
 
-const asked: string[] = []
+// no font: the text must come in signs that every other face draws
+const fetched = withFiles({ 'tafsir-muyassar.json': null }, { font: false })
 
 beforeAll(async () => {
-  vi.stubGlobal('fetch', async (file: string) => {
-    asked.push(file)
-    if (file !== 'quran.json') throw new Error('no such file')
-    return new Response(readFileSync(`app/public/${file}`))
-  })
-  // no font: the text must come in signs that every other face draws
-  vi.stubGlobal(
-    'FontFace',
-    class {
-      load = () => Promise.reject(new Error('no font'))
-    },
-  )
   expect(model.sName(2)).toBe('')
   expect([juzOfPage(300), ayPage(2, 255), ayahText(1, 1)]).toEqual([1, 0, ''])
   await model.start()
@@ -91,5 +80,5 @@ test('without the font, no sign that other faces draw otherwise', () => {
 test('a missing tafsir is asked for once', async () => {
   expect(await loadTafsir('muyassar')).toBeNull()
   expect(await loadTafsir('muyassar')).toBeNull()
-  expect(asked.filter(file => file === 'tafsir-muyassar.json')).toHaveLength(1)
+  expect(fetched.mock.calls.filter(([file]) => file === 'tafsir-muyassar.json')).toHaveLength(1)
 })

@@ -1,13 +1,10 @@
-import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
+import { withQuran } from '../../tests/stand-in'
 import { ayahText } from './ayat'
 import { quranItem } from './item'
 
-vi.mock('./model', async original => ({
-  ...(await original<object>()),
-  Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')),
-}))
 vi.mock('./meaning', () => ({ SAHIH: { '2:255': 'the <Throne>' } }))
+await withQuran()
 
 test.each([
   [{ sura: 1 }, true, 1, 7],

@@ -1,20 +1,16 @@
-import { readFileSync } from 'node:fs'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { withQuran } from '../../tests/stand-in'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import * as mk from './khatma'
 
 const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: () => true }))
 vi.mock('./reader/state', () => reader)
-vi.mock('./model', () => ({ Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')) }))
 vi.mock('../runtime/sheet', () => ({ toast: vi.fn() }))
 
+await withQuran()
+
 beforeEach(() => {
-  const entries = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => entries.get(key) ?? null,
-    setItem: (key: string, text: string) => entries.set(key, text),
-  })
   vi.useFakeTimers({ now: new Date(2026, 2, 1, 12) })
   vi.mocked(toast).mockClear()
 })

@@ -1,14 +1,10 @@
 import { expect, test, vi } from 'vitest'
+import { withFiles } from '../../tests/stand-in'
+import { addMeanings } from '../runtime/translation/tables'
+import { enMean, qTr, start } from './meaning'
 
-vi.mock('../runtime/translation/lang', async original => ({
-  ...(await original<object>()),
-  EN: true,
-  LANG: 'en',
-}))
-vi.stubGlobal('fetch', async () => Response.json({ '2:255': 'Allah - there is "no deity"' }))
-
-const { addMeanings } = await import('../runtime/translation/tables')
-const { enMean, qTr, start } = await import('./meaning')
+vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
+withFiles({ 'tafsir-sahih.json': { '2:255': 'Allah - there is "no deity"' } })
 
 test('meanings under Arabic texts, in another language', async () => {
   addMeanings(

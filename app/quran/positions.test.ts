@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { dayKey } from '../runtime/days'
 import { store } from '../runtime/store'
 import {
@@ -14,14 +14,6 @@ import {
 } from './positions'
 
 vi.mock('./khatma', () => ({ mkSeen() {} }))
-
-beforeEach(() => {
-  const kept = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => kept.get(key) ?? null,
-    setItem: (key: string, text: string) => kept.set(key, text),
-  })
-})
 
 const FIRST = { free: 1, khatma: 1, hifz: 1, review: 1, qiyam: 582 }
 

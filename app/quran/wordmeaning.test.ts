@@ -1,9 +1,8 @@
-import { readFileSync } from 'node:fs'
-import { expect, test, vi } from 'vitest'
-import type { Quran } from './model'
+import { expect, test } from 'vitest'
+import { withFiles, withQuran } from '../../tests/stand-in'
 import { ghrbHTML, ghrbLoad, wordGharib } from './wordmeaning'
 
-const { pages, search }: Quran = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))
+const { pages, search } = await withQuran()
 const printed = (ayah: number) => pages[0][ayah - 1][4].split(/\s/)
 const plain = (ayah: number) => search[ayah - 1][3].split(' ')
 const line = (phrase: string, meaning: string) => `\uFD3F${phrase}\uFD3E${meaning}`
@@ -17,7 +16,7 @@ const book = {
   '1:4': `${plain(4)[1]}: <out of form>\n\n${line(plain(4)[2].slice(2), ': bare')}`,
   '1:6': line(plain(6)[1].slice(0, 2), ': two letters'),
 }
-vi.stubGlobal('fetch', async () => Response.json(book))
+withFiles({ 'gharib.json': book })
 await ghrbLoad()
 
 test.each([

@@ -4,13 +4,7 @@ import { nameSuras } from './suras'
 import { addEnglish, setTables } from './tables'
 import { enTx, into, tl } from './translate'
 
-vi.mock('./lang', async original => ({
-  ...(await original<object>()),
-  LANG: 'fr',
-  EN: true,
-  L2: true,
-  RTL: false,
-}))
+vi.hoisted(() => localStorage.setItem('app4:lang', '"fr"'))
 
 await loadLayers('en')
 nameSuras(['سورة الفاتحة', 'البقرة'])
