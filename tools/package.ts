@@ -5,7 +5,7 @@
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import sharp from 'sharp'
 import build from './build'
-import { canDownload } from './start'
+import { proxy } from './electron'
 
 const STAGE = '.cache/package'
 
@@ -65,6 +65,16 @@ async function stage() {
   writeFileSync(`${STAGE}/icon.ico`, await ico())
 }
 
+/** A few seconds tell whether the download can be reached. Through a mirror or a proxy only trying does. */
+async function canDownload(version: string) {
+  if (process.env.ELECTRON_MIRROR || process.env.npm_config_electron_mirror || proxy()) return true
+  const url = `https://github.com/electron/electron/releases/download/v${version}/SHASUMS256.txt`
+  return fetch(url, { method: 'HEAD', signal: AbortSignal.timeout(5000) }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+}
+
 export default async function pack(args: string[]) {
   const electronZipDir = args.find(arg => arg.startsWith('--zips='))?.slice('--zips='.length)
   const electronVersion = read('node_modules/electron/package.json').version
@@ -74,6 +84,7 @@ export default async function pack(args: string[]) {
   }
   await build()
   await stage()
+  Object.assign(process.env, proxy())
   const { packager } = await import('@electron/packager')
   for (const target of TARGETS) {
     const folders = await packager({

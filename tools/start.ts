@@ -2,64 +2,24 @@
  * Prepares what is missing and opens the app: with Electron where its program can be had, else the same program
  * over an installed browser, else as a page with its address.
  */
-import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
-import { join, resolve } from 'node:path'
+import { spawn } from 'node:child_process'
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { findBrowser } from './browser'
 import build from './build'
+import { asRoot, bringElectron, findElectron } from './electron'
 import { serve } from './serve'
 
 /** The web page's store belongs to the address, so the port stays the same from start to start. */
 const PORT = 47_860
 
-const ELECTRON = 'node_modules/electron'
-/** Holds the version that could not be had; after a day it is tried again. */
-const MISSING = '.cache/no-electron'
-const DAY = 86_400_000
+/** Holds the switch that opens what last took Electron's place, and with that the store it kept. */
+const STOOD_IN = '.cache/stood-in'
 
 const { env, platform } = process
 
 const hasDisplay = () => platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
-
-const asRoot = process.getuid?.() === 0 ? ['--no-sandbox'] : []
-
-/** Where Electron's program lies, when it runs on this machine. */
-function electronProgram(): string | undefined {
-  const path = join(ELECTRON, 'path.txt')
-  const program = existsSync(path) && resolve(ELECTRON, 'dist', readFileSync(path, 'utf8'))
-  if (program && spawnSync(program, ['--version', ...asRoot], { timeout: 20_000 }).status === 0)
-    return program
-}
-
-/** A few seconds tell whether the download can be reached. */
-export async function canDownload(version: string) {
-  if (env.ELECTRON_MIRROR || env.npm_config_electron_mirror) return true
-  const file = `electron-v${version}-${platform}-${process.arch}.zip`
-  const url = `https://github.com/electron/electron/releases/download/v${version}/${file}`
-  return fetch(url, { method: 'HEAD', signal: AbortSignal.timeout(5000) }).then(
-    ({ ok }) => ok,
-    () => false,
-  )
-}
-
-/** Electron's own installer checks what it downloads. */
-async function bringElectron(): Promise<string | undefined> {
-  const { version } = JSON.parse(readFileSync(join(ELECTRON, 'package.json'), 'utf8'))
-  const tried = statSync(MISSING, { throwIfNoEntry: false })
-  if (tried && Date.now() - tried.mtimeMs < DAY && readFileSync(MISSING, 'utf8') === version) return
-  const found = electronProgram()
-  if (found) return found
-  if (await canDownload(version)) {
-    console.log('Downloading Electron, about 120 MB …')
-    spawnSync(process.execPath, [join(ELECTRON, 'install.js')], { stdio: ['ignore', 'inherit', 'ignore'] })
-  }
-  const program = electronProgram()
-  if (program) return program
-  mkdirSync('.cache', { recursive: true })
-  writeFileSync(MISSING, version)
-  console.log("Electron's program can't be had here: an installed browser takes its place.")
-}
 
 function runElectron(program: string, args: string[]) {
   const child = spawn(program, ['.', ...asRoot, ...args], { stdio: 'inherit' })
@@ -92,13 +52,37 @@ function endWithParent() {
   setInterval(look, 1000).unref()
 }
 
-export default async function start(args: string[]) {
-  endWithParent()
-  await build()
-  if (args.includes('--web') || !hasDisplay()) return openPage()
-  const electron = await bringElectron()
-  if (electron) return runElectron(electron, args)
-  if (findBrowser()) return runOverBrowser(args)
+/** Electron can't see what a browser has stored. */
+function tellOfOtherStore() {
+  if (!existsSync(STOOD_IN)) return
+  console.log(`Zarqen now opens in Electron. What you did in it before is still in the browser. To bring it along:
+  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a copy"
+  2. npm start, and in the same place "Restore a copy"`)
+}
+
+function standIn(why: string | undefined, args: string[]) {
+  const windowed = !!findBrowser()
+  console.log(`Electron's program is missing${why ? ` (${why})` : ''}.
+A browser takes its place, with a store of its own. npm start -- --electron tries again now.`)
+  mkdirSync('.cache', { recursive: true })
+  writeFileSync(STOOD_IN, windowed ? '--browser' : '--web')
+  if (windowed) return runOverBrowser(args)
   console.log('No Chromium, Chrome or Edge was found for a window of its own.')
   return openPage()
+}
+
+export default async function start(all: string[]) {
+  const way = all.find(arg => ['--web', '--browser', '--electron'].includes(arg))
+  const args = all.filter(arg => arg !== way)
+  endWithParent()
+  await build()
+  // Who goes back to the browser of his own accord has understood where his store is.
+  const told = existsSync(STOOD_IN) && readFileSync(STOOD_IN, 'utf8') === way
+  if (told && findElectron().program) rmSync(STOOD_IN)
+  if (way === '--web' || !hasDisplay()) return openPage()
+  if (way === '--browser') return runOverBrowser(args)
+  const { program, why } = bringElectron({ now: way === '--electron' })
+  if (!program) return standIn(why, args)
+  tellOfOtherStore()
+  return runElectron(program, args)
 }

@@ -1,0 +1,62 @@
+/** Electron's own program: found where it lies, or brought by its installer, which checks what it downloads. */
+import { spawnSync } from 'node:child_process'
+import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+
+const PACKAGE = 'node_modules/electron'
+/** The version that could not be had, and in a second line why; after a day it is tried again. */
+const MISSING = '.cache/no-electron'
+const DAY = 86_400_000
+
+export const asRoot = process.getuid?.() === 0 ? ['--no-sandbox'] : []
+
+/** The proxy of the shell, or npm's. The installer goes through one only when it is told to. */
+export function proxy(env = process.env) {
+  const address = env.https_proxy || env.HTTPS_PROXY || env.npm_config_https_proxy || env.npm_config_proxy
+  return address ? { ELECTRON_GET_USE_PROXY: 'true', HTTPS_PROXY: address } : undefined
+}
+
+/** The last line of what a program complained of, apart from the steps of a stack. */
+const lastLine = (text?: string) =>
+  text
+    ?.split('\n')
+    .map(line => line.trim())
+    .findLast(line => line && !line.startsWith('at '))
+
+type Found = { program?: string; why?: string }
+
+/** The program, when it lies there and runs on this machine. */
+export function findElectron(root = '.'): Found {
+  const path = join(root, PACKAGE, 'path.txt')
+  if (!existsSync(path)) return {}
+  const program = resolve(root, PACKAGE, 'dist', readFileSync(path, 'utf8'))
+  const tried = spawnSync(program, ['--version', ...asRoot], { timeout: 20_000, encoding: 'utf8' })
+  return tried.status === 0 ? { program } : { why: tried.error?.message ?? lastLine(tried.stderr) }
+}
+
+function install(root: string): Found {
+  console.log('Downloading Electron, about 120 MB …')
+  const { status, stderr } = spawnSync(process.execPath, [join(root, PACKAGE, 'install.js')], {
+    stdio: ['ignore', 'inherit', 'pipe'],
+    env: { ...process.env, ...proxy() },
+    encoding: 'utf8',
+  })
+  return status === 0 ? findElectron(root) : { why: lastLine(stderr) }
+}
+
+/** The program, or why there is none. `now` doesn't wait for the day to pass since the last failure. */
+export function bringElectron({ root = '.', now = false } = {}): Found {
+  const found = findElectron(root)
+  if (found.program) return found
+  const { version } = JSON.parse(readFileSync(join(root, PACKAGE, 'package.json'), 'utf8'))
+  const mark = join(root, MISSING)
+  if (!now && existsSync(mark) && Date.now() - statSync(mark).mtimeMs < DAY) {
+    const [missing, why] = readFileSync(mark, 'utf8').split('\n')
+    if (missing === version) return { why }
+  }
+  const brought = install(root)
+  if (brought.program) return brought
+  mkdirSync(join(root, '.cache'), { recursive: true })
+  writeFileSync(mark, `${version}\n${brought.why ?? ''}`)
+  return brought
+}
