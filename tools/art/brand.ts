@@ -18,6 +18,9 @@ const word = (
   <div style="font:700 104px/190px A;color:${colour};text-align:center;direction:rtl">زرقيـــن</div>`
 const tile = `<div style="height:100%;padding:17% 0;box-sizing:border-box;border-radius:22.5%;background:linear-gradient(160deg,#3a2c5c,#1d1442)">${mark('url(#gmG)')}</div>`
 const tray = mark('#000')
+/** With a dark edge, a pixel wide: the drop's light end would be lost on a light taskbar. */
+const EDGE = ['1px 0', '-1px 0', '0 1px', '0 -1px'].map(to => `drop-shadow(${to} 0 #3a2c5c)`).join(' ')
+const outlined = `<div style="position:absolute;inset:1px;filter:${EDGE}">${mark('url(#gmG)')}</div>`
 
 const PICTURES: [file: string, width: number, height: number, markup: string][] = [
   ['app/public/brand/mark.png', 160, 198, mark('url(#gmG)')],
@@ -26,8 +29,8 @@ const PICTURES: [file: string, width: number, height: number, markup: string][] 
   ['assets/icon.png', 1024, 1024, `<div style="position:absolute;inset:9%">${tile}</div>`],
   ['assets/trayTemplate.png', 18, 18, tray],
   ['assets/trayTemplate@2x.png', 36, 36, tray],
-  ['assets/tray-32.png', 32, 32, mark('url(#gmG)')],
-  ['assets/tray-16.png', 16, 16, mark('url(#gmG)')],
+  ['assets/tray-32.png', 32, 32, outlined],
+  ['assets/tray-16.png', 16, 16, outlined],
 ]
 
 export default async function brand() {
