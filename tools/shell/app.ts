@@ -10,6 +10,7 @@ import { findBrowser } from '../browser'
 import { ended, type Session, startChromium } from './chromium'
 import { display, Events, kept } from './kept'
 import { KEEPER, serve } from './origin'
+import { session } from './session'
 import { BrowserWindow, keepWindows, lifeless } from './window'
 
 const { argv, env, platform } = process
@@ -31,17 +32,6 @@ const userData =
 /** Reaches the instance that listens there, and hands it the arguments. */
 const REACH = `const s = require('net').connect(process.argv[1], () => s.end(process.argv[2]));
   s.on('error', () => process.exit(1))`
-
-const PERMISSIONS = [
-  'audioCapture',
-  'clipboardReadWrite',
-  'clipboardSanitizedWrite',
-  'durableStorage',
-  'geolocation',
-  'notifications',
-  'wakeLockScreen',
-  'windowManagement',
-] as const
 
 const hasDisplay = platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
 
@@ -68,6 +58,7 @@ class Life extends Events {
       writeFileSync(join(profile, 'Default/Preferences'), JSON.stringify({ translate: { enabled: false } }))
     }
     const rules = [`MAP *.localhost:80 127.0.0.1:${port}`]
+    for (const [from, to] of Object.entries(kept.outside)) rules.push(`MAP *:${from} 127.0.0.1:${to}`)
     if (kept.driven) rules.push('MAP * ~NOTFOUND', 'EXCLUDE 127.0.0.1')
     const screens = kept.displays.map(
       ({ bounds: { x, y, width, height } }) => `{${x},${y} ${width}x${height}}`,
@@ -88,7 +79,7 @@ class Life extends Events {
     ])
     ended.once('ended', () => this.exit())
     const keeper = await keepWindows(this.#browser)
-    await this.#browser.send('Browser.grantPermissions', { permissions: [...PERMISSIONS] })
+    await session.defaultSession.attach(this.#browser)
     if (!kept.displays.length) kept.displays = await realDisplays(keeper)
     this.emit('ready')
   }
@@ -144,13 +135,22 @@ class Life extends Events {
   getVersion = (): string => record.version
   getAppPath = () => folder
 
+  get dock() {
+    if (process.platform !== 'darwin') return undefined
+    return { setIcon: (file: string) => void (kept.dockIcon = file) }
+  }
+
   setAppUserModelId(id: string) {
     kept.modelId = id
   }
   setLoginItemSettings(settings: typeof kept.loginItem) {
-    kept.loginItem = settings
+    kept.loginItem = { enabled: true, ...settings }
   }
-  getLoginItemSettings = () => ({ wasOpenedAtLogin: false, ...kept.loginItem })
+  getLoginItemSettings() {
+    const { openAtLogin = false, enabled, args } = kept.loginItem
+    const launchItems = openAtLogin ? [{ name: kept.modelId, args, enabled }] : []
+    return { openAtLogin, wasOpenedAtLogin: false, ...(process.platform === 'win32' && { launchItems }) }
+  }
 }
 
 export const app = new Life() as Life & Pick<App, 'whenReady' | 'quit' | 'exit' | 'getVersion'>

@@ -14,6 +14,8 @@ export type Start = {
   store?: Record<string, unknown>
   /** The system that the program believes it runs on. */
   platform?: NodeJS.Platform
+  /** What the system holds before the program starts. */
+  system?: Partial<Pick<typeof kept, 'loginItem' | 'outside' | 'position' | 'switches'>>
 }
 
 const windows = () => BrowserWindow.getAllWindows() as unknown as BrowserWindow[]
@@ -69,10 +71,15 @@ async function answer({ id, run, value }: Asked) {
   }
 }
 
-function begin({ at, displays = [{ x: 0, y: 0, width: 1920, height: 1080 }], store = {}, platform }: Start) {
+function begin({
+  at,
+  displays = [{ x: 0, y: 0, width: 1920, height: 1080 }],
+  store = {},
+  platform,
+  system,
+}: Start) {
   if (platform) Object.defineProperty(process, 'platform', { value: platform })
-  kept.driven = true
-  kept.position = {}
+  Object.assign(kept, { driven: true, position: {} }, system)
   kept.displays = displays.map((area, i) => display(i + 1, area, { ...area, height: area.height - 40 }))
   const fill = `for (const [key, value] of Object.entries(${JSON.stringify(store)}))
     if (localStorage['app4:' + key] === undefined) localStorage['app4:' + key] = JSON.stringify(value);`

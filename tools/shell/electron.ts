@@ -2,5 +2,15 @@
 export { app } from './app'
 export { ipcMain } from './ipc'
 export { net, protocol } from './origin'
-export { globalShortcut, Menu, nativeImage, powerMonitor, screen, shell, Tray } from './system'
+export { session } from './session'
+export {
+  globalShortcut,
+  Menu,
+  nativeImage,
+  powerMonitor,
+  screen,
+  shell,
+  systemPreferences,
+  Tray,
+} from './system'
 export { BrowserWindow } from './window'

@@ -7,6 +7,8 @@ type Area = { x: number; y: number; width: number; height: number }
 export const kept = {
   /** A test holds the reins: no outside network, nothing opened elsewhere. */
   driven: false,
+  /** For a port of every outside host, the port on this machine that answers in its place. */
+  outside: {} as Record<number, number>,
   /** Taken from the real screen unless a test names others. */
   displays: [] as Display[],
   cursor: { x: 0, y: 0 } as Point,
@@ -15,8 +17,11 @@ export const kept = {
   position: undefined as { latitude?: number; longitude?: number; accuracy?: number } | undefined,
   /** Runs in every document before anything else. */
   firstScript: () => '',
-  loginItem: {} as { openAtLogin?: boolean; args?: string[] },
+  loginItem: {} as { openAtLogin?: boolean; enabled?: boolean; args?: string[] },
   modelId: '',
+  dockIcon: '',
+  /** What the user tells macOS about the microphone. */
+  microphone: true,
   trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
   applicationMenu: null as Menu | null,
   shortcuts: new Map<string, () => void>(),

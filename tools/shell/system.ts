@@ -12,6 +12,7 @@ import type {
   Rectangle,
   Screen,
   Shell,
+  SystemPreferences,
 } from 'electron'
 import { Events, kept } from './kept'
 
@@ -91,6 +92,10 @@ class Power extends Events {
   getSystemIdleTime = () => kept.idleSeconds
 }
 export const powerMonitor = new Power() as Power & Pick<PowerMonitor, 'getSystemIdleTime'>
+
+export const systemPreferences: Pick<SystemPreferences, 'askForMediaAccess'> = {
+  askForMediaAccess: async () => kept.microphone,
+}
 
 export const globalShortcut: Pick<GlobalShortcut, 'register' | 'unregisterAll'> = {
   register: (keys, run) => !!kept.shortcuts.set(keys, run),

@@ -102,6 +102,7 @@ export class BrowserWindow extends Events {
   #bounds: Rectangle
   #shown = false
   #minimized = false
+  #fullScreen = false
   #destroyed = false
   #steps: Promise<unknown>
 
@@ -175,6 +176,15 @@ export class BrowserWindow extends Events {
     this.showInactive()
   }
 
+  /** As on macOS, the change takes its time, and an event tells when it is done. */
+  setFullScreen(on: boolean) {
+    this.#then(target => place(target, { windowState: on ? 'fullscreen' : 'normal' }))
+    this.#then(async () => {
+      this.#fullScreen = on
+      this.emit(on ? 'enter-full-screen' : 'leave-full-screen')
+    })
+  }
+
   close() {
     if (!this.#destroyed && this.allowed('close')) this.destroy()
   }
@@ -204,6 +214,7 @@ export class BrowserWindow extends Events {
   isDestroyed = () => this.#destroyed
   isVisible = () => this.#shown && !this.#destroyed
   isMinimized = () => this.#minimized
+  isFullScreen = () => this.#fullScreen
   isAlwaysOnTop = () => this.level !== ''
 
   getBounds = () => ({ ...this.#bounds })
