@@ -15,7 +15,9 @@ const MINUTE = 60_000
 /** The platform's word on the location permission; nothing where it gives none. */
 async function permission() {
   try {
-    return (await navigator.permissions.query({ name: 'geolocation' })).state
+    const { state } = await navigator.permissions.query({ name: 'geolocation' })
+    // The desktop program grants it without asking anybody: there only the user's own yes counts.
+    return state === 'granted' && window.desk && !store.get('geoOK', false) ? 'prompt' : state
   } catch {
     return undefined
   }
