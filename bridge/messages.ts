@@ -68,6 +68,8 @@ export type MiniState = {
   tasbih: number
   snooze: boolean
   platform: string
+  /** Whether the system will start the program, whatever `set` wishes; null where it can't be told to. */
+  atLogin: boolean | null
   update: { v: string; notes: string } | null
   version: string
   thread: { n: string; k: PrayerKey; start: number } | null
@@ -124,7 +126,8 @@ export type Requests = {
   'pause:skip': () => void
   'pause:end': () => void
   'thread:info': () => { start: number; n: string } | null
-  'pill:click': () => void
+  /** With the milliseconds for which the press was held. */
+  'pill:click': (held: number) => void
   'pill:move': (by: { dx: number; dy: number }) => void
   'pill:moved': () => void
   'toast:info': () => Note | null

@@ -2,41 +2,34 @@
 import { app, globalShortcut, powerMonitor, screen } from 'electron'
 import { HOUR } from '../app/desk/next'
 import { tick } from './clock'
+import { addHeaders } from './headers'
+import { applyLogin, MODEL_ID, startedHidden } from './login'
 import { setAppMenu, trayMenu } from './menu'
 import { createMini, refreshMini, toggleMini } from './mini'
-import { IS_MAC } from './page'
+import { ICON, IS_MAC, IS_WINDOWS } from './page'
 import { placePause } from './pause'
-import { applyPill, placePill } from './pill'
+import { limitPermissions } from './permissions'
+import { applyPill, pillMoved, placePill } from './pill'
 import { startProbe } from './probe'
 import { listen } from './requests'
 import { registerScheme, serveScheme } from './scheme'
-import { changed, live, load, S, saveNow } from './state'
+import { changed, live, load, saveNow } from './state'
 import { placeThread } from './thread'
+import { placeToast } from './toast'
 import { createTray } from './tray'
 import { checkUpdate } from './update'
 import { createWindow, showMain } from './window'
 
 const STEP = 10_000
 
-/** Started by the system at login: everything runs, and the main window stays hidden. */
-const startedHidden = () =>
-  process.argv.includes('--hidden') || (IS_MAC && app.getLoginItemSettings().wasOpenedAtLogin)
-
-function applyLogin() {
-  // Run from its sources the program is Electron's own, which must be told the app's folder. macOS can't.
-  if (IS_MAC && !app.isPackaged) return
-  const folder = app.isPackaged ? [] : [`"${app.getAppPath()}"`]
-  try {
-    app.setLoginItemSettings({ openAtLogin: S.set.login, args: [...folder, '--hidden'] })
-  } catch {}
-}
-
 function followDisplays() {
   const place = () => {
     placePause()
     placeThread()
     placePill()
+    placeToast()
   }
+  pillMoved.push(placeToast)
   screen.on('display-added', place)
   screen.on('display-removed', place)
   screen.on('display-metrics-changed', place)
@@ -52,8 +45,12 @@ function runClock() {
 
 function ready() {
   serveScheme()
+  limitPermissions()
+  addHeaders()
   setAppMenu()
-  if (process.platform === 'win32') app.setAppUserModelId('com.zarqen.desktop')
+  if (IS_WINDOWS) app.setAppUserModelId(MODEL_ID)
+  // Run from its sources, it would stand in the dock as Electron.
+  if (!app.isPackaged) app.dock?.setIcon(ICON)
   createWindow(startedHidden())
   createTray(toggleMini, trayMenu)
   createMini()
@@ -69,7 +66,7 @@ function ready() {
 function begin() {
   load()
   changed.push(keys => {
-    if (keys.includes('login')) applyLogin()
+    if (keys.includes('login')) applyLogin({ pressed: true })
     if (keys.includes('pill')) applyPill()
     refreshMini()
   })

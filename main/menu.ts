@@ -68,6 +68,10 @@ export function setAppMenu() {
           { label: 'نسخ', role: 'copy' },
           { label: 'لصق', role: 'paste' },
           { label: 'تحديد الكل', role: 'selectAll' },
+          // On macOS a text field gets these keys only through the menu.
+          { role: 'cut', visible: false },
+          { role: 'undo', visible: false },
+          { role: 'redo', visible: false },
         ],
       },
       {

@@ -1,6 +1,7 @@
 /** The small window under the tray icon. */
 import { app, type BrowserWindow, screen } from 'electron'
 import type { MiniState, PlayerState } from '../bridge/messages'
+import { atLogin } from './login'
 import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
 import { count, live, S } from './state'
 import { tray } from './tray'
@@ -53,16 +54,19 @@ function place() {
   }
 }
 
-export function toggleMini() {
+/** After a press that began so many milliseconds ago. */
+export function pressMini(held: number) {
   if (!mini) return
   if (mini.isVisible()) return mini.hide()
-  // The press on the tray icon that should close the window has just taken its focus.
-  if (Math.abs(Date.now() - leftAt) < 250) return
+  // A press on the tray icon or the strip that should close the window did so as it began, by taking its focus.
+  if (Math.abs(Date.now() - held - leftAt) < 250) return
   mini.setBounds(place())
   mini.show()
   mini.focus()
   refreshMini()
 }
+
+export const toggleMini = () => pressMini(0)
 
 export const hideMini = () => mini?.hide()
 
@@ -73,6 +77,7 @@ export const miniState = (): MiniState => ({
   tasbih: count(),
   snooze: Date.now() < live.snoozeUntil,
   platform: process.platform,
+  atLogin: atLogin(),
   update: live.upd && { v: live.upd.v, notes: live.upd.notes },
   version: app.getVersion(),
   thread: live.thread && { n: live.thread.p.n, k: live.thread.p.k, start: live.thread.start },

@@ -6,7 +6,9 @@ import { live } from './state'
 
 export const ROOT = join(import.meta.dirname, 'app')
 export const ASSETS = join(import.meta.dirname, 'assets')
+export const ICON = join(ASSETS, 'icon.png')
 export const IS_MAC = process.platform === 'darwin'
+export const IS_WINDOWS = process.platform === 'win32'
 
 const ORIGIN = 'app://kelvar/'
 const REVIVE = 3000
@@ -61,6 +63,8 @@ export function deskWindow(page: string, options: BrowserWindowConstructorOption
     ...options,
     webPreferences,
   })
+  // At the usual level Windows keeps a window behind the taskbar, and with that it can lose its place on top.
+  if (IS_WINDOWS) window.setAlwaysOnTop(true, 'pop-up-menu')
   // Only the program itself ends these windows.
   window.on('close', event => {
     if (!live.quitting) event.preventDefault()
@@ -68,6 +72,14 @@ export function deskWindow(page: string, options: BrowserWindowConstructorOption
   load(window, `desk/${page}`)
   return window
 }
+
+/**
+ * For a window that takes presses and leaves the keys where they are. On Windows one that can't be focused may
+ * take no more presses once it was hidden: there it is only shown without focus, and kept out of Alt+Tab.
+ */
+export const UNFOCUSED: BrowserWindowConstructorOptions = IS_WINDOWS
+  ? { type: 'toolbar' }
+  : { focusable: false }
 
 /** Also over other programs' full-screen windows. The process keeps its type, and with that its dock icon. */
 export function onEveryWorkspace(window: BrowserWindow) {

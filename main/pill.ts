@@ -1,11 +1,18 @@
 /** The prayer strip near the clock, for systems that show no text beside the tray icon. */
 import { type BrowserWindow, type Rectangle, screen } from 'electron'
-import { deskWindow } from './page'
+import { deskWindow, UNFOCUSED } from './page'
 import { live, S, save } from './state'
 
 const SIZE = { width: 210, height: 44 }
 
 let pill: BrowserWindow | undefined
+
+/** Called when the strip has come, gone, or was left in another place. */
+export const pillMoved: (() => void)[] = []
+
+const tell = () => {
+  for (const hear of pillMoved) hear()
+}
 
 const inside = (area: Rectangle, at: { x: number; y: number }) =>
   at.x >= area.x &&
@@ -32,9 +39,11 @@ function create() {
     maxHeight: SIZE.height,
     transparent: true,
     hasShadow: false,
-    focusable: false,
+    ...UNFOCUSED,
   })
   window.once('ready-to-show', showPill)
+  window.on('show', tell)
+  window.on('hide', tell)
   window.on('closed', () => {
     pill = undefined
   })
@@ -52,6 +61,9 @@ export function applyPill() {
 }
 
 export const placePill = () => pill?.setBounds({ ...home(), ...SIZE })
+
+/** Where the strip stands, while it shows. */
+export const pillBounds = () => (pill?.isVisible() ? pill.getBounds() : undefined)
 
 export const hidePill = () => pill?.hide()
 
@@ -75,4 +87,5 @@ export function keepPill() {
   const [x, y] = pill.getPosition()
   S.pillPos = { x, y }
   save()
+  tell()
 }

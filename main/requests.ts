@@ -11,7 +11,7 @@ import {
   settingsIn,
   text,
 } from './forms'
-import { hideMini, miniState, tellPlayer, toggleMini } from './mini'
+import { hideMini, miniState, pressMini, tellPlayer } from './mini'
 import { endPause, pauseInfo } from './pause'
 import { keepPill, movePill } from './pill'
 import { logSchedule } from './probe'
@@ -81,7 +81,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
     return true
   },
   'thread:info': () => live.thread && { start: live.thread.start, n: live.thread.p.n },
-  'pill:click': toggleMini,
+  'pill:click': held => pressMini(number(held)),
   'pill:move'(by) {
     if (isRecord(by)) movePill(number(by.dx), number(by.dy))
   },

@@ -5,7 +5,14 @@ import { answer } from './serve'
 
 /** Before the app is ready. */
 export function registerScheme() {
-  const privileges = { standard: true, secure: true, supportFetchAPI: true, stream: true, corsEnabled: true }
+  const privileges = {
+    standard: true,
+    secure: true,
+    supportFetchAPI: true,
+    stream: true,
+    corsEnabled: true,
+    codeCache: true,
+  }
   protocol.registerSchemesAsPrivileged([{ scheme: 'app', privileges }])
 }
 

@@ -1,8 +1,9 @@
 /** The note in the corner: one at a time, never taking the focus. */
-import { type BrowserWindow, screen } from 'electron'
+import { type BrowserWindow, type Rectangle, screen } from 'electron'
 import { STAY } from '../app/desk/next'
 import type { Note } from '../bridge/messages'
-import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
+import { deskWindow, IS_MAC, onEveryWorkspace, UNFOCUSED } from './page'
+import { pillBounds } from './pill'
 import { live } from './state'
 
 const WIDTH = 384
@@ -12,11 +13,22 @@ const MARGIN = 14
 let window: BrowserWindow | undefined
 let closing: NodeJS.Timeout | undefined
 
-function show() {
+const overlap = (a: Rectangle, b: Rectangle) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
+
+/** In its corner, and clear of the strip. */
+export function placeToast() {
   const { workArea: area } = screen.getPrimaryDisplay()
   const x = area.x + area.width - WIDTH - MARGIN
   const y = IS_MAC ? area.y + 10 : area.y + area.height - HEIGHT - MARGIN
-  window?.setBounds({ x, y, width: WIDTH, height: HEIGHT })
+  const bounds = { x, y, width: WIDTH, height: HEIGHT }
+  const strip = pillBounds()
+  if (strip && overlap(strip, bounds)) bounds.y = IS_MAC ? strip.y + strip.height : strip.y - HEIGHT
+  window?.setBounds(bounds)
+}
+
+function show() {
+  placeToast()
   window?.showInactive()
 }
 
@@ -26,9 +38,8 @@ function create() {
     height: HEIGHT,
     transparent: true,
     hasShadow: false,
-    focusable: false,
+    ...UNFOCUSED,
   })
-  made.setAlwaysOnTop(true, 'floating')
   onEveryWorkspace(made)
   // By now the note may be closed again.
   made.once('ready-to-show', () => live.note && show())

@@ -2,14 +2,14 @@
 import { join } from 'node:path'
 import { nativeImage, Tray } from 'electron'
 import { leftText, nextOf } from '../app/desk/next'
-import { ASSETS, IS_MAC } from './page'
+import { ASSETS, IS_MAC, IS_WINDOWS } from './page'
 import { live } from './state'
 
 export let tray: Tray | undefined
 /** The icon's tooltip, which the shell does not give back. */
 export let tip = ''
 
-const PICTURE = IS_MAC ? 'trayTemplate.png' : process.platform === 'win32' ? 'tray-32.png' : 'tray-16.png'
+const PICTURE = IS_MAC ? 'trayTemplate.png' : IS_WINDOWS ? 'tray-32.png' : 'tray-16.png'
 
 export function createTray(click: () => void, menu: () => Electron.Menu) {
   const picture = nativeImage.createFromPath(join(ASSETS, PICTURE))

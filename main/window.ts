@@ -1,11 +1,17 @@
 /** The main window: one page holds the whole app, and closing it only hides it. */
-import { join } from 'node:path'
 import { BrowserWindow } from 'electron'
-import { ASSETS, IS_MAC, load, webPreferences } from './page'
+import { ICON, IS_MAC, load, webPreferences } from './page'
 import { live, S, save, saveNow } from './state'
 import { showToast } from './toast'
 
 export let win: BrowserWindow | undefined
+
+/** Hidden in full screen, a window of macOS would leave its own space behind, black. */
+function putAway(window: BrowserWindow) {
+  if (!IS_MAC || !window.isFullScreen()) return window.hide()
+  window.once('leave-full-screen', () => window.hide())
+  window.setFullScreen(false)
+}
 
 export function createWindow(hidden: boolean) {
   const window = new BrowserWindow({
@@ -14,7 +20,7 @@ export function createWindow(hidden: boolean) {
     minWidth: 400,
     minHeight: 600,
     title: 'زرقين',
-    icon: join(ASSETS, 'icon.png'),
+    icon: ICON,
     backgroundColor: '#F5F1E8',
     autoHideMenuBar: true,
     show: false,
@@ -28,7 +34,7 @@ export function createWindow(hidden: boolean) {
   window.on('close', event => {
     if (live.quitting) return
     event.preventDefault()
-    window.hide()
+    putAway(window)
     if (S.toldHide) return
     S.toldHide = true
     save()

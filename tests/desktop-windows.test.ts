@@ -1,4 +1,5 @@
 /** Living beside the clock: the main window, the tray, the small window, the strip and the notes. */
+import { resolve } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import { HOUR, MINUTE } from '../app/desk/next'
 import { launch } from '../tools/shell/drive'
@@ -22,7 +23,7 @@ test('closing hides the window and says so once; a second start brings it back; 
   expect([await shown('index'), await shown('toast')]).toEqual([[], []])
 
   const login = () => desk.run(({ kept }) => kept.loginItem)
-  expect(await login()).toEqual({ openAtLogin: true, args: expect.arrayContaining(['--hidden']) })
+  expect(await login()).toEqual({ openAtLogin: true, enabled: true, args: [resolve('.'), '--hidden'] })
   await mini.press('[data-set=login]')
   await soon(login).toMatchObject({ openAtLogin: false })
   await menu('بدون تنبيه')

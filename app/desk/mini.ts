@@ -165,8 +165,8 @@ function paint() {
 function take(fresh: MiniState) {
   state = fresh
   put('modes', modes())
-  put('settings', settingsPanel(fresh.platform, fresh.version))
-  showSettings(fresh.set)
+  put('settings', settingsPanel(fresh))
+  showSettings(fresh)
   count = Math.max(count, fresh.tasbih)
   paint()
 }

@@ -26,10 +26,12 @@ async function load() {
 
 let from: { x: number; y: number } | undefined
 let moved = false
+let pressedAt = 0
 
 pill.onpointerdown = event => {
   from = { x: event.screenX, y: event.screenY }
   moved = false
+  pressedAt = Date.now()
   pill.setPointerCapture(event.pointerId)
 }
 pill.onpointermove = event => {
@@ -42,7 +44,7 @@ pill.onpointermove = event => {
   void desk.invoke('pill:move', { dx, dy })
 }
 pill.onpointerup = () => {
-  if (from) void desk.invoke(moved ? 'pill:moved' : 'pill:click')
+  if (from) void (moved ? desk.invoke('pill:moved') : desk.invoke('pill:click', Date.now() - pressedAt))
   from = undefined
 }
 pill.onpointercancel = pill.onpointerup

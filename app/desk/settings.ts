@@ -1,10 +1,10 @@
 /** The settings panel of the small window. Drawn once, so that focus and scrolling outlast a change. */
-import type { Settings } from '../../bridge/messages'
+import type { MiniState, Settings } from '../../bridge/messages'
 import { ic } from '../runtime/icons'
 import { $$ } from '../runtime/text'
 
 type Choices = { key: keyof Settings; name: string; note?: string; choices: [number, string][] }
-type Switch = { key: keyof Settings; name: string; note: string }
+type Switch = { key: keyof Settings; name: string; note: string; disabled?: true }
 
 const minutes = (list: number[]) => list.map((n): [number, string] => [n, `${n} د`])
 
@@ -36,8 +36,10 @@ const SWITCHES: Switch[] = [
     name: 'شريط الصلاة على الشاشة',
     note: 'الصلاة القادمة وكم بقي عليها، فوق الساعة؛ اسحبه لأي مكان',
   },
-  { key: 'login', name: 'يعمل مع تشغيل الجهاز', note: 'يبدأ في الخلفية بهدوء' },
 ]
+
+const LOGIN: Switch = { key: 'login', name: 'يعمل مع تشغيل الجهاز', note: 'يبدأ في الخلفية بهدوء' }
+const NO_LOGIN: Switch = { ...LOGIN, note: 'لا يتاح على هذا الجهاز إلا في النسخة المثبَّتة', disabled: true }
 
 const MODES: [Settings['mode'], string][] = [
   ['pause', 'وقفة الصلاة'],
@@ -51,20 +53,21 @@ const segments = (key: keyof Settings, choices: [number | string, string][]) =>
 const choiceRow = ({ key, name, note, choices }: Choices) =>
   `<div class="row"><b>${name}</b>${note ? `<small>${note}</small>` : ''}${segments(key, choices)}</div>`
 
-const switchRow = ({ key, name, note }: Switch) =>
-  `<button type="button" class="row flip" role="switch" data-set="${key}"><span><b>${name}</b><small>${note}</small></span><i></i></button>`
+const switchRow = ({ key, name, note, disabled }: Switch) =>
+  `<button type="button" class="row flip" role="switch" data-set="${key}"${disabled ? ' disabled' : ''}><span><b>${name}</b><small>${note}</small></span><i></i></button>`
 
 export const modes = () => segments('mode', MODES)
 
-export const settingsPanel = (platform: string, version: string) => `
+export const settingsPanel = ({ platform, version, atLogin }: MiniState) => `
   <header><button type="button" class="round" data-panel="close" aria-label="رجوع">${ic('@back')}</button><h1>إعدادات سطح المكتب</h1></header>
-  <div class="rows">${CHOICES.map(choiceRow).join('')}${SWITCHES.map(switchRow).join('')}
+  <div class="rows">${CHOICES.map(choiceRow).join('')}${[...SWITCHES, atLogin === null ? NO_LOGIN : LOGIN].map(switchRow).join('')}
     <p>افتح هذه النافذة من أي مكان: <kbd class="ltr">${platform === 'darwin' ? '⌘ ⌥ G' : 'Ctrl + Alt + G'}</kbd></p>
     <button type="button" class="quit" data-ask="mini:quit">خروج من زرقين</button>
     <small class="ltr">${version}</small></div>`
 
 /** Presses the segments and turns the switches as the settings stand. */
-export function showSettings(set: Settings) {
+export function showSettings(state: MiniState) {
+  const set = { ...state.set, login: state.atLogin === true }
   for (const control of $$('[data-set]')) {
     const now = String(set[control.dataset.set as keyof Settings])
     if (control.role === 'switch') control.ariaChecked = now
