@@ -55,9 +55,9 @@ function endWithParent() {
 /** Electron can't see what a browser has stored. */
 function tellOfOtherStore() {
   if (!existsSync(STOOD_IN)) return
-  console.log(`Zarqen now opens in Electron. What you did in it before is still in the browser. To bring it along:
+  console.log(`Zarqen now opens in Electron. What you did while a browser stood in is still there. To bring it along:
   1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a copy"
-  2. npm start, and in the same place "Restore a copy"`)
+  2. npm start, and in the same place "Restore a copy", which replaces what Electron holds`)
 }
 
 function standIn(why: string | undefined, args: string[]) {
