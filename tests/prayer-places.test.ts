@@ -14,7 +14,7 @@ const show = (page: Page, view: string) => page.evaluate(key => window.__S!.show
 const toast = (page: Page) => page.textContent('#toast')
 const listed = (page: Page) => page.locator('[data-city]:visible b').allTextContents()
 const set = (page: Page, what: string, to: string | number) =>
-  page.click(`[data-set="${what}"][data-to="${to}"]`)
+  page.click(`[data-to="${to}"]:is([data-set="${what}"], [data-set="${what}"] > *)`)
 
 async function choose(page: Page, city: number) {
   await show(page, 'today')

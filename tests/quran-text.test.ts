@@ -63,8 +63,9 @@ test('a reading of one’s own is added, read in, and deleted only when asked tw
   expect(await page.textContent('#mOpen b')).toBe('كمّل القراءة')
 
   for (const agree of [false, true]) {
-    page.once('dialog', asked => (agree ? asked.accept() : asked.dismiss()))
     await page.click('[data-pdel]')
+    await page.click(`.question [value=${agree ? 'yes' : 'no'}]`)
+    await page.waitForSelector('.question', { state: 'detached' })
     expect([await page.locator('[data-pdel]').count(), await page.isVisible('#reader')]).toEqual([
       +!agree,
       false,

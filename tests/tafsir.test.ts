@@ -35,9 +35,9 @@ test('without an Arabic tafsir the sheet says so and shows a translation', async
   expect(await kept(page, 'tafKey')).toBeNull()
 
   await page.route('**/tafsir-pelrand.json', route => route.abort())
-  await page.click('[value=pelrand]')
+  await page.click('[data-value=pelrand]')
   await expect.poll(() => page.textContent('#tafBody')).toBe('تعذّر تحميل التفسير.')
-  await page.click('[value=sahih]')
+  await page.click('[data-value=sahih]')
   await page.waitForSelector('#tafBody .tafitem')
 })
 
@@ -45,15 +45,15 @@ test('ayat explained together; one ayah; a late file does not replace a later ch
   const page = await start(GROUPED)
   await sheet(page)
   expect(await texts(page, '.taftext')).toEqual(['', '<b>ثانٍ</b>', 'ثالث', 'ثالث', 'ثالث'])
-  await page.click('#tafScope [value=ayah]')
+  await page.click('#tafScope [data-value=ayah]')
   await page.click('#tafAyat .chip >> nth=4')
   expect(await texts(page, '#tafBody .ref')).toEqual(['(البقرة 5)', 'فُسّرت هذه الآية مع الآية 3:'])
 
   const held = new Promise<() => Promise<void>>(asked =>
     page.route('**/tafsir-pelrand.json', route => asked(() => route.fulfill({ json: { '2:5': 'tard' } }))),
   )
-  await page.click('[value=pelrand]')
-  await page.click('[value=muyassar]')
+  await page.click('[data-value=pelrand]')
+  await page.click('[data-value=muyassar]')
   await (await held)()
   await page.evaluate(() => fetch('hafs.txt').then(answer => answer.text()))
   expect([await texts(page, '.taftext'), await kept(page, 'tafKey')]).toEqual([['ثالث'], 'muyassar'])
@@ -72,7 +72,7 @@ test('read aloud in short pieces, in the language of the text, until stopped', a
   await sheet(page)
   const said = () =>
     page.evaluate<[string, string][]>('said.splice(0).map(piece => [piece.lang, piece.text])')
-  await page.click('#tafScope [value=ayah]')
+  await page.click('#tafScope [data-value=ayah]')
   await page.click('#tafSpeak')
   expect(await page.textContent('#tafSpeak')).toBe('⏹ إيقاف القراءة')
   await page.evaluate('for (let i = 0; i < 4; i++) finish()')
@@ -84,8 +84,8 @@ test('read aloud in short pieces, in the language of the text, until stopped', a
   expect(pieces.slice(2).map(([, text]) => text.slice(-2))).toEqual(['ن.', 'تم'])
   expect(await page.textContent('#tafSpeak')).toBe('🔊 استمع إلى التفسير')
 
-  await page.click('#tafScope [value=page]')
-  await page.click('[value=pelrand]')
+  await page.click('#tafScope [data-value=page]')
+  await page.click('[data-value=pelrand]')
   await page.waitForSelector('.taftext[lang=fr-FR]')
   for (const stop of ['#tafSpeak', '#sheet [data-close]']) {
     await page.click('#tafSpeak')

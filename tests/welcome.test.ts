@@ -130,11 +130,12 @@ test('the tour skips what is not there, keeps its numbers and follows the window
       ['[data-tab=mushaf]', '.tourhole', '.tourtip'].map(async s => (await page.locator(s).boundingBox())!),
     )
     const around = [tab.x - hole.x, tab.y - hole.y, (hole.width - tab.width) / 2].map(Math.round)
-    return [...around, tip.y < tab.y ? 'above' : 'below']
+    const gaps = { above: tab.y - tip.y - tip.height, beside: tip.x - tab.x - tab.width }
+    return [...around, Object.entries(gaps).find(([, gap]) => Math.round(gap) === 22)?.[0]]
   }
   expect(await placed()).toEqual([8, 8, 8, 'above'])
   await page.setViewportSize({ width: 1280, height: 860 })
-  await expect.poll(placed).toEqual([8, 8, 8, 'below'])
+  await expect.poll(placed).toEqual([8, 8, 8, 'beside'])
   await page.keyboard.press('Escape')
   await page.click('#barSet')
   await page.waitForSelector('body[data-v=settings]')

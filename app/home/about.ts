@@ -1,9 +1,10 @@
 /** The free-app card and what the app is made from. */
 import { appName } from '../runtime/brand'
+import { ico, onPress } from '../runtime/controls'
 import { APP_STORE, PLAY_STORE, SITE } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
 import { tl } from '../runtime/translation/translate'
-import { badge, type Group, onPress } from './controls'
+import type { Group } from './groups'
 
 const APP_LINKS = [
   APP_STORE && `App Store: ${APP_STORE}`,
@@ -26,15 +27,15 @@ async function shareApp() {
 export const share: Group = {
   title: 'شارك الأجر',
   icon: 'heart',
-  html: () => `<div class="free">${badge('heart', 'rose')}<b>التطبيق مجاني بالكامل</b>
+  html: () => `<div class="free">${ico('heart', 'rose')}<b>التطبيق مجاني بالكامل</b>
     <p>كل ما فيه مجاني، وكل تحديث قادم مجاني، بلا إعلانات ولا اشتراكات، وسيبقى كذلك بإذن الله. وإن أحببت أن تشاركنا الأجر:</p>
     <div class="two">${storePage() && '<button type="button" class="btn soft" id="rateApp">قيّم التطبيق</button>'}
       <button type="button" class="btn soft" id="shareApp">شارك التطبيق</button></div>
     ${SITE && `<a class="link" href="${SITE}" target="_blank" rel="noopener">موقع التطبيق</a>`}</div>`,
   wire(body) {
-    onPress(body, '#rateApp', rateApp)
+    onPress(body, { '#rateApp': rateApp })
     // A share that was called off, or a clipboard that refuses, needs no word.
-    onPress(body, '#shareApp', () => shareApp().catch(() => {}))
+    onPress(body, { '#shareApp': () => shareApp().catch(() => {}) })
   },
 }
 

@@ -1,11 +1,12 @@
 /** The user's whole progress in one file, and back. */
 import { appName } from '../runtime/brand'
+import { ico, onPress, sheetHead } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { rawEntries, replaceEntries } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
-import { badge, type Group, onPress } from './controls'
+import type { Group } from './groups'
 
 const bkFile = () =>
   new File(
@@ -66,9 +67,9 @@ async function bkIn(file: File) {
   const found = readBackup(text)
   if (!found) return toast('هذا الملف ليس نسخة من زرقين')
   const date = found.at === undefined ? '' : dateOf(found.at)
-  openSheet(`<div class="restore"><div class="sheethead"><b>استرجاع النسخة</b></div>
+  openSheet(`<div class="restore">${sheetHead('استرجاع النسخة', '')}
     <p>ستحلّ بيانات الملف محلّ بياناتك الحالية على هذا الجوال. التسجيلات الصوتية للتسميع لا تنتقل.</p>
-    ${date && `<div class="list"><p class="row">${badge('calendar')}<span class="grow"><small>تاريخ النسخة:</small> <b data-ar>${date}</b></span></p></div>`}
+    ${date && `<div class="list"><p class="row">${ico('calendar')}<span class="grow"><small>تاريخ النسخة:</small> <b data-ar>${date}</b></span></p></div>`}
     <div class="two"><button type="button" class="btn" id="bkGo">استرجع النسخة</button>
       <button type="button" class="btn soft" data-close>إلغاء</button></div></div>`)
   $('#bkGo')!.addEventListener('click', () => restore(found))
@@ -90,8 +91,8 @@ export const backup: Group = {
     <input type="file" id="bkFile" accept=".json,application/json" hidden></div>`,
   wire(body) {
     const picker = $<HTMLInputElement>('#bkFile')!
-    onPress(body, '#bkOut', bkOut)
-    onPress(body, '#bkIn', () => picker.click())
+    onPress(body, { '#bkOut': bkOut })
+    onPress(body, { '#bkIn': () => picker.click() })
     picker.addEventListener('change', () => {
       const file = picker.files?.[0]
       picker.value = ''

@@ -1,6 +1,7 @@
 /** The index of surahs and juz at the foot of the Mushaf tab. */
 import { MADANI } from '../quran/ayat'
 import { Q, type Quran, sName } from '../quran/model'
+import { caption, segment } from '../runtime/controls'
 import { $, $$, nOf } from '../runtime/text'
 
 /** Lighter than the search's folding: a hamza keeps its seat. */
@@ -14,7 +15,7 @@ const fold = (text: string) =>
     .toLowerCase()
 
 const row = (page: number, n: number, title: string, line: string) =>
-  `<button type="button" class="row" data-open="${page}"><span class="ico">${n}</span><span class="grow"><b>${title}</b><small>${line}</small></span></button>`
+  `<button type="button" class="row" data-open="${page}"><span class="ico">${n}</span>${caption(title, line)}</button>`
 
 /** Whether the entry with this number, which this surah names, is asked for. */
 type Fits = (n: number, surah: number) => boolean
@@ -42,7 +43,7 @@ function fitting({ surahs }: Quran, typed: string): Fits {
 
 export const contents = () => `<h2 class="sec">الفهرس</h2><div class="card mindex">
   <header><input class="field" type="search" id="mIdxQ" placeholder="اسم السورة أو رقمها أو رقم الجزء" aria-label="ابحث في الفهرس" autocomplete="off">
-  <div class="seg"><button type="button" data-midx="s" aria-pressed="true">السور</button><button type="button" data-midx="j" aria-pressed="false">الأجزاء</button></div></header>
+  ${segment('midx', 's', Object.entries({ s: 'السور', j: 'الأجزاء' }))}</header>
   <div id="mIdx"><p class="ref center">جاري تحميل الفهرس…</p></div></div>`
 
 export function wireContents() {

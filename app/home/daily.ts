@@ -3,6 +3,7 @@ import { ayahText, ayPage } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
 import { inLanguage, loadReflections, type Run, todaysReflection } from '../quran/reflections'
+import { type Choice, segment } from '../runtime/controls'
 import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw } from '../runtime/router'
@@ -59,11 +60,8 @@ const TABS = [
 export function dailyCard() {
   const stored = store.get('dailyTab2', 'a')
   const current = TABS.find(({ key }) => key === stored) ?? TABS[0]
-  const tabs = TABS.map(
-    tab =>
-      `<button type="button" data-dtab="${tab.key}" aria-pressed="${tab === current}">${tab.name}</button>`,
-  )
-  return `<div class="card dailyc"><div class="seg dtabs">${tabs.join('')}</div><div id="dayBody">${current.body()}</div></div>`
+  const tabs = TABS.map(({ key, name }): Choice => [key, name])
+  return `<div class="card dailyc">${segment('dtab', current.key, tabs, { class: 'dtabs' })}<div id="dayBody">${current.body()}</div></div>`
 }
 
 /** Puts the verse to reflect on into the card when its list arrives. */

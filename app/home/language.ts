@@ -1,8 +1,8 @@
 /** The choice of the app's language. Names stand in their own script, whatever the page's. */
+
+import { onPress, sheetHead } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
-import { $ } from '../runtime/text'
 import { LANG, LANGS, setLang } from '../runtime/translation/lang'
-import { onPress } from './controls'
 
 /** The way out of a language one can't read, so it is never translated (data-ar). */
 export const LANGUAGE = 'اللغة · Language'
@@ -16,11 +16,13 @@ const languageHTML = (code: string, name: string) =>
 /** `before` runs once another language is chosen, before the page loads again in it. */
 export function langSheet(before?: () => void) {
   const rows = Object.entries(LANGS).map(([code, [name]]) => languageHTML(code, name))
-  openSheet(`<div class="languages" data-ar><div class="sheethead"><b>${LANGUAGE}</b></div>
+  openSheet(`<div class="languages" data-ar>${sheetHead(LANGUAGE, '')}
     <div class="list">${rows.join('')}</div></div>`)
-  onPress($('#sheet')!, '[data-lang]', row => {
-    if (row.dataset.lang === LANG) return closeSheet()
-    before?.()
-    setLang(row.dataset.lang!)
+  onPress('#sheet', {
+    '[data-lang]': row => {
+      if (row.dataset.lang === LANG) return closeSheet()
+      before?.()
+      setLang(row.dataset.lang!)
+    },
   })
 }

@@ -15,13 +15,14 @@ import {
   setActive,
 } from '../quran/positions'
 import { ART2 } from '../runtime/art'
+import { type Choice, enterPresses, rowButton, segment, sheetHead } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
+import { ask } from '../runtime/question'
 import { redraw, VIEWS, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
-import { tl } from '../runtime/translation/translate'
 import { contents, wireContents } from './contents'
 
 type Tile = [label: string, icon: Icon, view: ViewKey]
@@ -73,7 +74,7 @@ function hero() {
   const { p } = lastRead()
   const [title, line] = p > 1 ? ['كمّل القراءة', pageLine(p)] : ['افتح المصحف', 'من الفاتحة']
   return `<div class="mhero" style="background-image:url(${ART2('home-quran')})">
-    <button type="button" class="row" id="mOpen"><span class="ico">${ic(I.book)}</span><span class="grow"><b>${title}</b><small>${line}</small></span><span class="end">‹</span></button></div>`
+    ${rowButton({ icon: 'book', title, line }, { id: 'mOpen' })}</div>`
 }
 
 function khatmaRow() {
@@ -113,17 +114,14 @@ function panels() {
   const shown = PANELS.filter(panel => panel.key === 'r' || here(panel.tiles).length)
   const stored = store.get<unknown>('mTab', 'h')
   const current = shown.find(panel => panel.key === stored) ?? shown[0]
-  const tabs = shown.map(
-    ({ key, name, icon }) =>
-      `<button type="button" data-mtab="${key}" aria-pressed="${key === current.key}">${ic(I[icon])} ${name}</button>`,
-  )
+  const tabs = shown.map(({ key, name, icon }): Choice => [key, `${ic(I[icon])} ${name}`])
   const bodies = shown.map(({ key, tiles }) => {
     const grid = here(tiles).map(([label, icon, view]) =>
       goBtn(view, `<span class="ico">${ic(I[icon])}</span><b>${label}</b>`, 'card'),
     )
     return `<div data-mpanel="${key}" ${key === current.key ? '' : 'hidden'}>${key === 'r' ? khatmaRow() + mkMushafCard() : ''}<div class="grid mtiles">${grid.join('')}</div></div>`
   })
-  return (shown.length > 1 ? `<div class="seg mtabs">${tabs.join('')}</div>` : '') + bodies.join('')
+  return (shown.length > 1 ? segment('mtab', current.key, tabs, { class: 'mtabs' }) : '') + bodies.join('')
 }
 
 function reading({ k, n }: Position, page: number) {
@@ -144,7 +142,7 @@ function readings() {
 
 /** Asks for the name of a new reading. */
 export function posName(then: (name: string) => void) {
-  openSheet(`<div class="sheethead"><b>قراءة جديدة</b><button type="button" class="link" data-close>إغلاق</button></div>
+  openSheet(`${sheetHead('قراءة جديدة')}
     <p class="ref">سمّها باسمٍ يذكّرك بها، مثل: سورة الكهف، أو ورد البقرة</p>
     <div class="writing"><input class="field" id="posN" maxlength="30" placeholder="اسم القراءة" autocomplete="off">
     <button type="button" class="btn wide" id="posOk">احفظ</button></div>`)
@@ -156,12 +154,7 @@ export function posName(then: (name: string) => void) {
     then(name)
   }
   setTimeout(() => field.focus(), 60)
-  field.addEventListener('keydown', e => {
-    if (e.key !== 'Enter') return
-    // or the same key would press the link that gets the focus back
-    e.preventDefault()
-    save()
-  })
+  enterPresses('#posN', '#posOk')
   $('#posOk')!.addEventListener('click', save)
 }
 
@@ -177,9 +170,9 @@ export const mushaf: View = {
         for (const panel of $$('[data-mpanel]')) panel.hidden = panel.dataset.mpanel !== tab.dataset.mtab
       })
     for (const mark of $$('[data-pdel]'))
-      mark.addEventListener('click', e => {
+      mark.addEventListener('click', async e => {
         e.stopPropagation()
-        if (!confirm(tl('حذف هذه القراءة؟'))) return
+        if (!(await ask('حذف هذه القراءة؟', 'حذف'))) return
         posDel(mark.dataset.pdel!)
         redraw('mushaf')
       })

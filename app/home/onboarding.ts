@@ -5,12 +5,12 @@ import { askCity } from '../prayer/cities/ask'
 import { city } from '../prayer/clock'
 import { ART2 } from '../runtime/art'
 import { logoHTML, MARK } from '../runtime/brand'
+import { ico, onPress } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { I, ic } from '../runtime/icons'
 import { show } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
-import { badge, onPress } from './controls'
 import { LANGUAGE, langName, langSheet } from './language'
 import { personHTML, personWire, saveName } from './person'
 import { holdPage, startTour } from './tour'
@@ -42,15 +42,17 @@ function renderOnb() {
       <h1>أهلًا بك</h1><p>مصحف، وأذكار، ومواقيت، وكل ما تحتاجه في يومك، بلا إعلانات.</p></header>
     <div class="onbform">
       <div class="card">${personHTML('ما اسمك؟', 'اختياري، ليناديك التطبيق به', 'اكتب اسمك')}</div>
-      <button type="button" class="card onbcity" id="onbCity">${badge('pin', 'sun')}
+      <button type="button" class="card onbcity" id="onbCity">${ico('pin', 'sun')}
         <small>مدينتك · نحسب بها مواقيت الصلاة والقبلة</small><b>${esc(city.n)}</b><span class="link">اختر مدينتك ‹</span></button>
       <button type="button" class="btn wide" id="onbGo">لنبدأ</button></div></div>`
   personWire(onb())
-  onPress(onb(), '#onbLang', () => langSheet(keepName))
-  onPress(onb(), '#onbCity', () => {
-    keepName()
-    askCity(renderOnb)
+  onPress(onb(), { '#onbLang': () => langSheet(keepName) })
+  onPress(onb(), {
+    '#onbCity': () => {
+      keepName()
+      askCity(renderOnb)
+    },
   })
-  onPress(onb(), '#onbGo', closeOnb)
+  onPress(onb(), { '#onbGo': closeOnb })
   refocus()
 }

@@ -1,8 +1,8 @@
 /** The name and the gender, as the welcome and the settings ask for them. */
 
+import { caption, onPress, segment } from '../runtime/controls'
 import { NAME_LENGTH, type Profile, profile, setProfile } from '../runtime/profile'
 import { esc, pressOnly } from '../runtime/text'
-import { caption, onPress, segment } from './controls'
 
 export const personHTML = (title: string, note: string, placeholder: string) => `<div class="person">
   <label>${caption(title, note)}<input class="field" name="name" maxlength="${NAME_LENGTH}" autocomplete="given-name"
@@ -18,8 +18,10 @@ export const saveName = (within: HTMLElement) => setProfile({ name: field(within
 
 export function personWire(within: HTMLElement) {
   field(within).addEventListener('input', () => saveName(within))
-  onPress(within, '[data-g]', button => {
-    setProfile({ g: button.dataset.g as Profile['g'] })
-    pressOnly(button)
+  onPress(within, {
+    '[data-g]': button => {
+      setProfile({ g: button.dataset.g as Profile['g'] })
+      pressOnly(button)
+    },
   })
 }

@@ -4,6 +4,7 @@ import { Q, sName } from '../quran/model'
 import { goLastRead } from '../quran/open'
 import { lastRead } from '../quran/positions'
 import { thumb } from '../runtime/art'
+import { sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -41,7 +42,7 @@ export function readingWire() {
 
 function wirdSheet() {
   const kept = wirdRem()
-  openSheet(`<div class="sheethead"><b>ذكّرني بوردي</b><button type="button" class="link" data-close>إغلاق</button></div>
+  openSheet(`${sheetHead('ذكّرني بوردي')}
     <p class="ref">يصلك تنبيه كل يوم في الوقت اللي تختاره، عشان ما يفوتكش وردك من القرآن.</p>
     <label class="remfield">الوقت<input class="field" type="time" id="wirdH" value="${kept?.h ?? '21:00'}"></label>
     <button type="button" class="btn wide" id="wirdSet">${kept?.on ? 'احفظ الوقت' : 'ذكّرني كل يوم'}</button>

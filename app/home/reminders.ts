@@ -1,5 +1,6 @@
 /** Reminders the user writes, each shown once a day at its time while the app runs. */
 import { ART2 } from '../runtime/art'
+import { own, row, toggle } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
@@ -22,10 +23,13 @@ export function myRem(): Reminder[] {
 
 export const saveRem = (list: Reminder[]) => keep('myRem', list)
 
-const row = (r: Reminder) => `<div class="row"><span class="grow">
-  <b><bdi ${r.id === WIRD ? '' : 'data-ar'}>${esc(r.t)}</bdi></b><small>كل يوم · ${r.h}</small></span>
-  <button type="button" class="sw" role="switch" aria-label="${EN ? 'مفعّل' : 'تشغيل'}" aria-checked="${r.on}" data-remon="${esc(r.id)}"></button>
-  <button type="button" class="round" aria-label="حذف" data-remdel="${esc(r.id)}">✕</button></div>`
+const reminderRow = (r: Reminder) =>
+  row({
+    title: r.id === WIRD ? `<bdi>${esc(r.t)}</bdi>` : own(r.t),
+    line: `كل يوم · ${r.h}`,
+    end: `${toggle(EN ? 'مفعّل' : 'تشغيل', r.on, { 'data-remon': r.id })}
+      <button type="button" class="round" aria-label="حذف" data-remdel="${esc(r.id)}">✕</button>`,
+  })
 
 const noneYet = () => `<div class="card remnone"><img src="${ART2('empty-reminders')}" alt="">
   <p class="ref">لا تذكيرات بعد. اكتب أول تذكير، وسيصلك في وقته كل يوم.</p></div>`
@@ -48,7 +52,7 @@ export const reminders: View = {
         <label class="remfield">التذكير<input class="field" id="remT" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم"></label>
         <label class="remfield">الوقت<input class="field" id="remH" type="time" value="21:30"></label>
         <button class="btn" id="remAdd">أضف التذكير</button></form>
-      ${list.length ? `<div class="list remlist">${list.map(row).join('')}</div>` : noneYet()}`
+      ${list.length ? `<div class="list remlist">${list.map(reminderRow).join('')}</div>` : noneYet()}`
   },
   after() {
     $('.remform')!.addEventListener('submit', e => {

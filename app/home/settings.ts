@@ -1,6 +1,5 @@
 /** Everything that can be set, in folding groups. */
 
-import { goAttr } from '../runtime/sections'
 import './settings.css'
 import { prSheet } from '../prayer/advanced'
 import { askCity } from '../prayer/cities/ask'
@@ -9,27 +8,18 @@ import { udhrCard } from '../prayer/excuse'
 import { METHOD_N } from '../prayer/methods'
 import { prSummary } from '../prayer/times'
 import { ART2 } from '../runtime/art'
+import { ico, onPress, row, rowButton, segment, toggle } from '../runtime/controls'
 import { now } from '../runtime/days'
 import { applyBig, applyRS, isBig, RS } from '../runtime/readsize'
 import { redraw, VIEWS, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
-import { $, $$, esc, pressOnly } from '../runtime/text'
+import { $$, esc, pressOnly } from '../runtime/text'
 import { appearanceHTML } from '../runtime/theme'
 import { about, share } from './about'
 import { backup } from './backup'
-import {
-  badge,
-  caption,
-  type Group,
-  lead,
-  numberSegment,
-  onPress,
-  segment,
-  setting,
-  toggle,
-} from './controls'
+import { type Group, numberSegment, setting } from './groups'
 import { LANGUAGE, langName, langSheet } from './language'
 import { personHTML, personWire } from './person'
 import { adhan, notifications, reminderSounds } from './sounds'
@@ -39,7 +29,10 @@ const person: Group = {
   title: 'ملفك',
   icon: 'people',
   html: () =>
-    lead(goAttr('mysecs'), 'star', 'أقسامي المفضلة', 'اختر الأقسام التي تظهر في أعلى صفحة الأقسام') +
+    rowButton(
+      { icon: 'star', title: 'أقسامي المفضلة', line: 'اختر الأقسام التي تظهر في أعلى صفحة الأقسام' },
+      { 'data-go': 'mysecs' },
+    ) +
     personHTML('اسمك', 'ليناديك التطبيق به', 'اختياري') +
     `<div data-appearance>${appearanceHTML()}</div>`,
   wire: personWire,
@@ -57,33 +50,34 @@ const sky: Group = {
       ['art', sample('prayer-maghrib', 'رسم')],
     ])}</div>`,
   wire: body =>
-    onPress(body, '[data-sky]', button => {
-      if (!store.set('skyStyle', button.dataset.sky)) return
-      pressOnly(button)
-      toast('تم، ستظهر في الرئيسية')
+    onPress(body, {
+      '[data-sky]': button => {
+        if (!store.set('skyStyle', button.dataset.sky)) return
+        pressOnly(button)
+        toast('تم، ستظهر في الرئيسية')
+      },
     }),
 }
 
 const place: Group = {
   title: 'الموقع',
   icon: 'pin',
-  html: () => lead('id="setCity"', 'pin', esc(city.n), METHOD_N[city.m] ?? ''),
-  wire: body => onPress(body, '#setCity', () => askCity()),
+  html: () => rowButton({ icon: 'pin', title: esc(city.n), line: METHOD_N[city.m] ?? '' }, { id: 'setCity' }),
+  wire: body => onPress(body, { '#setCity': () => askCity() }),
 }
 
 const calculation: Group = {
   title: 'خيارات المواقيت المتقدمة',
   icon: 'gear',
   html: () => `<p class="ref">المواقيت مضبوطة تلقائيًا على الطريقة الرسمية في بلدك. هنا فقط لمن يريد تغيير المذهب أو طريقة الحساب أو ضبط الدقائق.</p>
-    ${lead('id="setPr"', 'sun', 'المذهب وطريقة الحساب', `<span id="setPrSub">${prSummary()}</span>`)}`,
-  wire: body => onPress(body, '#setPr', () => prSheet()),
+    ${rowButton({ icon: 'sun', title: 'المذهب وطريقة الحساب', line: `<span id="setPrSub">${prSummary()}</span>` }, { id: 'setPr' })}`,
+  wire: body => onPress(body, { '#setPr': () => prSheet() }),
 }
 
 const reading: Group = {
   title: 'القراءة والتاريخ',
   icon: 'calendar',
-  html: () => `<div class="row">${caption('وضع كبار السن', 'خط أكبر وأزرار أكبر في التطبيق كله')}
-    ${toggle('id="setBig"', 'وضع كبار السن', isBig())}</div>
+  html: () => `${row({ title: 'وضع كبار السن', line: 'خط أكبر وأزرار أكبر في التطبيق كله', end: toggle('وضع كبار السن', isBig(), { id: 'setBig' }) })}
     ${setting('حجم خط الأذكار والقراءة', '', numberSegment('rs', 1, RS))}
     ${setting(
       'تعديل التاريخ الهجري',
@@ -105,13 +99,15 @@ const reading: Group = {
       ]),
     )}`,
   wire: body =>
-    onPress(body, '#setBig', () => {
-      const on = !isBig()
-      store.set('bigMode', on)
-      store.set('rs', on ? 1.3 : 1)
-      applyRS()
-      applyBig()
-      redraw()
+    onPress(body, {
+      '#setBig': () => {
+        const on = !isBig()
+        store.set('bigMode', on)
+        store.set('rs', on ? 1.3 : 1)
+        applyRS()
+        applyBig()
+        redraw()
+      },
     }),
 }
 
@@ -140,7 +136,7 @@ function keepOpen(title: string, open: boolean) {
 
 const groupHTML = ({ title, icon, html }: Group) =>
   `<details class="fold setgroup" data-title="${title}" ${opened().includes(title) ? 'open' : ''}>
-    <summary>${badge(icon)}<b class="grow">${title}</b></summary><div class="setbody">${html()}</div></details>`
+    <summary>${ico(icon)}<b class="grow">${title}</b></summary><div class="setbody">${html()}</div></details>`
 
 function chooseNumber(button: HTMLElement) {
   const key = button.closest<HTMLElement>('[data-key]')!.dataset.key!
@@ -152,7 +148,7 @@ function chooseNumber(button: HTMLElement) {
 export const settings: View = {
   title: () => 'الإعدادات',
   render: () => `${VIEWS.udhr ? udhrCard() : ''}
-    <div class="list setlang">${lead('id="setLang"', 'globe', `<span data-ar>${LANGUAGE}</span>`, `<span data-ar>${langName()}</span>`)}</div>
+    <div class="list setlang">${rowButton({ icon: 'globe', title: `<span data-ar>${LANGUAGE}</span>`, line: `<span data-ar>${langName()}</span>` }, { id: 'setLang' })}</div>
     ${GROUPS.map(groupHTML).join('')}
     <button type="button" class="btn soft wide" id="setTour">جولة سريعة في التطبيق</button>`,
   after() {
@@ -160,9 +156,10 @@ export const settings: View = {
       fold.addEventListener('toggle', () => keepOpen(GROUPS[i].title, fold.open))
       GROUPS[i].wire?.(fold)
     }
-    const main = $('#main')!
-    onPress(main, '[data-key] button', chooseNumber)
-    onPress(main, '#setLang', () => langSheet())
-    onPress(main, '#setTour', () => startTour(true))
+    onPress('#main', {
+      '[data-key] button': chooseNumber,
+      '#setLang': () => langSheet(),
+      '#setTour': () => startTour(true),
+    })
   },
 }

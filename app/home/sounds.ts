@@ -15,20 +15,23 @@ import {
   TONE_SND,
   WAKE_SND,
 } from '../prayer/alerts'
+import { caption, ico, onPress, row, segment, toggle } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, pressOnly } from '../runtime/text'
-import { badge, caption, type Group, numberSegment, onPress, segment, setting, toggle } from './controls'
+import { type Group, numberSegment, setting } from './groups'
 
 /** One value of a store key: a round mark, a name, and perhaps a sound to try. */
 const pick = (key: string, value: string, chosen: unknown, name: string, trial: string) =>
   `<div class="row pick"><label><input type="radio" name="${key}" value="${value}" ${value === chosen ? 'checked' : ''}>${name}</label>${trial}</div>`
 
 const storePicks = (body: HTMLElement) =>
-  onPress(body, '.pick input', input => {
-    const { name, value } = input as HTMLInputElement
-    store.set(name, value)
+  onPress(body, {
+    '.pick input': input => {
+      const { name, value } = input as HTMLInputElement
+      store.set(name, value)
+    },
   })
 
 const listen = (sound: string) =>
@@ -71,7 +74,7 @@ async function preview(sound: string) {
 }
 
 const adhanHTML =
-  () => `<div class="row">${badge('bell')}${caption('الأذان عند دخول الوقت', 'تنبيه بصوت المؤذن الذي تختاره')}</div>
+  () => `${row({ icon: 'bell', title: 'الأذان عند دخول الوقت', line: 'تنبيه بصوت المؤذن الذي تختاره' })}
   <p class="ref joined">على الآيفون يُسمح بصوت الإشعار حتى 30 ثانية فقط، فستسمع أول 30 ثانية من الأذان. أما على أندرويد فيعمل الأذان كاملًا.</p>
   <div role="radiogroup" aria-label="صوت الأذان">${ADHANS.map(({ k, n, s }) =>
     pick('adhan', k, store.get('adhan', 'haram'), caption(n, s), k === 'system' ? '' : listen(k)),
@@ -88,11 +91,13 @@ function modeLine() {
 let modesOpen = false
 
 const adhModeHTML = () => `<details class="fold" id="adhModes" ${modesOpen ? 'open' : ''}>
-  <summary class="row">${badge('bell')}${caption('الأذان لكل صلاة', modeLine())}</summary>
+  <summary class="row">${ico('bell')}${caption('الأذان لكل صلاة', modeLine())}</summary>
   <p class="ref joined">اختر لكل صلاة: الأذان، أو تنبيهًا عاديًا بلا أذان، أو بدون. والجمعة لها اختيارها، فإن كنت في المسجد وقتها اجعلها «بدون».</p>
-  ${ENTRIES.map(
-    entry => `<div class="row" data-entry="${entry}">${caption(ADM_K[entry])}
-      ${segment('way', adhMode(entry), Object.entries(ADM_N))}</div>`,
+  ${ENTRIES.map(entry =>
+    row(
+      { title: ADM_K[entry], end: segment('way', adhMode(entry), Object.entries(ADM_N)) },
+      { 'data-entry': entry },
+    ),
   ).join('')}</details>`
 
 export const adhan: Group = {
@@ -101,23 +106,24 @@ export const adhan: Group = {
   html: () => adhanHTML() + adhModeHTML(),
   wire(body) {
     storePicks(body)
-    onPress(body, '[data-sound]', button => adhanPreview(button.dataset.sound!))
+    onPress(body, { '[data-sound]': button => adhanPreview(button.dataset.sound!) })
     onVoices(markPlaying)
     const modes = $<HTMLDetailsElement>('#adhModes')!
     modes.addEventListener('toggle', () => (modesOpen = modes.open))
-    onPress(modes, '[data-way]', button => {
-      setAdhMode(button.closest<HTMLElement>('[data-entry]')!.dataset.entry!, button.dataset.way!)
-      pressOnly(button)
-      $('#adhModes summary small')!.textContent = modeLine()
+    onPress(modes, {
+      '[data-way]': button => {
+        setAdhMode(button.closest<HTMLElement>('[data-entry]')!.dataset.entry!, button.dataset.way!)
+        pressOnly(button)
+        $('#adhModes summary small')!.textContent = modeLine()
+      },
     })
   },
 }
 
 function notifHTML() {
   const on = notifs()
-  return NOTIFS.map(
-    ({ k, n, d, i, c }) =>
-      `<div class="row">${badge(i, c)}${caption(n, d)}${toggle(`data-notif="${k}"`, n, on[k])}</div>`,
+  return NOTIFS.map(({ k, n, d, i, c }) =>
+    row({ icon: i, tint: c, title: n, line: d, end: toggle(n, on[k], { 'data-notif': k }) }),
   ).join('')
 }
 
@@ -126,10 +132,12 @@ export const notifications: Group = {
   icon: 'bell',
   html: notifHTML,
   wire: body =>
-    onPress(body, '[data-notif]', button => {
-      const kind = button.dataset.notif!
-      store.set('notifs', { ...notifs(), [kind]: !notifs()[kind] })
-      button.ariaChecked = String(notifs()[kind])
+    onPress(body, {
+      '[data-notif]': button => {
+        const kind = button.dataset.notif!
+        store.set('notifs', { ...notifs(), [kind]: !notifs()[kind] })
+        button.ariaChecked = String(notifs()[kind])
+      },
     }),
 }
 
@@ -164,11 +172,13 @@ export const reminderSounds: Group = {
   html: nSoundHTML,
   wire(body) {
     storePicks(body)
-    onPress(body, '[name="nSound"]', input => {
-      const tone = (input as HTMLInputElement).value
-      if (TONE_SND.includes(tone)) void play(`tone_${tone}`)
+    onPress(body, {
+      '[name="nSound"]': input => {
+        const tone = (input as HTMLInputElement).value
+        if (TONE_SND.includes(tone)) void play(`tone_${tone}`)
+      },
     })
-    onPress(body, '[data-sound]', button => preview(button.dataset.sound!))
+    onPress(body, { '[data-sound]': button => preview(button.dataset.sound!) })
     markPlaying()
   },
 }

@@ -98,11 +98,24 @@ function draw() {
     <div><button type="button" class="link tourskip" ${last ? 'hidden' : ''}>تخطَّ</button>
     <button type="button" class="btn tournext">${last ? 'ابدأ' : 'التالي'}</button></div>`
   enEl(tip)
-  const below = box.top + box.height / 2 < innerHeight / 2
-  const height = tip.offsetHeight
-  const top = below
-    ? Math.min(innerHeight - Math.max(220, height + 16), box.bottom + 22)
-    : Math.min(innerHeight - 16, box.top - 22) - height
-  tip.style.top = `${Math.max(16, top)}px`
+  stand(tip, place)
   $('.tournext')!.focus({ preventScroll: true })
+}
+
+/** Beside a tab of the rail; else under or over the place, and in a narrow window in the middle. */
+function stand(tip: HTMLElement, place: HTMLElement) {
+  const box = place.getBoundingClientRect()
+  const { offsetWidth: width, offsetHeight: height } = tip
+  const { clientWidth } = document.documentElement
+  let left = place.closest('.desk') ? box.left + (box.width - width) / 2 : (clientWidth - width) / 2
+  let top =
+    box.top + box.height / 2 < innerHeight / 2
+      ? Math.min(innerHeight - Math.max(220, height + 16), box.bottom + 22)
+      : Math.min(innerHeight - 16, box.top - 22) - height
+  if (place.closest('.desk .tabs')) {
+    left = box.left < clientWidth / 2 ? box.right + 22 : box.left - 22 - width
+    top = Math.min(innerHeight - 16 - height, box.top + (box.height - height) / 2)
+  }
+  tip.style.left = `${Math.max(16, Math.min(clientWidth - 16 - width, left))}px`
+  tip.style.top = `${Math.max(16, top)}px`
 }

@@ -1,4 +1,6 @@
 /** The sheet where the user changes how prayer times are computed and written. */
+
+import { caption, onPress, rowButton, segment, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { cur, refresh, TABS } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
@@ -18,18 +20,13 @@ let prOpen = ''
 
 type Fold = { k: string; title: string; choice: string; body: () => string }
 
-const press = (what: string, to: string | number, text: string, on: boolean) =>
-  `<button type="button" data-set="${what}" data-to="${to}" aria-pressed="${on}">${text}</button>`
-
-const segment = (key: keyof typeof DEFAULTS, names: Record<string, string>) =>
-  `<div class="seg">${Object.entries(names)
-    .map(([value, name]) => press(key, value, name, value === chosen(key)))
-    .join('')}</div>`
+const choose = (what: string, now: unknown, names: Record<string, string>) =>
+  segment('to', now, Object.entries(names), { 'data-set': what })
 
 const note = (text: string) => `<p class="ref">${text}</p>`
 
 const stepper = (what: string, name: string, value: string, small = '') =>
-  `<div class="row"><span class="grow"><b>${name}</b>${small && `<small>${small}</small>`}</span>
+  `<div class="row">${caption(name, small)}
     <span class="stepper">
       <button type="button" class="step" data-set="${what}" data-to="-1" aria-label="أقل">−</button>
       <output dir="auto">${value}</output>
@@ -37,13 +34,15 @@ const stepper = (what: string, name: string, value: string, small = '') =>
     </span></div>`
 
 function methods() {
-  const row = (key: string, name: string, line = '') =>
-    `<button type="button" class="row" data-set="prMethod" data-to="${key}" aria-pressed="${key === chosen('prMethod')}">
-      <span class="grow"><b>${name}</b><small>${line}</small></span><span class="end mark">✓</span></button>`
+  const method = (key: string, title: string, line = '') =>
+    rowButton(
+      { title, line, end: '<span class="end mark">✓</span>' },
+      { 'data-set': 'prMethod', 'data-to': key, 'aria-pressed': key === chosen('prMethod') },
+    )
   const own = [METHOD_N[city.m], PR_ANG[city.m]].filter(Boolean).join(' · ')
-  return `<div class="list">${row('auto', 'تلقائي حسب بلدك', own)}
-    ${PR_LIST.map(key => row(key, METHOD_N[key], PR_ANG[key])).join('')}
-    ${row('custom', METHOD_N.custom, 'حدّد زاوية الفجر والعشاء بنفسك، لتطابق تقويم مسجدك')}</div>
+  return `<div class="list">${method('auto', 'تلقائي حسب بلدك', own)}
+    ${PR_LIST.map(key => method(key, METHOD_N[key], PR_ANG[key])).join('')}
+    ${method('custom', METHOD_N.custom, 'حدّد زاوية الفجر والعشاء بنفسك، لتطابق تقويم مسجدك')}</div>
     ${chosen('prMethod') === 'custom' ? custom() : ''}`
 }
 
@@ -51,14 +50,14 @@ function custom() {
   const { f, i, im } = prCust()
   return `<div class="list">${stepper('f', 'زاوية الفجر', `${f}°`)}
     ${im ? stepper('im', 'العشاء بعد المغرب', `${im} د`) : stepper('i', 'زاوية العشاء', `${i}°`)}</div>
-    <div class="seg">${press('kind', 0, 'العشاء بالزاوية', !im)}${press('kind', 90, 'بعد المغرب بدقائق', !!im)}</div>
+    ${choose('kind', im ? 90 : 0, { 0: 'العشاء بالزاوية', 90: 'بعد المغرب بدقائق' })}
     ${note('الزوايا الشائعة بين 15° و20°. كلما كبرت زاوية الفجر تقدّم وقته، وكلما كبرت زاوية العشاء تأخّر.')}`
 }
 
 const RULES = { auto: 'تلقائي', middle: 'نصف الليل', seventh: 'سُبع الليل', angle: 'بالزاوية' }
 
 const farCities = () =>
-  segment('prHL', RULES) +
+  choose('prHL', chosen('prHL'), RULES) +
   note(
     Math.abs(city.lat) > 48
       ? 'في الصيف قد لا يغيب الشفق في شمال أوروبا وكندا وروسيا، فلا يمكن حساب الفجر والعشاء بالزاوية وحدها. «تلقائي» يطبّق القاعدة المناسبة لخط عرض مدينتك (مدينتك فوق خط 48°).'
@@ -67,7 +66,7 @@ const farCities = () =>
 
 function clockForm(whole: boolean) {
   const sample = hourFormat(false, undefined).format(new Date(2026, 0, 1, 18, 30))
-  return `<div class="seg">${press('clock24', 12, `12 ساعة · ${sample}`, !whole)}${press('clock24', 24, '24 ساعة · 18:30', whole)}</div>
+  return `${choose('clock24', whole ? 24 : 12, { 12: `12 ساعة · ${sample}`, 24: '24 ساعة · 18:30' })}
     ${note('يتغيّر شكل الوقت في كل التطبيق: المواقيت والتنبيهات والويدجت.')}`
 }
 
@@ -93,7 +92,7 @@ function folds(): Fold[] {
       title: 'وقت العصر',
       choice: hanafi() ? 'الحنفي' : 'الجمهور',
       body: () =>
-        segment('prAsr', { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
+        choose('prAsr', chosen('prAsr'), { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
         note(
           'الجمهور (الشافعي والمالكي والحنبلي)، وهو الأصل: يدخل العصر حين يصير ظل الشيء مثله. الحنفي: حين يصير ظل الشيء مثليه، فيتأخر العصر قرابة ساعة.',
         ),
@@ -103,7 +102,10 @@ function folds(): Fold[] {
       title: 'العشاء في رمضان',
       choice: chosen('prRamIsha') === 'auto' ? 'بعد المغرب بساعتين' : 'كباقي السنة',
       body: () =>
-        segment('prRamIsha', { auto: 'بعد المغرب بساعتين', off: 'كباقي السنة (90 دقيقة)' }) +
+        choose('prRamIsha', chosen('prRamIsha'), {
+          auto: 'بعد المغرب بساعتين',
+          off: 'كباقي السنة (90 دقيقة)',
+        }) +
         note(
           'في تقويم أم القرى الرسمي يكون العشاء في رمضان بعد المغرب بساعتين بدل ساعة ونصف، كما في الحرمين.',
         ),
@@ -127,7 +129,7 @@ function folds(): Fold[] {
 
 const foldHTML = ({ k, title, choice, body }: Fold) =>
   `<div class="option"><button type="button" class="row" data-set="open" data-to="${k}" aria-expanded="${k === prOpen}">
-    <span class="grow"><b>${title}</b><small>${choice}</small></span><span class="end turn">‹</span></button>
+    ${caption(title, choice)}<span class="end turn">‹</span></button>
     ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
 
 function draw() {
@@ -135,6 +137,7 @@ function draw() {
     chosen('prMethod') !== 'auto' || chosen('prAsr') !== 'shafi' || chosen('prHL') !== 'auto' || corrected()
   $('#prOpts')!.innerHTML = `<div class="list">${folds().map(foldHTML).join('')}</div>
     ${changed ? '<button type="button" class="btn soft wide" data-set="reset">الرجوع إلى الإعداد الأصلي</button>' : ''}`
+  onPress('#prOpts', { button: pressed })
 }
 
 function change(what: string, to: string) {
@@ -156,10 +159,9 @@ function change(what: string, to: string) {
   }
 }
 
-function onPress(e: Event) {
-  const button = (e.target as Element).closest<HTMLElement>('[data-set]')
-  if (!button) return
-  const { set = '', to = '' } = button.dataset
+function pressed(button: HTMLElement) {
+  const { set = '' } = button.closest<HTMLElement>('[data-set]')!.dataset
+  const { to = '' } = button.dataset
   if (set === 'open') prOpen = to === prOpen ? '' : to
   else {
     change(set, to)
@@ -177,9 +179,8 @@ function onPress(e: Event) {
 }
 
 export function prSheet() {
-  openSheet(`<div class="sheethead"><b>خيارات المواقيت المتقدمة</b></div>
+  openSheet(`${sheetHead('خيارات المواقيت المتقدمة', '')}
     <p class="ref">كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.</p>
     <div id="prOpts"></div>`)
-  $('#prOpts')!.addEventListener('click', onPress)
   draw()
 }

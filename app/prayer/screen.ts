@@ -1,6 +1,7 @@
 /** The prayer tab: what comes next, today's times with their marks, and the tools around prayer. */
 import type { ViewKey } from '../runtime/keys'
 import './screen.css'
+import { type Choice, row, segment, sheetHead } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
@@ -54,13 +55,13 @@ function check(p: Prayer) {
 
 function timesCard() {
   const next = nextPrayer().p.k
-  const row = (p: Prayer) => `<div class="row${p.k === next ? ' now' : ''}${p.nf ? ' nf' : ''}">
+  const timeRow = (p: Prayer) => `<div class="row${p.k === next ? ' now' : ''}${p.nf ? ' nf' : ''}">
     <span class="t-${p.c}">${ic(I[p.i])}</span>
     <b class="grow">${p.n}</b>
     <time>${fmt(T[p.k])}</time>
     ${p.nf ? '<span class="nocheck"></span>' : check(p)}
   </div>`
-  return `<div class="list prtimes">${PRAYERS.map(row).join('')}
+  return `<div class="list prtimes">${PRAYERS.map(timeRow).join('')}
     <p class="ref">علّم على الصلاة بعد أن تصلّيها، ويُفعَّل زرها حين يدخل وقتها. لا يرى هذا أحد غيرك.</p>
   </div>`
 }
@@ -120,12 +121,8 @@ function tabs() {
     tab => tab.inside,
   )
   const open = (filled.find(({ k }) => k === store.get('prTab', 'in')) ?? filled[0]).k
-  return `<div class="seg prtabs" id="prTabs">${filled
-    .map(
-      ({ k, name, icon }) =>
-        `<button type="button" data-part="${k}" aria-pressed="${k === open}">${ic(I[icon])}<span>${name}</span></button>`,
-    )
-    .join('')}</div>
+  const names = filled.map(({ k, name, icon }): Choice => [k, `${ic(I[icon])}<span>${name}</span>`])
+  return `${segment('part', open, names, { class: 'prtabs', id: 'prTabs' })}
   ${filled.map(({ k, inside }) => `<div data-panel="${k}"${k === open ? '' : ' hidden'}>${inside}</div>`).join('')}`
 }
 
@@ -143,12 +140,9 @@ function method() {
 }
 
 function rawatibSheet() {
-  openSheet(`<div class="sheethead"><b>السنن الرواتب</b></div>
+  openSheet(`${sheetHead('السنن الرواتب', '')}
     <p>${sayingHTML(TWELVE)}</p>
-    <div class="list">${RAWATIB.map(
-      ([name, line]) =>
-        `<div class="row"><span class="grow"><b>${name}</b><small>${line}</small></span></div>`,
-    ).join('')}</div>
+    <div class="list">${RAWATIB.map(([title, line]) => row({ title, line })).join('')}</div>
     <button type="button" class="btn wide" data-close>تمام</button>`)
 }
 

@@ -1,5 +1,6 @@
 /** The user's reflections: one note for each page of the Mushaf. */
 import './text.css'
+import { sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
@@ -27,7 +28,7 @@ export function addToNote(p: number, paragraph: string) {
 
 export function rNoteSheet() {
   const p = page
-  openSheet(`<div class="sheethead"><b>تدبّر · صفحة ${p}</b><button type="button" class="link" data-close>إغلاق</button></div>
+  openSheet(`${sheetHead(`تدبّر · صفحة ${p}`)}
     <div class="writing"><textarea class="field" id="noteText" rows="6" placeholder="اكتب ما لفت نظرك في هذه الصفحة…">${esc(allNotes()[p] ?? '')}</textarea>
     <button type="button" class="btn wide" id="noteSave">احفظ</button></div>`)
   const field = $<HTMLTextAreaElement>('#noteText')!

@@ -1,5 +1,6 @@
 /** Searching the Quran: ranked in a sheet over the reader, plain in a view of its own. */
 import './text.css'
+import { sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
@@ -44,7 +45,7 @@ function rankedCards(hits: Hit[], q: string) {
 }
 
 export function rFindSheet() {
-  openSheet(`<div class="sheethead"><b>ابحث في المصحف</b><button type="button" class="link" data-close>إغلاق</button></div>
+  openSheet(`${sheetHead('ابحث في المصحف')}
     ${form('rFind', 'اكتب كلمة، مثلًا: الصبر', SHEET_HINT)}`)
   const { box, info, list } = parts('rFind')
 

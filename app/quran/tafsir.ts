@@ -1,4 +1,6 @@
 /** The tafsirs and published translations, the one the user reads, and the reader's sheet that shows it. */
+
+import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
 import { openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
@@ -73,22 +75,20 @@ const nameOf = (key: string) => `<bdi ${TONGUES[key] ? 'data-ar' : ''}>${TAFSIRS
 
 /** Lets one button of a row be the pressed one. */
 function oneOf(row: HTMLElement, chosen: (value: string) => void) {
-  row.addEventListener('click', e => {
-    const button = (e.target as Element).closest('button')
-    if (!button) return
-    pressOnly(button)
-    chosen(button.value)
+  onPress(row, {
+    button: button => {
+      pressOnly(button)
+      chosen(button.dataset.value!)
+    },
   })
 }
 
 /** Fills a place with the choice of tafsirs. `fill` runs once the choice is known, and after each change. */
 export async function tafsirChoice(place: HTMLElement, fill: () => void) {
   const keys = await offered()
-  const buttons = keys.map(
-    key => `<button type="button" value="${key}" aria-pressed="${key === tafKey}">${nameOf(key)}</button>`,
-  )
+  const names = keys.map((key): Choice => [key, nameOf(key)])
   const lacking = !EN && keys.every(key => TONGUES[key])
-  place.innerHTML = `<div class="seg">${buttons.join('')}</div>
+  place.innerHTML = `${segment('value', tafKey, names)}
     ${lacking ? '<p class="ref">لا تتضمّن هذه النسخة تفسيرًا بالعربية، وفيها ترجمة معاني الآيات.</p>' : ''}`
   oneOf(place.querySelector('.seg')!, key => {
     tafKey = key
@@ -132,15 +132,12 @@ export function openTafsir(scope: Scope = 'page', place = 0, p = page) {
   const ayat = Q?.pages[p - 1] ?? []
   let tafScope = scope
   let chosen = ayat[place] ? place : 0
-  const scopes = SCOPES.map(
-    ([key, name]) => `<button type="button" value="${key}" aria-pressed="${key === scope}">${name}</button>`,
-  )
   const chips = ayat.map(
     (ayah, i) =>
-      `<button type="button" class="chip" value="${i}" aria-pressed="${i === chosen}" data-ar>${ayLabel(ayah)}</button>`,
+      `<button type="button" class="chip" data-value="${i}" aria-pressed="${i === chosen}" data-ar>${ayLabel(ayah)}</button>`,
   )
-  openSheet(`<div class="sheethead"><b>التفسير · صفحة ${p}</b><button type="button" class="link" data-close>إغلاق</button></div>
-    <div class="tafchoice" id="tafChoice"></div><div class="seg" id="tafScope">${scopes.join('')}</div>
+  openSheet(`${sheetHead(`التفسير · صفحة ${p}`)}
+    <div class="tafchoice" id="tafChoice"></div>${segment('value', scope, SCOPES, { id: 'tafScope' })}
     <div class="chips" id="tafAyat" ${scope === 'ayah' ? '' : 'hidden'}>${chips.join('')}</div>
     <div id="tafBody">${LOADING}</div>
     <button type="button" class="btn soft wide" id="tafSpeak">${speakLabel()}</button>

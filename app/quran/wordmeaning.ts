@@ -1,11 +1,12 @@
 /** What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service. */
+
+import { sheetHead } from '../runtime/controls'
 import { VERSES } from '../runtime/hosts'
 import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
 import { sName } from './model'
-import { sheetHead } from './reader/rows'
 
 export const LOADING = '<p class="ref">جاري التحميل…</p>'
 export const OFFLINE = '<p class="ref">تحتاج إلى اتصال بالإنترنت أول مرة</p>'

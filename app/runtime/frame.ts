@@ -22,7 +22,7 @@ function stepBack() {
   if (top) closeLayer(top)
   else if (cur !== 'today') back()
   else return
-  if (top === 'article' || cur !== 'today' || layerShown('reader')) navGuard()
+  if (top === 'article' || cur !== 'today' || layerShown('reader') || layerShown('sheet')) navGuard()
 }
 
 function follow(e: MouseEvent) {

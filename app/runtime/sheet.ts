@@ -7,8 +7,14 @@ import { $, $$, esc } from './text'
 
 let giveFocusBack: (() => void) | undefined
 
+const question = () => $<HTMLDialogElement>('.question[open]')
+
+/** A question that is still open is answered with no. */
+export const withdrawQuestion = () => question()?.close()
+
 /** A sheet opened over another takes its place; the focus goes back to what opened the first. */
 export function openSheet(markup: string) {
+  withdrawQuestion()
   navGuard()
   document.body.classList.remove('wdopen')
   const sheet = $('#sheet')!
@@ -24,6 +30,7 @@ export function openSheet(markup: string) {
 }
 
 export function closeSheet() {
+  withdrawQuestion()
   $('#sheet')!.hidden = true
   $('#scrim')!.hidden = true
   document.body.classList.remove('wdopen')
@@ -31,15 +38,24 @@ export function closeSheet() {
   giveFocusBack = undefined
 }
 
-export const sheetOpen = () => !$('#sheet')!.hidden
+/** The sheet leaves before the next one rises. */
+export function closeThen(next: () => void) {
+  closeSheet()
+  setTimeout(next, 250)
+}
+
+/** A question counts as a sheet: what lies under either keeps still. */
+export const sheetOpen = () => !$('#sheet')!.hidden || !!question()
+
+const closeTop = () => (question() ? withdrawQuestion() : closeSheet())
 
 /** Heard before anyone else, so that Escape closes the sheet and not also what lies under it. */
 function keys(e: KeyboardEvent) {
   if (!sheetOpen() || e.isComposing || $('.cheer.in')) return
-  tabWithin($('#sheet')!, e)
+  tabWithin(question() ?? $('#sheet')!, e)
   if (e.key !== 'Escape') return
   e.stopPropagation()
-  closeSheet()
+  closeTop()
 }
 
 let toastTimer: ReturnType<typeof setTimeout>
@@ -94,5 +110,5 @@ export function noteBox(
 export function start() {
   $('#scrim')!.addEventListener('click', closeSheet)
   addEventListener('keydown', keys, true)
-  layer('sheet', { shown: sheetOpen, close: closeSheet })
+  layer('sheet', { shown: sheetOpen, close: closeTop })
 }

@@ -1,4 +1,6 @@
 /** Light, dark or black, and the size of the app's text. */
+
+import { segment } from './controls'
 import { keepFocus } from './focus'
 import { store } from './store'
 
@@ -65,16 +67,9 @@ export function setMode(mode: string) {
 
 export const appearanceHTML = () => `
   <h3>الإضاءة</h3>
-  <div class="seg">${Object.entries(MODES)
-    .map(
-      ([k, n]) => `<button type="button" data-mode="${k}" aria-pressed="${k === theme.mode}">${n}</button>`,
-    )
-    .join('')}</div>
+  ${segment('mode', theme.mode, Object.entries(MODES))}
   <h3>حجم الخط في التطبيق</h3>
-  <div class="seg">${SIZES.map(
-    ([size, n]) =>
-      `<button type="button" data-uiz="${size}" aria-pressed="${size === textSize()}">${n}</button>`,
-  ).join('')}</div>`
+  ${segment('uiz', textSize(), SIZES)}`
 
 /** The stored look, before the first paint. */
 export function firstTheme() {

@@ -1,4 +1,6 @@
 /** Where the user chooses the city: from the list, or by the device's position. */
+
+import { sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
@@ -72,7 +74,7 @@ export function citySheet(then: () => void) {
   const here = city.gps
     ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(city.n)}`
     : 'نحدد مواقيتك بدقة من موقعك'
-  openSheet(`<div class="sheethead"><b>اختر مدينتك</b></div>
+  openSheet(`${sheetHead('اختر مدينتك', '')}
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
     <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" autocomplete="off"

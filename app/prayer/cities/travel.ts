@@ -1,4 +1,6 @@
 /** The times follow the user on a journey, and the traveller's prayer is explained. */
+
+import { sheetHead } from '../../runtime/controls'
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
 import { afterHook, cur, refresh, TABS } from '../../runtime/router'
@@ -111,7 +113,7 @@ export const travelCard = () =>
 
 export function travelSheet() {
   const { opening, rulings, saying } = TRAVEL
-  openSheet(`<div class="sheethead"><b>صلاة المسافر</b></div>
+  openSheet(`${sheetHead('صلاة المسافر', '')}
     <p>${opening}</p>
     <ul class="rulings">${rulings.map(([lead, text]) => `<li><b>${lead}</b> ${text}</li>`).join('')}</ul>
     <p>${sayingHTML(saying)}</p>`)

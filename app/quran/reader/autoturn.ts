@@ -1,8 +1,9 @@
 /** The pages turn by themselves every few minutes. */
+
+import { onPress, segment, sheetHead } from '../../runtime/controls'
 import { closeSheet, openSheet, sheetOpen, toast } from '../../runtime/sheet'
 import { recite } from '../recite'
 import { turn } from './reader'
-import { onPress, segment, sheetHead } from './rows'
 
 /** Minutes between two turns; 0 is off. */
 export let RD_AUTO = 0
@@ -23,8 +24,8 @@ export function rdAutoSet(minutes: number) {
 export function rdAutoSheet() {
   const choices = [0, 1, 2, 3, 5].map((m): [number, string] => [m, m ? `${m} د` : 'متوقف'])
   openSheet(`${sheetHead('تقليب تلقائي')}<p class="sub">تتقلب الصفحة وحدها وأنت تقرأ، كل كم دقيقة؟</p>
-    ${segment('rdAuto', 'تقليب تلقائي', choices, RD_AUTO)}`)
-  onPress({
+    ${segment('value', RD_AUTO, choices, { id: 'rdAuto', 'aria-label': 'تقليب تلقائي' })}`)
+  onPress('#sheet', {
     '#rdAuto button': button => {
       rdAutoSet(Number(button.dataset.value))
       closeSheet()

@@ -1,7 +1,9 @@
 /** Everything one can do with an ayah of the page. */
+
+import { onPress, sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
 import { sharing } from '../../runtime/sharing'
-import { closeSheet, openSheet, toast } from '../../runtime/sheet'
+import { closeSheet, closeThen, openSheet, toast } from '../../runtime/sheet'
 import { $, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { ayahText, ayPage, rangeList } from '../ayat'
@@ -13,8 +15,8 @@ import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
 import { aycSet, colourRow, wireColours } from './colours'
 import { akmSheet } from './marks'
 import { aycAll } from './records'
-import { closeThen, onPress, rtTile } from './rows'
 import { el } from './state'
+import { rtTile } from './tile'
 
 /** On the typed page, these words take the selected look from whatever had it. */
 export function selectTyped(words: Iterable<Element>) {
@@ -45,7 +47,7 @@ export function ayahSheet(s: number, a: number) {
   const loved = isFav(id)
   selectTyped(el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`))
   openSheet(`
-    <div class="sheethead"><b>سورة ${sName(s)}</b><span class="badge">الآية ${a}</span></div>
+    ${sheetHead(`سورة ${sName(s)}`, `<span class="badge">الآية ${a}</span>`)}
     <p class="q aytext" dir="rtl">${esc(ayahText(s, a).replace(/۞\s*/g, ''))}</p>
     <div class="racts">
       <button type="button" class="btn" id="ayTafsir">${ic(I.book)}<span>التفسير</span></button>
@@ -60,7 +62,7 @@ export function ayahSheet(s: number, a: number) {
     </div>`)
   void offerMeanings($('#ayWords')!)
   wireColours(colour => aycSet(s, a, colour))
-  onPress({
+  onPress('#sheet', {
     '#ayTafsir': () => ayahTafsir(s, a),
     '#ayPlay': () => {
       closeSheet()

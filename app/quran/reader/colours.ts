@@ -1,8 +1,9 @@
 /** Colouring an ayah or a word. */
+
+import { onPress } from '../../runtime/controls'
 import { closeSheet, keep, toast } from '../../runtime/sheet'
 import { paintAyc } from './paint'
 import { AYC, aycAll, wdcAll } from './records'
-import { onPress } from './rows'
 
 /** A colour below 0 takes the colour away. */
 function lay(name: string, all: Record<string, number>, key: string, colour: number, note: string) {
@@ -29,7 +30,7 @@ export const colourRow = (label: string, present: number | undefined) => `
   </div>`
 
 export function wireColours(set: (colour: number) => void) {
-  onPress({
+  onPress('#sheet', {
     '[data-colour]': button => {
       set(Number(button.dataset.colour))
       closeSheet()

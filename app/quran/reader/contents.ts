@@ -1,4 +1,6 @@
 /** The index: to a surah, a juz, a hizb or a page. */
+
+import { enterPresses, segment, sheetHead } from '../../runtime/controls'
 import { openSheet, toast } from '../../runtime/sheet'
 import { $, $$, ar, nOf } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
@@ -6,7 +8,6 @@ import { JUZ_N } from '../../runtime/translation/suras'
 import { mkRub } from '../khatma'
 import { Q, sName } from '../model'
 import { goTo } from './reader'
-import { enterPresses, sheetHead } from './rows'
 import { PAGES, page } from './state'
 
 export type Tab = 's' | 'j' | 'h' | 'p'
@@ -54,10 +55,7 @@ function pane(tab: Tab) {
 }
 
 export function mushafIndex(tab: Tab) {
-  const tabs = Object.entries(TABS).map(
-    ([key, name]) => `<button type="button" data-idx="${key}">${name}</button>`,
-  )
-  openSheet(`${sheetHead('الفهرس')}<div class="seg">${tabs.join('')}</div><div id="idxPane"></div>`)
+  openSheet(`${sheetHead('الفهرس')}${segment('idx', tab, Object.entries(TABS))}<div id="idxPane"></div>`)
   for (const button of $$('#sheet [data-idx]'))
     button.addEventListener('click', () => showPane(button.dataset.idx as Tab))
   showPane(tab)

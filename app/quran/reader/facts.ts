@@ -1,5 +1,6 @@
 /** Short sheets about the surah, the page and the juz under the reader's eyes. */
 
+import { sheetHead } from '../../runtime/controls'
 import { openSheet } from '../../runtime/sheet'
 import { $, ar, toAI } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
@@ -9,7 +10,6 @@ import { mushafIndex, wirePages } from './contents'
 import { sideMark } from './header'
 import { rGoAyah } from './place'
 import { goTo } from './reader'
-import { sheetHead } from './rows'
 import { clampPage, PAGES, page } from './state'
 
 type Facts = [label: string, value: string][]

@@ -1,5 +1,7 @@
 /** Marks on the Mushaf: the three that move from ayah to ayah, those the user names, and the list of them all. */
-import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
+
+import { onPress, sheetHead } from '../../runtime/controls'
+import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
 import { tl } from '../../runtime/translation/translate'
@@ -10,7 +12,6 @@ import { paintAyc, RIB } from './paint'
 import { rGoAyah } from './place'
 import { goTo } from './reader'
 import { AKM, akmAll, aycAll, colourOf, MY_MARK, type NamedMark, rMarks } from './records'
-import { closeThen, onPress, sheetHead } from './rows'
 import { page } from './state'
 
 const MOST = 60
@@ -42,7 +43,7 @@ export function akmSheet(s: number, a: number) {
   openSheet(`${sheetHead('علامة على الآية')}<p class="sub">سورة ${sName(s)} · الآية ${a}</p>
     <div class="list marks">${rows.join('')}</div>
     <button type="button" class="btn soft wide" id="akmNamed">علامة باسم من اختيارك</button>`)
-  onPress({
+  onPress('#sheet', {
     '[data-akm]': button => {
       const [key, name] = AKM[Number(button.dataset.akm)]
       akmToggle(key, name, s, a)
@@ -161,7 +162,7 @@ export function rMarksSheet() {
   openSheet(`${sheetHead('علاماتي')}${fixedHTML()}
     <button type="button" class="btn soft wide" id="markAdd">+ ضع علامة على هذه الصفحة</button>
     ${namedHTML()}${recentHTML()}${colouredHTML()}`)
-  onPress({
+  onPress('#sheet', {
     '#markAdd': rMarkAdd,
     '[data-akm]': button => {
       const at = akmAll()[button.dataset.akm!]

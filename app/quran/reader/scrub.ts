@@ -1,11 +1,12 @@
 /** A slider through all the pages. */
+
+import { enterPresses, onPress, sheetHead } from '../../runtime/controls'
 import { closeSheet, openSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage, pageSurah } from '../ayat'
 import { Q, sName } from '../model'
 import { renderPage } from './reader'
-import { enterPresses, onPress, sheetHead } from './rows'
 import { PAGES, page, setPage } from './state'
 
 export function rdScrub() {
@@ -26,7 +27,7 @@ export function rdScrub() {
   slider.addEventListener('input', () => move(0))
   slider.focus()
   enterPresses('#scrub', '#scrubGo')
-  onPress({
+  onPress('#sheet', {
     '#scrubDown': () => move(-1),
     '#scrubUp': () => move(1),
     '#scrubGo': () => {

@@ -1,8 +1,10 @@
 /** How the Mushaf looks and behaves. Every choice acts at once on the page under the sheet. */
+
+import { onPress, own, row, rowButton, segment, sheetHead, toggle } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
-import { $, esc, pressOnly } from '../../runtime/text'
+import { $, pressOnly } from '../../runtime/text'
 import { pageSurah } from '../ayat'
 import { activePos, POS_DEF, posList, setActive } from '../positions'
 import { recite } from '../recite'
@@ -23,8 +25,8 @@ import {
   ZLV,
 } from './look'
 import { renderPage } from './reader'
-import { onPress, oRow, oSw, rtTile, segment, sheetHead } from './rows'
 import { el, page } from './state'
+import { rtTile } from './tile'
 
 /** The settings that are on or off, with their first values. */
 const FIRST = { mFill: true, mRub: true, rNoCol: false, rFrm: false, rdPin: false, jzTip: true, rAwake: true }
@@ -43,7 +45,7 @@ const group = (title: string, rows: string[]) =>
   `<h3>${title}</h3><div class="list ropts">${rows.join('')}</div>`
 
 const switchRow = (flag: Flag, icon: Icon, title: string, line: string) =>
-  oRow(icon, title, line, oSw(flag, isOn(flag), title))
+  row({ icon, title, line, end: toggle(title, isOn(flag), { id: flag }) })
 
 const swatch = (colour: string, name: string) => `<i class="swatch" style="--c:${colour}"></i> ${name}`
 
@@ -59,43 +61,51 @@ function pageHTML() {
   const quarters = { true: 'عند التقليب', false: 'بدون' }
   const grounds = { app: 'فاتح', night: 'ليلي', auto: 'تلقائي' }
   return group('الصفحة', [
-    oRow(
-      'fill',
-      'حجم الصفحة',
-      '«يملأ الشاشة» تتباعد فيه السطور قليلًا لتصل الصفحة إلى الأشرطة، وتملأ الشاشة كلها حين تخفي الأشرطة بلمسة',
-      segment('mFill', 'حجم الصفحة', Object.entries(fills), isOn('mFill')),
-    ),
-    oRow(
-      'quarter',
-      'علامات الأرباع والأحزاب',
-      'تظهر بجانب السطر الذي يبدأ عنده الربع وأنت تقلّب الصفحة، ولا تغطي شيئًا من الصفحة',
-      segment('mRub', 'علامات الأرباع', Object.entries(quarters), isOn('mRub')),
-    ),
-    oRow(
-      'sun',
-      'الوضع',
-      '',
-      `${segment('rBg', 'الوضع', Object.entries(grounds), rBg())}
+    row({
+      icon: 'fill',
+      title: 'حجم الصفحة',
+      line: '«يملأ الشاشة» تتباعد فيه السطور قليلًا لتصل الصفحة إلى الأشرطة، وتملأ الشاشة كلها حين تخفي الأشرطة بلمسة',
+      end: segment('value', isOn('mFill'), Object.entries(fills), {
+        id: 'mFill',
+        'aria-label': 'حجم الصفحة',
+      }),
+    }),
+    row({
+      icon: 'quarter',
+      title: 'علامات الأرباع والأحزاب',
+      line: 'تظهر بجانب السطر الذي يبدأ عنده الربع وأنت تقلّب الصفحة، ولا تغطي شيئًا من الصفحة',
+      end: segment('value', isOn('mRub'), Object.entries(quarters), {
+        id: 'mRub',
+        'aria-label': 'علامات الأرباع',
+      }),
+    }),
+    row({
+      icon: 'sun',
+      title: 'الوضع',
+      end: `${segment('value', rBg(), Object.entries(grounds), { id: 'rBg', 'aria-label': 'الوضع' })}
       <small id="rBgLine"${rBg() === 'auto' ? '' : ' hidden'}>ليلي من المغرب إلى الفجر حسب مواقيت مدينتك</small>`,
-    ),
-    oRow(
-      'words',
-      'حجم الخط',
-      'الأحجام الكبيرة تعرض المصحف مكتوبًا بخط كبير',
-      segment('rdZoom', 'حجم الخط', ZLV, writingSize()),
-    ),
+    }),
+    row({
+      icon: 'words',
+      title: 'حجم الخط',
+      line: 'الأحجام الكبيرة تعرض المصحف مكتوبًا بخط كبير',
+      end: segment('value', writingSize(), ZLV, { id: 'rdZoom', 'aria-label': 'حجم الخط' }),
+    }),
   ])
 }
 
 function ornamentHTML() {
   const colours = { false: swatch('#3FA34D', 'ملوّنة'), true: swatch('#8A8A8A', 'بدون ألوان') }
   return group('الزخرفة', [
-    oRow(
-      'palette',
-      'ألوان الزخرفة',
-      'أسماء السور وأول صفحتين',
-      segment('rNoCol', 'ألوان الزخرفة', Object.entries(colours), isOn('rNoCol')),
-    ),
+    row({
+      icon: 'palette',
+      title: 'ألوان الزخرفة',
+      line: 'أسماء السور وأول صفحتين',
+      end: segment('value', isOn('rNoCol'), Object.entries(colours), {
+        id: 'rNoCol',
+        'aria-label': 'ألوان الزخرفة',
+      }),
+    }),
     switchRow('rFrm', 'frame', 'إطار حول الصفحة', 'زخرفة كالمصحف المطبوع'),
   ])
 }
@@ -110,15 +120,24 @@ const layoutHTML = () => `<h3>طريقة العرض</h3>
 function readingHTML() {
   const readings = posList().map((one): [string, string] => [
     one.k,
-    POS_DEF.includes(one) ? one.n : `<bdi data-ar>${esc(one.n)}</bdi>`,
+    POS_DEF.includes(one) ? one.n : own(one.n),
   ])
   return group('أثناء القراءة', [
     switchRow('rdPin', 'tack', 'الشريطان ظاهران دائمًا', 'من غير ما تلمس الصفحة'),
     switchRow('jzTip', 'bell', 'تنبيه بداية الجزء والحزب', 'رسالة صغيرة وأنت تقلّب الصفحات'),
-    recite.reciter ? oRow('voice', 'القارئ', recite.reciter(), '', 'rReciter') : '',
+    recite.reciter
+      ? rowButton({ icon: 'voice', title: 'القارئ', line: recite.reciter() }, { id: 'rReciter' })
+      : '',
     switchRow('rAwake', 'awake', 'الشاشة لا تنطفئ', 'ما دام المصحف مفتوحًا'),
-    oRow('timer', 'تقليب تلقائي', RD_AUTO ? `كل ${RD_AUTO} دقيقة` : 'متوقف', '', 'rAuto'),
-    oRow('bookmark', 'تُحسب قراءتك على', '', segment('rPos', 'تُحسب قراءتك على', readings, activePos())),
+    rowButton(
+      { icon: 'timer', title: 'تقليب تلقائي', line: RD_AUTO ? `كل ${RD_AUTO} دقيقة` : 'متوقف' },
+      { id: 'rAuto' },
+    ),
+    row({
+      icon: 'bookmark',
+      title: 'تُحسب قراءتك على',
+      end: segment('value', activePos(), readings, { id: 'rPos', 'aria-label': 'تُحسب قراءتك على' }),
+    }),
   ])
 }
 
@@ -154,7 +173,7 @@ const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) =>
 export function rSettingsSheet() {
   openSheet(`${sheetHead('إعدادات المصحف')}${tipHTML()}${pageHTML()}${ornamentHTML()}${layoutHTML()}${readingHTML()}
     <button type="button" class="link" id="rReset">رجّع الإعدادات الأصلية</button>`)
-  onPress({
+  onPress('#sheet', {
     '#mFill button': storing('mFill', renderPage),
     '#mRub button': storing('mRub', renderPage),
     '#rBg button': button => {

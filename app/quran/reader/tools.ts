@@ -1,9 +1,11 @@
 /** Every tool of the reader in one sheet. */
+
+import { onPress, rowButton, sheetHead } from '../../runtime/controls'
 import type { Icon } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { setReturn, show, VIEWS } from '../../runtime/router'
 import { sharing } from '../../runtime/sharing'
-import { closeSheet, keep, openSheet, toast } from '../../runtime/sheet'
+import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $ } from '../../runtime/text'
 import { type Ayah, pageSurah, rangeList } from '../ayat'
@@ -19,10 +21,10 @@ import { mushafIndex } from './contents'
 import { rReadMin } from './follow'
 import { markPage, rMarksSheet } from './marks'
 import { closeReader, openReader } from './reader'
-import { closeThen, onPress, oRow, rtTile, sheetHead } from './rows'
 import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
 import { PAGES, page } from './state'
+import { rtTile } from './tile'
 
 type Tool = [id: string, name: string, icon: Icon, press: () => unknown, on?: boolean]
 
@@ -181,8 +183,9 @@ export function rToolsSheet() {
   const tiles = (tools: Tool[]) => tools.map(([id, name, icon, , on]) => rtTile(id, name, icon, on)).join('')
   openSheet(`${sheetHead('أدوات المصحف')}${rMoreExtra()}
     ${groups.map(([title, tools]) => `<h3>${title}</h3><div class="rtiles">${tiles(tools)}</div>`).join('')}
-    <div class="list ropts">${oRow('gear', 'إعدادات المصحف', 'الوضع، حجم الخط، الزخرفة، طريقة العرض', '', 'rtSettings')}</div>`)
-  for (const [id, , , press] of groups.flatMap(([, tools]) => tools)) onPress({ [`#${id}`]: () => press() })
-  onPress({ '#rtSettings': rSettingsSheet })
+    <div class="list ropts">${rowButton({ icon: 'gear', title: 'إعدادات المصحف', line: 'الوضع، حجم الخط، الزخرفة، طريقة العرض' }, { id: 'rtSettings' })}</div>`)
+  for (const [id, , , press] of groups.flatMap(([, tools]) => tools))
+    onPress('#sheet', { [`#${id}`]: () => press() })
+  onPress('#sheet', { '#rtSettings': rSettingsSheet })
   void offerMeanings($('#rtWords')!)
 }

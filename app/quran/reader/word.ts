@@ -1,6 +1,8 @@
 /** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
+
+import { onPress, sheetHead } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
-import { openSheet } from '../../runtime/sheet'
+import { closeThen, openSheet } from '../../runtime/sheet'
 import { $, esc, pressOnly } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
 import { ayPage } from '../ayat'
@@ -13,7 +15,6 @@ import { wordsOn } from './lines'
 import { akmSheet } from './marks'
 import { RIB } from './paint'
 import { AKM, wdcAll } from './records'
-import { closeThen, onPress } from './rows'
 import { el } from './state'
 
 /** Without the signs of a quarter and a sajdah, which the page sets together with a word. */
@@ -55,7 +56,7 @@ export function wpick(s: number, a: number, index: number) {
   const i = within(index, words)
   const opening = words.slice(0, 4).join(' ') + (words.length > 4 ? ' …' : '')
   openSheet(`
-    <div class="sheethead"><b>ماذا تريد أن تفتح؟</b></div>
+    ${sheetHead('ماذا تريد أن تفتح؟', '')}
     <div class="list wpick">
       ${choice('wpWord', 'words', 'هذه الكلمة', words[i], [wordOffer(EN)])}
       ${choice('wpAyah', 'book', 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, ayahOffer()])}
@@ -63,7 +64,7 @@ export function wpick(s: number, a: number, index: number) {
     ${colourRow('لوّن الكلمة', wdcAll()[`${s}:${a}:${i}`])}
     <button type="button" class="btn soft wide" id="wpMark">${RIB(AKM[0][3])}<span>ضع علامة عند هذه الآية</span></button>`)
   wireColours(colour => wdcSet(s, a, i, colour))
-  onPress({
+  onPress('#sheet', {
     '#wpWord': () => wordSheet(s, a, i),
     '#wpAyah': () => ayahSheet(s, a),
     '#wpMark': () => closeThen(() => akmSheet(s, a)),
@@ -117,7 +118,7 @@ export function wordSheet(s: number, a: number, index: number, times = 0) {
       <button type="button" class="btn soft" id="wdAyah">خيارات الآية</button>
     </div>`)
   document.body.classList.add('wdopen')
-  onPress({
+  onPress('#sheet', {
     '#wdPrev': () => wordSheet(s, a, i - 1),
     '#wdNext': () => wordSheet(s, a, i + 1),
     '#wdPlay': () => wordVoice.play?.(at, 1),

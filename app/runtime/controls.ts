@@ -1,0 +1,97 @@
+/**
+ * The forms that views and sheets are written with, and the way to wire them. Their look is in kit.css.
+ *
+ * What lands in an attribute (`Attrs`, a choice's value, a switch's label) is plain text and is escaped here.
+ * What stands between tags is `Markup` and goes in as it is: pass the user's own words through `own`.
+ */
+import { I, type Icon, ic } from './icons'
+import type { ViewKey } from './keys'
+import { $, esc } from './text'
+
+export type Markup = string
+
+/** `{ id: 'rAuto', 'data-go': view }`. One that is undefined is left out; a `class` adds to the form's own. */
+export type Attrs = { [name: string]: string | number | boolean | undefined; 'data-go'?: ViewKey }
+
+function attributes(kind: string, { class: more, ...rest }: Attrs) {
+  const all = Object.entries({ class: more ? `${kind} ${more}` : kind, ...rest })
+  return all.flatMap(([name, value]) => (value === undefined ? [] : `${name}="${esc(value)}"`)).join(' ')
+}
+
+/** Words that the user wrote: escaped, never translated, and running in their own direction. */
+export const own = (text: string): Markup => `<bdi data-ar>${esc(text)}</bdi>`
+
+/** An icon of `I` on its tinted square; the tints are those of kit.css: `sun`, `rose` … */
+export const ico = (icon: Icon, tint = '') => `<span class="ico${tint && ` t-${tint}`}">${ic(I[icon])}</span>`
+
+/** A title over its small line, taking the room that is left. */
+export const caption = (title: Markup, line: Markup = '') =>
+  `<span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>`
+
+export type Row = {
+  icon?: Icon
+  tint?: string
+  title: Markup
+  line?: Markup
+  /** What follows the caption: a control, a count. */
+  end?: Markup
+}
+
+const inside = ({ icon, tint, title, line, end = '' }: Row) =>
+  (icon ? ico(icon, tint) : '') + caption(title, line) + end
+
+/** A row of a `.list` that tells something or holds a control. */
+export const row = (parts: Row, attrs: Attrs = {}) =>
+  `<div ${attributes('row', attrs)}>${inside(parts)}</div>`
+
+/** The same row as one button. Unless it has an `end` of its own, it points onward. */
+export const rowButton = (parts: Row, attrs: Attrs) =>
+  `<button type="button" ${attributes('row', attrs)}>${inside({ end: '<span class="end">‹</span>', ...parts })}</button>`
+
+export type Choice = readonly [value: string | number | boolean, name: Markup, ...rest: unknown[]]
+
+/**
+ * One of a few. Each button carries its value in `data-<key>`; values are compared as text.
+ * Answer a press with a redraw, or with `pressOnly`.
+ */
+export function segment(key: string, chosen: unknown, choices: readonly Choice[], attrs: Attrs = {}) {
+  const buttons = choices.map(
+    ([value, name]) =>
+      `<button type="button" data-${key}="${esc(value)}" aria-pressed="${String(value) === String(chosen)}">${name}</button>`,
+  )
+  return `<div ${attributes('seg', { role: 'group', ...attrs })}>${buttons.join('')}</div>`
+}
+
+/** On or off. The label is what a screen reader calls it. */
+export const toggle = (label: string, on: boolean, attrs: Attrs) =>
+  `<button type="button" ${attributes('sw', { role: 'switch', 'aria-label': label, 'aria-checked': on, ...attrs })}></button>`
+
+const CLOSE = '<button type="button" class="link" data-close>إغلاق</button>'
+
+/** The first line of a sheet: its title and a link that closes it, or `end` in the link's place. */
+export const sheetHead = (title: Markup, end: Markup = CLOSE) =>
+  `<div class="sheethead"><b>${title}</b>${end}</div>`
+
+/**
+ * What the controls inside an element do, by selector: `onPress('#sheet', { '#save': save })`.
+ * It wires those that are there now, so call it after each drawing; a selector may find none.
+ */
+export function onPress(
+  within: Element | string,
+  actions: Record<string, (control: HTMLElement, press: MouseEvent) => unknown>,
+) {
+  const root = typeof within === 'string' ? $(within)! : within
+  for (const [selector, act] of Object.entries(actions))
+    for (const control of root.querySelectorAll<HTMLElement>(selector))
+      control.addEventListener('click', press => act(control, press))
+}
+
+/** Enter in a field of the open sheet presses this button. */
+export function enterPresses(field: string, button: string) {
+  $(`#sheet ${field}`)?.addEventListener('keydown', e => {
+    if (e.key !== 'Enter') return
+    // or the same key would press the button that gets the focus back, and open a sheet again
+    e.preventDefault()
+    $(`#sheet ${button}`)!.click()
+  })
+}

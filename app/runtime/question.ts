@@ -1,0 +1,33 @@
+/** A question with two answers. The system's own box speaks English, and on Windows leaves fields deaf to keys. */
+import { type Markup, onPress } from './controls'
+import { navGuard } from './guard'
+import { withdrawQuestion } from './sheet'
+import { enEl } from './translation/watch'
+
+/**
+ * `if (await ask('حذف هذه القراءة؟', 'حذف')) …` True only for a press on `yes`: Escape, the scrim, a step back,
+ * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is.
+ */
+export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إلغاء') {
+  withdrawQuestion()
+  navGuard()
+  const box = document.createElement('dialog')
+  box.className = 'question'
+  box.role = 'alertdialog'
+  box.innerHTML = `<div><p>${question}</p><div class="two">
+    <button type="button" class="btn soft" value="no" autofocus>${no}</button>
+    <button type="button" class="btn" value="yes">${yes}</button></div></div>`
+  onPress(box, { '.btn': button => box.close(button.getAttribute('value')!) })
+  // its content fills it, so only a press on the scrim lands on the box itself
+  box.addEventListener('click', e => e.target === box && box.close())
+  document.body.append(box)
+  box.ariaLabelledByElements = [box.querySelector('p')!]
+  enEl(box)
+  box.showModal()
+  return new Promise<boolean>(answer =>
+    box.addEventListener('close', () => {
+      box.remove()
+      answer(box.returnValue === 'yes')
+    }),
+  )
+}

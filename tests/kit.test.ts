@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open } from './open'
+
+const focused = (page: Page) => page.evaluate(() => document.activeElement!.textContent)
+
+/** The Mushaf tab with a reading of the user's own, whose deletion asks first. */
+async function withReading() {
+  const page = await open({ view: 'mushaf', lang: 'en' })
+  await page.click('#posNew')
+  await page.fill('#posN', 'mine')
+  await page.click('#posOk')
+  return page
+}
+
+async function ask(page: Page) {
+  await page.dispatchEvent('[data-pdel]', 'click')
+  await page.getByRole('alertdialog', { name: 'Delete this reading?' }).waitFor()
+  expect(await focused(page)).toBe('Cancel')
+}
+
+const answered = (page: Page) => page.waitForSelector('.question', { state: 'detached' })
+
+test('a question is yes only by its button, and leaves the sheet under it as it was', async () => {
+  const page = await withReading()
+  await page.evaluate(() => window.__S!.openSheet('<input id="draft"><button id="asks">asks</button>'))
+  await page.fill('#draft', 'kept')
+  await page.focus('#asks')
+  const keys = async (...all: string[]) => {
+    for (const key of all) await page.keyboard.press(key)
+  }
+  for (const no of [
+    () => keys('Tab', 'Tab', 'Enter'),
+    () => keys('Escape'),
+    () => page.mouse.click(5, 5),
+    () => page.evaluate(() => history.back()),
+  ]) {
+    await ask(page)
+    await no()
+    await answered(page)
+    expect([await page.isVisible('#sheet'), await page.inputValue('#draft'), await focused(page)]).toEqual([
+      true,
+      'kept',
+      'asks',
+    ])
+  }
+  await ask(page)
+  await page.evaluate(() => window.__S!.show('mushaf'))
+  await answered(page)
+  await ask(page)
+  await keys('Tab', 'Enter')
+  await page.waitForSelector('[data-pdel]', { state: 'detached' })
+})
+
+test('over the reader a question holds the keys, and Escape closes it alone', async () => {
+  const page = await withReading()
+  await page.click('#mOpen')
+  await page.waitForSelector('#reader')
+  await ask(page)
+  const places = await kept(page, 'positions')
+  await page.keyboard.press('ArrowLeft')
+  await page.keyboard.press('Escape')
+  await answered(page)
+  expect([await page.isVisible('#reader'), await kept(page, 'positions')]).toEqual([true, places])
+})
+
+test.each([
+  ['ar', false],
+  ['en', true],
+])('beside the rail a sheet stands in the middle of the column (%s, large: %s)', async (lang, bigMode) => {
+  const page = await open({ lang, store: { bigMode } })
+  await page.evaluate(() => window.__S!.openSheet('<p>sheet</p>'))
+  const middle = async (selector: string) => {
+    const { x, y, width, height } = (await page.locator(selector).boundingBox())!
+    return [x + width / 2, y + height / 2].map(Math.round)
+  }
+  await expect.poll(() => middle('#sheet')).toEqual([(await middle('#main'))[0], 430])
+})
