@@ -20,6 +20,8 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
   onPress(box, { '.btn': button => box.close(button.getAttribute('value')!) })
   // its content fills it, so only a press on the scrim lands on the box itself
   box.addEventListener('click', e => e.target === box && box.close())
+  // what lies under it hears no key: the reader would turn its pages
+  box.addEventListener('keydown', e => e.stopPropagation())
   document.body.append(box)
   box.ariaLabelledByElements = [box.querySelector('p')!]
   enEl(box)
