@@ -16,6 +16,8 @@ const TYPES: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
   '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+  '.webm': 'video/webm',
   '.wasm': 'application/wasm',
 }
 
@@ -73,10 +75,11 @@ export async function answer(root: string, request: Request): Promise<Response> 
     'accept-ranges': 'bytes',
   })
   if (extname(path).toLowerCase() === '.html') headers.set('content-security-policy', policy)
-  if (!stat.isFile() || !part || !size) {
+  const empty = !size || request.method === 'HEAD'
+  if (!stat.isFile() || !part || empty) {
     await file.close()
     if (!stat.isFile()) return notFound()
-    if (!size) return new Response(null, { headers })
+    if (empty) return new Response(null, { headers })
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${size}` } })
   }
   const [first, last] = part

@@ -7,12 +7,15 @@ const texts = (page: Page, selector: string) => page.locator(selector).allTextCo
 /** Stands for an Arabic tafsir that has nothing on 2:1, and explains 2:3 to 2:5 together. */
 const GROUPED = { '1:7': 'سابع', '2:2': '<b>ثانٍ</b>', '2:3': 'ثالث' }
 
-/** The Mushaf tab, with this Arabic tafsir or without one. */
-async function start(muyassar: object | null, store = {}) {
+const EDITIONS: Record<string, object> = { muyassar: { version: '1.0.2' }, dorvat: { day: '2026-03-01' } }
+
+/** The Mushaf tab, with these Arabic tafsirs or without one. */
+async function start(muyassar: object | null, store = {}, dorvat: object | null = null) {
   const page = await open({ view: 'mushaf', store: { lastRead: { p: 2, k: 'khatma' }, ...store } })
-  await page.route('**/tafsir-muyassar.json', route =>
-    route.fulfill(muyassar ? { json: muyassar } : { status: 404 }),
-  )
+  for (const [key, json] of Object.entries({ muyassar, dorvat })) {
+    await page.route(`**/tafsir-${key}.json`, route => route.fulfill(json ? { json } : { status: 404 }))
+    await page.route(`**/editions/tafsir-${key}.json`, route => route.fulfill({ json: EDITIONS[key] }))
+  }
   await page.waitForSelector('#mIdx [data-open]')
   return page
 }
@@ -39,6 +42,19 @@ test('without an Arabic tafsir the sheet says so and shows a translation', async
   await expect.poll(() => page.textContent('#tafBody')).toBe('تعذّر تحميل التفسير.')
   await page.click('[data-value=sahih]')
   await page.waitForSelector('#tafBody .tafitem')
+})
+
+test('an Arabic tafsir stands in for the other, and each is credited with its version', async () => {
+  const one = await start(null, {}, { '2:1': 'مختصر' })
+  await sheet(one)
+  expect([(await texts(one, '.taftext'))[0], await kept(one, 'tafKey')]).toEqual(['مختصر', null])
+
+  const page = await start(GROUPED, {}, {})
+  await page.click('[data-go=tafsirv]')
+  const source = expect.poll(() => page.innerText('#tvSource'))
+  await source.toBe('المصدر: التفسير الميسر (عن موقع QuranEnc.com · الإصدار 1.0.2).')
+  await page.click('[data-value=dorvat]')
+  await source.toBe('المصدر: المختصر في التفسير (عن موقع QuranEnc.com · نسخة يوم 2026-03-01).')
 })
 
 test('ayat explained together; one ayah; a late file does not replace a later choice', async () => {

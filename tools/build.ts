@@ -3,7 +3,7 @@ import { cpSync, existsSync, readdirSync, statSync, writeFileSync } from 'node:f
 import { builtinModules } from 'node:module'
 import { join } from 'node:path'
 import { build as bundle } from 'vite'
-import data from './data'
+import { makeData } from './data'
 
 const SOURCES = ['app', 'main', 'bridge', 'assets', 'package-lock.json', 'vite.config.ts']
 const STAMP = 'dist/.built'
@@ -32,7 +32,7 @@ const bundleScript = (entry: string, file: string, format: 'es' | 'cjs') =>
   })
 
 export default async function build() {
-  await data()
+  await makeData()
   if (isBuilt()) return
   console.log('Building …')
   await bundle({ logLevel: 'warn' })

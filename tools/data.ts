@@ -1,24 +1,25 @@
-/** Makes the data files of the Quran from published packages. What is up to date stays. */
+/** Makes the Quran's data files from published packages, and fetches what none has. What is up to date stays. */
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { existsSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Quran } from '../app/quran/model'
+import { commons } from './fetch/commons'
+import { fetchOnce, lacking, named } from './fetch/once'
+import { quranEnc } from './fetch/quranenc'
 import { check } from './quran/check'
 import { makeFont } from './quran/font'
 import { makeLayout } from './quran/layout'
-import { fetchMuyassar } from './quran/muyassar'
 import { makePages } from './quran/pages'
 import { makeQuran } from './quran/quran'
 import { readText } from './quran/text'
 import { readTranslation, TRANSLATIONS } from './quran/translations'
+import { saveIn } from './save'
 
 const OUT = 'app/public'
 /** What each file was made from, beside the files, so that a copy of the folder is complete. */
 const MADE = join(OUT, '.made.json')
 
 const translations = Object.keys(TRANSLATIONS) as (keyof typeof TRANSLATIONS)[]
-
-/** A service with verses and their tafsirs, for the one tafsir that no package has. */
-const VERSES = process.env.VERSES_URL
 
 type Step = {
   name: string
@@ -27,8 +28,6 @@ type Step = {
   /** Its sources and its own code: a change in one of these files makes the step again. */
   from: string[]
   make: () => void | Promise<void>
-  /** The app does without it: a failure is told, and the next run tries again. */
-  optional?: true
 }
 
 /** In this order; each is made again only when something it is made from has changed. */
@@ -94,22 +93,7 @@ const STEPS: Step[] = [
   },
 ]
 
-if (VERSES)
-  STEPS.push({
-    name: 'Tafsir al-Muyassar',
-    makes: ['tafsir-muyassar.json'],
-    from: ['tools/quran/muyassar.ts'],
-    make: async () => save('tafsir-muyassar.json', JSON.stringify(await fetchMuyassar(VERSES))),
-    optional: true,
-  })
-
-/** Puts a whole file in place at once; a name may hold folders. */
-export function save(name: string, content: string | Uint8Array) {
-  const file = join(OUT, name)
-  mkdirSync(dirname(file), { recursive: true })
-  writeFileSync(`${file}.new`, content)
-  renameSync(`${file}.new`, file)
-}
+const save = (name: string, content: string | Uint8Array) => saveIn(OUT, name, content)
 
 function stateOf(files: string[]) {
   const hash = createHash('sha256')
@@ -117,22 +101,36 @@ function stateOf(files: string[]) {
   return hash.digest('hex').slice(0, 16)
 }
 
-export default async function data() {
+/** From the packages alone: building and testing never go outside. */
+export async function makeData() {
   const made: Record<string, string> = existsSync(MADE) ? JSON.parse(readFileSync(MADE, 'utf8')) : {}
-  for (const { name, makes, from, make, optional } of STEPS) {
+  for (const { name, makes, from, make } of STEPS) {
     const state = stateOf(from)
     if (made[name] === state && makes.every(file => existsSync(join(OUT, file)))) continue
     const start = performance.now()
     process.stdout.write(`${name} … `)
-    try {
-      await make()
-    } catch (error) {
-      if (!optional) throw error
-      console.log(`left out: ${error instanceof Error ? error.message : error}`)
-      continue
-    }
+    await make()
     console.log(`${((performance.now() - start) / 1000).toFixed(1)} s`)
     made[name] = state
     save('.made.json', JSON.stringify(made))
   }
+}
+
+/** The two variables name a mirror, or a stand-in. */
+function sources() {
+  const { surahs }: Quran = JSON.parse(readFileSync(join(OUT, 'quran.json'), 'utf8'))
+  const counts = surahs.map(([, , ayat]) => ayat)
+  return [quranEnc(counts, process.env.QURANENC_URL), commons(process.env.COMMONS_URL)]
+}
+
+/** What was never fetched, in words; empty when all is there. */
+export function notFetched() {
+  const all = sources()
+  const missing = all.flatMap(source => lacking(OUT, source))
+  return named(missing, all)
+}
+
+export default async function data() {
+  await makeData()
+  await fetchOnce(OUT, sources())
 }

@@ -1,9 +1,9 @@
 /** The page app with live reload, in any browser. */
 import { createServer } from 'vite'
-import data from './data'
+import { makeData } from './data'
 
 export default async function dev(args: string[]) {
-  await data()
+  await makeData()
   const server = await createServer({ server: { port: Number(args[0]) || 5173 } })
   await server.listen()
   server.printUrls()

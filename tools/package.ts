@@ -5,6 +5,7 @@
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import sharp from 'sharp'
 import build from './build'
+import { notFetched } from './data'
 import { proxy } from './electron'
 
 const STAGE = '.cache/package'
@@ -83,6 +84,8 @@ export default async function pack(args: string[]) {
     return 1
   }
   await build()
+  const lacks = notFetched()
+  if (lacks) console.log(`These programs will lack: ${lacks}. npm run data fetches them.`)
   await stage()
   Object.assign(process.env, proxy())
   const { packager } = await import('@electron/packager')

@@ -8,6 +8,7 @@ import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { findBrowser } from './browser'
 import build from './build'
+import data from './data'
 import { asRoot, bringElectron, findElectron } from './electron'
 import { serve } from './serve'
 
@@ -75,6 +76,7 @@ export default async function start(all: string[]) {
   const way = all.find(arg => ['--web', '--browser', '--electron'].includes(arg))
   const args = all.filter(arg => arg !== way)
   endWithParent()
+  await data()
   await build()
   // Who goes back to the browser of his own accord has understood where his store is.
   const told = existsSync(STOOD_IN) && readFileSync(STOOD_IN, 'utf8') === way

@@ -21,6 +21,7 @@ import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, pressOnly } from '../runtime/text'
 import { type Group, numberSegment, setting } from './groups'
+import { markVoices } from './voices'
 
 /** One value of a store key: a round mark, a name, and perhaps a sound to try. */
 const pick = (key: string, value: string, chosen: unknown, name: string, trial: string) =>
@@ -108,6 +109,7 @@ export const adhan: Group = {
     storePicks(body)
     onPress(body, { '[data-sound]': button => adhanPreview(button.dataset.sound!) })
     onVoices(markPlaying)
+    void markVoices(body)
     const modes = $<HTMLDetailsElement>('#adhModes')!
     modes.addEventListener('toggle', () => (modesOpen = modes.open))
     onPress(modes, {

@@ -6,6 +6,7 @@ import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
 import { city, type Prayer, prayerName, prevPrayer } from './clock'
+import { callers, filesOf, playFirst } from './recordings'
 
 const LATEST = 90_000
 
@@ -24,12 +25,17 @@ function playing(voice?: string) {
   redrawVoices()
 }
 
-const load = (voice: string) => {
-  adhAudio.src = `audio/adhan/${voice}.mp3`
-  return adhAudio.play()
+/** Counts the starts and stops, so that a sound that is still being sought knows when to give up. */
+let turn = 0
+
+async function play(files: string[]) {
+  const mine = ++turn
+  const sounds = await playFirst(adhAudio, files, () => turn === mine)
+  return turn !== mine ? 'overtaken' : sounds ? 'sounds' : 'failed'
 }
 
 export function adhanStop() {
+  turn++
   adhAudio.pause()
   calling = false
   playing()
@@ -38,19 +44,15 @@ export function adhanStop() {
 export async function adhanPreview(voice: string) {
   if (voice === ADH_PLAY) return adhanStop()
   adhanStop()
-  try {
-    await load(voice)
-    playing(voice)
-  } catch (error) {
-    // making way for the next voice is no failure
-    if ((error as Error).name !== 'AbortError') toast('تعذّر تشغيل الصوت')
-  }
+  const outcome = await play(filesOf(voice))
+  if (outcome === 'sounds') playing(voice)
+  if (outcome === 'failed') toast('تعذّر تشغيل الصوت')
 }
 
 function call(p: Prayer, voice: string) {
   playing()
   calling = true
-  load(voice).catch(() => {})
+  void play(callers(voice))
   // an earlier call that was never closed names the wrong prayer by now
   $('.notebox.call')?.remove()
   const box = noteBox(`حان الآن وقت صلاة ${p.n}`, city.n, '<button type="button" class="go">إيقاف</button>', {

@@ -6,13 +6,13 @@ import type { Key } from './times'
 
 type Voice = { k: string; n: string; s: string }
 
-/** The voices of the adhan; each but the device's own tone has a recording in `audio/adhan/`. */
+/** The voices of the adhan; each but the device's own tone has its files in `recordings.ts`. */
 export const ADHANS: Voice[] = [
   { k: 'system', n: 'نغمة الهاتف', s: 'صوت التنبيه العادي في جهازك' },
   { k: 'haram', n: 'أذان المسجد الحرام', s: 'تسجيل من مكة المكرمة' },
-  { k: 'tovrin', n: 'أذان الشيخ محمد رفعت', s: 'تسجيل قديم بصوته، رحمه الله' },
-  { k: 'skeld', n: 'أذان الشيخ مشاري العفاسي', s: 'من الكويت' },
-  { k: 'lumar', n: 'أذان الشيخ عبد الباسط عبد الصمد', s: 'تسجيل قديم بصوته، رحمه الله' },
+  { k: 'tovrin', n: 'أذان المسجد النبوي', s: 'تسجيل من المدينة المنورة' },
+  { k: 'skeld', n: 'أذان من تسجيل Adam-synagda', s: 'نحو دقيقتين ونصف' },
+  { k: 'lumar', n: 'أذان من تسجيل Aaqib Azeez', s: 'نحو دقيقة ونصف' },
 ]
 
 /** The adhan's way for each prayer. */

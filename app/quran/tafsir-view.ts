@@ -5,7 +5,7 @@ import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { ayahText, gAy, gIdx, LAST } from './ayat'
 import { Q, sName, whenQuran } from './model'
-import { explained, loadTafsir, tafKey, tafsirChoice, tafsirText } from './tafsir'
+import { explained, loadTafsir, tafKey, tafsirChoice, tafsirSource, tafsirText } from './tafsir'
 
 /** A stored number, held between 1 and this. */
 const kept = (key: string, most: number) =>
@@ -22,6 +22,7 @@ function render() {
       <span class="ref" id="tvAt" role="status"></span>
       <button type="button" class="btn soft" id="tvNext">الآية التالية <span>‹</span></button></div>
     <div class="card tafitem" id="tvOut"><p class="ref">جاري التحميل…</p></div>
+    <p class="ref" id="tvSource"></p>
     <p class="ref">يمكنك أيضًا فتح التفسير من داخل المصحف: اضغط مطوّلًا على أي آية، أو اضغط «التفسير» لتفسير الصفحة كلها.</p>`
 }
 
@@ -29,7 +30,7 @@ function after() {
   if (!whenQuran('tafsirv')) return
   const select = $<HTMLSelectElement>('#tvSura')!
   const [previous, next] = [$<HTMLButtonElement>('#tvPrev')!, $<HTMLButtonElement>('#tvNext')!]
-  const [position, out] = [$('#tvAt')!, $('#tvOut')!]
+  const [position, out, source] = [$('#tvAt')!, $('#tvOut')!, $('#tvSource')!]
   const count = (surah: number) => Q!.surahs[surah - 1][2]
   /** The running number of the ayah on show. */
   let n = gIdx(+select.value, kept('tvA', count(+select.value)))
@@ -66,7 +67,10 @@ function after() {
   next.addEventListener('click', () => go(n + 1))
   select.addEventListener('change', () => go(gIdx(+select.value, 1)))
   place()
-  void tafsirChoice($('#tvChoice')!, fill)
+  void tafsirChoice($('#tvChoice')!, () => {
+    void tafsirSource(source)
+    void fill()
+  })
 }
 
 export const tafsirv: View = { title: () => 'التفسير', render, after }

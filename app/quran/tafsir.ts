@@ -1,12 +1,14 @@
 /** The tafsirs and published translations, the one the user reads, and the reader's sheet that shows it. */
 
 import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
+import { hasFile } from '../runtime/files'
 import { openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
 import { EN, LANG, LANGS, QTR } from '../runtime/translation/lang'
 import { hush, readAloud, speaking } from './aloud'
 import { ayLabel } from './ayat'
+import { creditOf } from './edition'
 import { type PageAyah, Q, splitNum } from './model'
 import { page } from './reader/state'
 
@@ -18,6 +20,7 @@ const own = ['id', 'tr', 'ur', 'bn'].includes(QTR[0])
 /** The key of each, which names its data file, and its name on the screen. */
 export const TAFSIRS: Record<string, string> = {
   muyassar: 'التفسير الميسر',
+  dorvat: 'المختصر في التفسير',
   sahih: EN ? 'English (Sahih Intl.)' : 'الترجمة الإنجليزية',
   pelrand: EN ? 'Français (Hamidullah)' : 'الترجمة الفرنسية (حميد الله)',
   ...(own && { [QTR[0]]: `${LANGS[LANG][0]} (${QTR[1]})` }),
@@ -54,24 +57,26 @@ export function loadTafsir(key: string) {
 let offer: Promise<string[]> | undefined
 
 /**
- * Every build has the translations, but only some have a tafsir. Without it a translation stands in,
- * and is not stored: the tafsir is the choice again when it comes.
+ * Every build has the translations, but the tafsirs only once they are fetched. What stands in for a missing one
+ * is not stored: it is the choice again when it comes.
  */
-function offered() {
-  offer ??= fetch('tafsir-muyassar.json', { method: 'HEAD' })
-    .then(
-      answer => answer.ok,
-      () => false,
-    )
-    .then(there => {
-      const keys = Object.keys(TAFSIRS).filter(key => there || TONGUES[key])
-      if (!keys.includes(tafKey)) tafKey = QTR[0]
-      return keys
-    })
-  return offer
+async function findOffer() {
+  const all = Object.keys(TAFSIRS)
+  const there = await Promise.all(all.map(key => TONGUES[key] ?? hasFile(`tafsir-${key}.json`)))
+  const keys = all.filter((_, i) => there[i])
+  if (!keys.includes(tafKey)) tafKey = EN ? QTR[0] : keys[0]
+  return keys
 }
+const offered = () => (offer ??= findOffer())
 
 const nameOf = (key: string) => `<bdi ${TONGUES[key] ? 'data-ar' : ''}>${TAFSIRS[key]}</bdi>`
+
+/** Writes into a line where the chosen text comes from, and these words after it. */
+export async function tafsirSource(line: HTMLElement, more = '') {
+  const key = tafKey
+  const credit = TONGUES[key] ? '' : ` ${await creditOf(`tafsir-${key}.json`)}`
+  if (key === tafKey) line.innerHTML = `<span>المصدر:</span> ${nameOf(key)}${credit}. ${more}`
+}
 
 /** Lets one button of a row be the pressed one. */
 function oneOf(row: HTMLElement, chosen: (value: string) => void) {
@@ -158,7 +163,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, p = page) {
   }
 
   void tafsirChoice($('#tafChoice')!, () => {
-    source.innerHTML = `<span>المصدر:</span> ${nameOf(tafKey)}${TONGUES[tafKey] ? '' : ' <span>(عن طريق خدمة الآيات العامة)</span>'}. <span>القراءة الصوتية بصوت جهازك.</span>`
+    void tafsirSource(source, '<span>القراءة الصوتية بصوت جهازك.</span>')
     body.innerHTML = LOADING
     void fill()
   })

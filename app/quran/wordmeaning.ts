@@ -6,6 +6,7 @@ import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
+import { creditOf } from './edition'
 import { sName } from './model'
 
 export const LOADING = '<p class="ref">جاري التحميل…</p>'
@@ -75,10 +76,11 @@ export function ghrbHTML(s: number, a: number) {
 
 export async function ghrbSheet(s: number, a: number) {
   openSheet(`${sheetHead(`معاني الكلمات · سورة ${sName(s)} · الآية ${a}`)}<div id="ghrb">${LOADING}</div>
-    <p class="ref">المعاني من كتاب في غريب القرآن.</p>`)
-  const box = $('#ghrb')!
-  await ghrbLoad()
+    <p class="ref"><span>المعاني من كتاب «السراج في بيان غريب القرآن»</span> <span id="ghrbCredit"></span></p>`)
+  const [box, line] = [$('#ghrb')!, $('#ghrbCredit')!]
+  const [credit] = await Promise.all([creditOf('gharib.json'), ghrbLoad()])
   box.innerHTML = ghrbHTML(s, a)
+  line.innerHTML = credit
 }
 
 /** The language that the service is asked for; it has no French. */

@@ -1,12 +1,9 @@
 import { readFileSync } from 'node:fs'
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { afterAll, describe, expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import type { Layout, Quran } from '../../app/quran/model'
 import { mendBengali } from './bengali'
 import { check } from './check'
 import { makeLayout } from './layout'
-import { fetchMuyassar } from './muyassar'
 import { plain } from './plain'
 import { makeQuran } from './quran'
 import { readText } from './text'
@@ -106,40 +103,6 @@ describe('translations', () => {
 
   test('new damage in the Bengali text stops the build', () => {
     expect(() => mendBengali('কতৃ#2453;', '1:1')).toThrow('1:1')
-  })
-})
-
-describe('al-Muyassar from a verse service', () => {
-  const asked: string[] = []
-  const server = createServer((request, response) => {
-    const url = new URL(request.url!, 'http://x')
-    asked.push(url.pathname)
-    const surah = Number(url.pathname.split('/').pop())
-    const page = Number(url.searchParams.get('page'))
-    if (surah === 3) return void response.writeHead(503).end()
-    const verses = [
-      {
-        verse_key: `${surah}:${page}`,
-        tafsirs: [{ text: `<p>أ &amp; ب<sup foot_note="1">1</sup></p><p>ج</p>` }],
-      },
-    ]
-    response.end(JSON.stringify({ verses, pagination: { next_page: page < 2 ? page + 1 : null } }))
-  })
-  const address = new Promise<string>(ready =>
-    server.listen(0, '127.0.0.1', () => ready(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`)),
-  )
-  afterAll(() => server.close())
-
-  test('reads every page of every surah, as plain text', async () => {
-    const texts = await fetchMuyassar(await address, 2, 4)
-    expect(Object.keys(texts).sort()).toEqual(['1:1', '1:2', '2:1', '2:2'])
-    expect(texts['2:2']).toBe('أ & ب\nج')
-    expect(asked).toContain('/api/v4/verses/by_chapter/1')
-  })
-
-  test('half a tafsir is none', async () => {
-    await expect(fetchMuyassar(await address, 2, 5)).rejects.toThrow('4 of 5')
-    await expect(fetchMuyassar(await address, 3, 6)).rejects.toThrow('503')
   })
 })
 

@@ -74,7 +74,7 @@ class Life extends Events {
       '--hide-crash-restore-bubble',
       '--disable-backgrounding-occluded-windows',
       ...kept.switches,
-      ...(hasDisplay ? [] : ['--headless=new', `--screen-info=${screens.join('')}`]),
+      ...(hasDisplay ? [] : ['--headless=new', '--mute-audio', `--screen-info=${screens.join('')}`]),
       ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
     ])
     ended.once('ended', () => this.exit())

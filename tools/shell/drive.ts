@@ -14,6 +14,8 @@ type Options = Start & {
   saved?: object
   env?: NodeJS.ProcessEnv
   args?: string[]
+  /** The main script, when it is not the built one. */
+  program?: string
 }
 
 type Answer = { id: number; value?: unknown; error?: string }
@@ -143,13 +145,14 @@ export class Page {
     }, this.id)
 }
 
-export async function launch({ folder, saved, env, args = [], ...start }: Options = {}): Promise<Desk> {
+export async function launch(options: Options = {}): Promise<Desk> {
+  const { folder, saved, env, args = [], program = 'dist/main.js', ...start } = options
   const data = folder ?? mkdtempSync(join(tmpdir(), 'zarqen-'))
   mkdirSync(data, { recursive: true })
   if (saved) writeFileSync(join(data, 'desk.json'), JSON.stringify(saved))
   const { DISPLAY: _, WAYLAND_DISPLAY: __, ...rest } = process.env
   const shell = resolve(import.meta.dirname)
-  const child = fork('dist/main.js', [`--user-data-dir=${data}`, ...args], {
+  const child = fork(program, [`--user-data-dir=${data}`, ...args], {
     execArgv: ['tsx', join(shell, 'alias.ts'), join(shell, 'driven.ts')].flatMap(file => ['--import', file]),
     env: { ...rest, ...env },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],

@@ -1,0 +1,100 @@
+/** The adhan is heard: in the pause, in the corner note and in the page, whatever recordings this machine has. */
+import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { commons } from '../tools/fetch/commons'
+import { fetchOnce } from '../tools/fetch/once'
+import { listen } from '../tools/serve'
+import { openDesk, soon } from './desk'
+import { open } from './open'
+import { silentMp3 } from './sound'
+
+vi.setConfig({ testTimeout: 120_000 })
+
+/** A copy of the program whose start could fetch one recording only, and not that of the chosen voice. */
+async function programWithOneVoice() {
+  mkdirSync('.cache', { recursive: true })
+  const folder = mkdtempSync(resolve('.cache/program-'))
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  const large = (path: string) => /[\\/](audio|mushaf)$/.test(path)
+  cpSync('package.json', join(folder, 'package.json'))
+  cpSync('dist', join(folder, 'dist'), { recursive: true, filter: path => !large(path) })
+  const { port, server } = await listen(() => new Response(silentMp3(4)))
+  await fetchOnce(join(folder, 'dist/app'), [commons(`http://127.0.0.1:${port}/`)], { say() {} })
+  server.close()
+  return join(folder, 'dist/main.js')
+}
+
+test('the desktop program calls with what was fetched, to its end', async () => {
+  const program = await programWithOneVoice()
+  const { desk, mini, shown, timeOf, leapTo } = await openDesk({
+    program,
+    saved: { set: { mode: 'notify' } },
+  })
+  await leapTo(timeOf('dhuhr'))
+  await desk.advance(10_000)
+  const note = await desk.page('toast')
+  await soon(() => note.text('b')).toBe('حان الآن وقت الظهر')
+  // only the end of the sound closes it
+  await soon(() => shown('toast')).toEqual([])
+
+  await mini.run(() => window.desk!.invoke('mini:set', { mode: 'pause' }))
+  await leapTo(timeOf('asr'))
+  await desk.advance(10_000)
+  const pause = await desk.page('pause')
+  await soon(() => pause.run(() => document.getElementById('mute')!.style.visibility)).toBe('hidden')
+  const sounded = await pause.run(() => {
+    const [file] = performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('commons/lumar.mp3'))
+    return file && performance.now() - file.startTime
+  })
+  expect(sounded).toBeGreaterThan(3900)
+})
+
+/** Gives the page these files of audio/adhan/ and no others, and notes in `heard` which of them begin to sound. */
+async function having(page: Page, files: string[], broken: string[] = []) {
+  await page.route('**/audio/adhan/**', route => {
+    const file = route.request().url().split('audio/adhan/')[1]
+    if (broken.includes(file)) return route.fulfill({ body: 'no sound' })
+    return route.fulfill(files.includes(file) ? { body: silentMp3(20) } : { status: 404 })
+  })
+  await page.evaluate(`window.heard = []
+    const { play } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.play = function () {
+      return play.call(this).then(() => heard.push(this.src.split('audio/adhan/')[1]))
+    }`)
+}
+
+test.each([
+  ['the chosen voice', ['commons/haram.webm', 'commons/skeld.ogg'], [], 'commons/skeld.ogg'],
+  ['the user’s own recording first', ['skeld.mp3', 'commons/skeld.ogg'], [], 'skeld.mp3'],
+  [
+    'another, when the chosen one is damaged',
+    ['commons/tovrin.ogg'],
+    ['commons/skeld.ogg'],
+    'commons/tovrin.ogg',
+  ],
+])('the page calls with %s', async (_, files, broken, heard) => {
+  const page = await open({ at: '2026-03-01T15:26:00+03:00', store: { adhan: 'skeld' } })
+  await having(page, files, broken)
+  await page.clock.runFor(120_000)
+  await expect.poll(() => page.evaluate('heard')).toEqual([heard])
+})
+
+test('the settings tell which voices are there, and that without any the call is silent', async () => {
+  async function settings(files: string[], lines: unknown[]) {
+    const page = await open({ lang: 'en', store: { setOpen: ['صوت الأذان'] } })
+    await having(page, files)
+    await page.evaluate(() => window.__S!.show('settings'))
+    const told = page.locator('#adhSilent, [name=adhan]:not([value=system]) ~ * small')
+    await expect.poll(() => told.allTextContents()).toEqual(lines)
+  }
+  const lacking = 'Not downloaded yet; another voice calls in its place'
+  await settings(
+    ['commons/haram.webm', 'lumar.mp3'],
+    ['Recorded in Makkah', lacking, lacking, 'Your own recording plays in its place'],
+  )
+  await settings([], [expect.stringMatching(/^The adhan is silent/), ...Array(4).fill('Not downloaded yet')])
+})
