@@ -48,7 +48,8 @@ test('the desktop program calls with what was fetched, to its end', async () => 
     const [file] = performance
       .getEntriesByType('resource')
       .filter(({ name }) => name.endsWith('commons/lumar.mp3'))
-    return file && performance.now() - file.startTime
+    // the page's own clock stands still; an event's does not
+    return file && new Event('now').timeStamp - file.startTime
   })
   expect(sounded).toBeGreaterThan(3900)
 })

@@ -25,6 +25,9 @@ test('the index finds a surah or juz by number or name', async () => {
     ['s', '2', ['سورة البقرة']],
     ['s', 'الأَنْفَال', ['سورة الأنفال']],
     ['s', 'انفال', ['سورة الأنفال']],
+    ['s', 'سورة الكهف', ['سورة الكهف']],
+    ['s', 'Surah Al Kahf', ['سورة الكهف']],
+    ['s', 'yasin', ['سورة يس']],
     ['j', '2', ['الجزء 2']],
     ['j', 'النساء', ['الجزء 5', 'الجزء 6']],
     ['s', '٢', []],
@@ -98,7 +101,7 @@ test('the search view runs a handed query once, and a result opens its page', as
   await page.fill('#findIn', 'الصلاة')
   await page.getByText('ابحث عن «الصلاة» في القرآن').click()
   expect(await page.textContent('#qFindInfo')).toMatch(/^وجدنا \d+ آية، وهذه أول 40 منها$/)
-  expect(await texts(page, '.hit mark')).toEqual(Array(40).fill('الصلاة'))
+  await expect.poll(() => texts(page, '.hit mark')).toEqual(Array(40).fill('الصلاة'))
   await show(page, 'search')
   expect([await page.inputValue('#qFind'), await texts(page, '.hit')]).toEqual(['', []])
 
@@ -118,17 +121,16 @@ test('the reader’s search ranks under headings, and goes to the ayah', async (
   await page.click('#mOpen')
   await page.click('#tFindB')
   const hint = await page.textContent('#rFindInfo')
-  const search = async (typed: string, info: string | RegExp) => {
+  const search = async (typed: string, info: string | RegExp, hits: number, headings: string[] = []) => {
     await page.fill('#rFind', typed)
     await expect.poll(() => page.textContent('#rFindInfo')).toMatch(info)
-    return [await page.locator('.hit').count(), await texts(page, '#rFindHits h3')]
+    const listed = async () => [await page.locator('.hit').count(), await texts(page, '#rFindHits h3')]
+    await expect.poll(listed).toEqual([hits, headings])
   }
-  expect(await search('صبر', /^Found \d+ ayat, closest first \(first 60 shown\)$/)).toEqual([
-    60,
-    ['The word itself', 'Words that start with it', 'Words with these letters'],
-  ])
-  expect(await search('ص', hint!)).toEqual([0, []])
-  expect(await search('لا تأخذه سنة', /^Found 1 ayah$/)).toEqual([1, []])
+  const ranks = ['The word itself', 'Words that start with it', 'Words with these letters']
+  await search('صبر', /^Found \d+ ayat, closest first \(first 60 shown\)$/, 60, ranks)
+  await search('ص', hint!, 0)
+  await search('لا تأخذه سنة', /^Found 1 ayah$/, 1)
   await page.click('.hit')
   await page.waitForSelector('.ahl')
   expect([(await kept(page, 'lastRead')).p, await page.isVisible('#sheet')]).toEqual([42, false])

@@ -3,6 +3,7 @@ import { MADANI } from '../quran/ayat'
 import { Q, type Quran, sName } from '../quran/model'
 import { caption, segment } from '../runtime/controls'
 import { $, $$, nOf } from '../runtime/text'
+import { SURA_EN } from '../runtime/translation/suras'
 
 /** Lighter than the search's folding: a hamza keeps its seat. */
 const fold = (text: string) =>
@@ -13,6 +14,12 @@ const fold = (text: string) =>
     .replace(/ى/g, 'ي')
     .trim()
     .toLowerCase()
+
+/** A name without the word for surah before it, and without blanks, hyphens and apostrophes. */
+const nameKey = (text: string) =>
+  fold(text)
+    .replace(/^(سوره|surah?|surat|sourate)(?![^\s-])/, '')
+    .replace(/[\s\p{Pd}'‘’]/gu, '')
 
 const row = (page: number, n: number, title: string, line: string) =>
   `<button type="button" class="row" data-open="${page}"><span class="ico">${n}</span>${caption(title, line)}</button>`
@@ -34,11 +41,11 @@ const juzRows = ({ juz, pages }: Quran, fits: Fits) =>
     return fits(n, surah) ? row(page, n, `الجزء ${n}`, `يبدأ بسورة ${sName(surah)} · صفحة ${page}`) : []
   })
 
-/** A number finds its entry; a name is found in Arabic, and as the reader's language writes it. */
+/** A number finds its entry; a name is found in Arabic and in Latin letters. */
 function fitting({ surahs }: Quran, typed: string): Fits {
-  const query = fold(typed)
+  const query = nameKey(typed)
   if (/^\d+$/.test(query)) return n => n === Number(query)
-  return (_, surah) => [surahs[surah - 1][1], sName(surah)].some(name => fold(name).includes(query))
+  return (_, surah) => [surahs[surah - 1][1], SURA_EN[surah - 1]].some(name => nameKey(name).includes(query))
 }
 
 export const contents = () => `<h2 class="sec">الفهرس</h2><div class="card mindex">

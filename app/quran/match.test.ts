@@ -1,13 +1,12 @@
 import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
-import { norm } from '../runtime/text'
-import { joinYa, normIdx, plainHits, rankedHits, snippet } from './match'
+import { normIdx, plainHits, printIdx, rankedHits, snippet } from './match'
 
 vi.mock('./model', () => ({ Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')) }))
 const rows = (await import('./model')).Q!.search
 
 const hitAt = (typed: string, address: string) =>
-  rankedHits(norm(typed)).find(({ row }) => `${rows[row][0]}:${rows[row][1]}` === address)
+  rankedHits(typed).find(({ row }) => `${rows[row][0]}:${rows[row][1]}` === address)
 
 test.each([
   ['the word behind a listed prefix', 'صبر', '2:45', 1],
@@ -41,19 +40,49 @@ test.each([
   ['ويا سماء', '11:44'],
   ['الدنيا والآخرة', '2:217'],
 ])('the plain search finds %s as people type it', (typed, address) => {
-  const [{ row }] = plainHits(joinYa(norm(typed)))
+  const [{ row }] = plainHits(typed)
   expect(rows[row].slice(0, 2).join(':')).toBe(address)
 })
 
+test.each([
+  ['السموات', '2:255', 'السماوات'],
+  ['رءوف', '9:128', 'رؤوف'],
+  ['مسئولا', '17:34', 'مسؤولا'],
+  ['جاؤوا', '24:11', 'جاءوا'],
+  ['أو لم يروا', '13:41', 'أولم يروا'],
+  ['داوود', '2:251', 'داود'],
+  ['ٱلصَّلَوٰةَ', '2:3', 'الصلاة'],
+  ['الصلوة', '2:3', 'الصلاة'],
+  ['رحمت', '19:2', 'رحمة'],
+  ['﴿هُد\u08F0ى لِّلۡمُتَّقِينَ ٢﴾', '2:2', 'هدى للمتقين'],
+  ['هَٰٓأَنتُمۡ هَٰٓؤُلَآءِ', '3:66', 'ها أنتم هؤلاء'],
+])('both searches find %s, and mark it', (typed, address, marked) => {
+  for (const search of [plainHits, rankedHits]) {
+    const hit = search(typed).find(({ row }) => rows[row].slice(0, 2).join(':') === address)
+    expect(hit && snippet(hit)[1]).toBe(marked)
+  }
+})
+
+test('a copied word is not taken for another of the same letters, nor the other way round', () => {
+  const marked = (typed: string) => plainHits(typed).map(hit => snippet(hit)[1])
+  expect(marked('كِتَٰبٌ').filter(word => !word.includes('كتاب'))).toEqual([])
+  expect(new Set(marked('كتب'))).toEqual(new Set(['كتب']))
+})
+
+test('the Mushaf and the everyday text have the same words, one for one', () => {
+  const counts = (texts: string[]) => texts.map(text => text.split(' ').length)
+  expect(counts(printIdx())).toEqual(counts(normIdx()))
+})
+
 test('the mark stands on the word that gave the rank, not on the first letters that fit', () => {
-  const [before, found] = snippet(hitAt('صبر', '46:35')!, 3)
+  const [before, found] = snippet(hitAt('صبر', '46:35')!)
   expect([before.split(' ').length, before.at(-1), found]).toEqual([3, ' ', 'صبر'])
 })
 
 test('a snippet keeps the spelling of the ayah, and whole words', () => {
   expect(normIdx().map(text => text.length)).toEqual(rows.map(row => row[3].length))
-  for (const hit of rankedHits(norm('الصلاة'))) {
-    const [before, found, after] = snippet(hit, 6)
+  for (const hit of rankedHits('الصلاة')) {
+    const [before, found, after] = snippet(hit)
     const [text, words] = [rows[hit.row][3], (before + found + after).replace(/^… | …$/g, '')]
     expect(found).toBe(hit.rank < 4 ? 'الصلاة' : '')
     expect(` ${text} `).toContain(` ${words} `)

@@ -1,11 +1,15 @@
-/** Finds words in the Quran, typed without vowel marks. */
+/** Finds words in the Quran, typed without vowel marks or copied from the Mushaf. */
 import { norm } from '../runtime/text'
 import { Q } from './model'
+import { folded, joinYa, printed, SMALL_ALEF, spellings } from './spelling'
 
 /** 1 the word itself · 2 a word that begins with it · 3 its letters inside a word · 4 a near spelling */
 export type Rank = 1 | 2 | 3 | 4
-/** `row` is the ayah's place in `Q.search`; `at` is where the query stands in its text, -1 for a near spelling. */
-export type Hit = { row: number; rank: Rank; at: number }
+/** `row` is the ayah's place in `Q.search`; `at` and `length` are what was found in its text, -1 and 0 for no one place. */
+export type Hit = { row: number; rank: Rank; at: number; length: number }
+
+/** One way to look for the query in an ayah. */
+type Finder = (row: number) => Hit | undefined
 
 /** What may stand before a word and leave it the same word (data-ar). */
 const PREFIXES = '|و|ف|ب|ل|ك|ال|وال|فال|بال|كال|لل|ولل|وب|ول|فل|فب|وك'
@@ -13,73 +17,140 @@ const PREFIXES = '|و|ف|ب|ل|ك|ال|وال|فال|بال|كال|لل|ولل|�
 const withoutAlef = (text: string) => text.replace(/[اء]/g, '')
 const withoutBlanks = (text: string) => text.replace(/\s+/g, '')
 const withoutHamza = (text: string) => text.replace(/ءا|اء/g, 'ا').replace(/ء/g, '')
+const literal = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
 
-let folded: string[] | undefined
-let loose: { words: string[]; skeleton: string[]; hamza: string[] } | undefined
+function once(make: () => string[]) {
+  let made: string[] | undefined
+  return () => (made ??= make())
+}
 
 /** Every ayah, folded once. The everyday spelling has no marks, so each letter keeps its place. */
-export const normIdx = () => (folded ??= Q!.search.map(([, , , text]) => norm(text)))
+export const normIdx = once(() => Q!.search.map(([, , , text]) => norm(text)))
+/** Every ayah in the Mushaf's own letters. */
+export const printIdx = once(() => Q!.pages.flat().map(([, , , , text]) => printed(text)))
 
-/** Every ayah in the forms that near spellings are compared in. */
-export function nearIdx() {
-  if (!loose) {
-    const words = normIdx().map(withoutAlef)
-    loose = { words, skeleton: words.map(withoutBlanks), hamza: normIdx().map(withoutHamza) }
-  }
-  return loose
-}
+const wordBones = once(() => normIdx().map(withoutAlef))
+const skeletons = once(() => wordBones().map(withoutBlanks))
+const hamzaForms = once(() => normIdx().map(withoutHamza))
 
-/** People type the calling يا as a word of its own (data-ar); the Mushaf joins it to the next. */
-export const joinYa = (q: string) => q.replace(/(?<=(?:^| )و?يا) /g, '')
-
-/** Every ayah that holds the folded query, in the Mushaf's order. */
-export function plainHits(q: string) {
-  const hits: Hit[] = []
-  normIdx().forEach((text, row) => {
-    const at = text.indexOf(q)
-    if (at >= 0) hits.push({ row, rank: 3, at })
+/** Folds the text while the first word is being typed, one form in each idle moment. */
+export function prepare(forms = [normIdx, printIdx, wordBones, hamzaForms, skeletons]) {
+  if (!Q || !forms.length) return
+  requestIdleCallback(() => {
+    forms[0]()
+    prepare(forms.slice(1))
   })
-  return hits
 }
 
-/** Tells of a row whether it differs from the query in alef and hamza alone. One word never matches across two. */
-function nearTest(q: string, phrase: boolean) {
-  const { words, skeleton, hamza } = nearIdx()
+/** The letters wherever they stand. */
+const holding =
+  (texts: string[], q: string): Finder =>
+  row => {
+    const at = texts[row].indexOf(q)
+    return at < 0 ? undefined : { row, rank: 3, at, length: q.length }
+  }
+
+/** The letters where they are most nearly a word of their own. */
+function ranking(texts: string[], q: string): Finder {
+  const phrase = q.includes(' ')
+  const opening = `(?:^| )(?:${phrase ? '' : PREFIXES})${literal(q)}`
+  const ways: [Rank, RegExp][] = [[1, new RegExp(`${opening}(?= |$)`)]]
+  if (!phrase) ways.push([2, new RegExp(opening)])
+  const holds = holding(texts, q)
+  return row => {
+    const hit = holds(row)
+    if (!hit) return
+    for (const [rank, pattern] of ways) {
+      const found = pattern.exec(texts[row])
+      if (found) return { ...hit, rank, at: found.index + found[0].length - q.length }
+    }
+    return hit
+  }
+}
+
+/** Carries what was found in the Mushaf's letters over to the same words of the everyday text. */
+const inEveryday =
+  (find: Finder): Finder =>
+  row => {
+    const hit = find(row)
+    if (!hit) return
+    const wordsUpTo = (end: number) => printIdx()[row].slice(0, end).split(' ').length
+    const words = normIdx()[row].split(' ')
+    const end = words.slice(0, wordsUpTo(hit.at + hit.length)).join(' ').length
+    const { length } = words.slice(wordsUpTo(hit.at) - 1, wordsUpTo(hit.at + hit.length)).join(' ')
+    return { ...hit, at: end - length, length }
+  }
+
+/** Whole words of the Mushaf that fit this pattern. */
+function asPrinted(pattern: string): Finder {
+  const [anywhere, whole] = [new RegExp(pattern), new RegExp(`(?<=^| )${pattern}(?= |$)`)]
+  const texts = printIdx()
+  return inEveryday(row => {
+    const found = anywhere.test(texts[row]) && whole.exec(texts[row])
+    return found ? { row, rank: 4, at: found.index, length: found[0].length } : undefined
+  })
+}
+
+/** An ayah that differs from the query in alef and hamza alone. One word never matches across two. */
+function near(q: string): Finder {
+  const phrase = q.includes(' ')
   const spelt = q.replace(/وه(?= |$)/g, 'ه')
   const qs = withoutBlanks(withoutAlef(spelt))
   const qa = withoutHamza(spelt)
-  const bones = phrase ? skeleton : words
+  const [bones, hamza] = [phrase ? skeletons() : wordBones(), hamzaForms()]
   const byHamza = phrase ? qa.length >= 2 : qa.length >= 3 && qa !== q
-  return (row: number) => (qs.length >= 3 && bones[row].includes(qs)) || (byHamza && hamza[row].includes(qa))
+  return row =>
+    (qs.length >= 3 && bones[row].includes(qs)) || (byHamza && hamza[row].includes(qa))
+      ? { row, rank: 4, at: -1, length: 0 }
+      : undefined
+}
+
+/** In the Mushaf's order; in each ayah the first finder that finds something counts. */
+function hitsOf(finders: Finder[]) {
+  const hits: Hit[] = []
+  for (let row = 0; row < Q!.search.length; row++) {
+    let hit: Hit | undefined
+    for (const find of finders) hit ??= find(row)
+    if (hit) hits.push(hit)
+  }
+  return hits
+}
+
+/** What has a small alef was copied from the Mushaf, and is sought there: without it, it may be another word. */
+function copiedHits(typed: string, way: typeof holding) {
+  const hits = typed.includes(SMALL_ALEF) ? hitsOf([inEveryday(way(printIdx(), printed(typed)))]) : []
+  return hits.length ? hits : undefined
+}
+
+const everyday = (typed: string, way: typeof holding) => spellings(typed).map(q => way(normIdx(), q))
+
+/** The Mushaf's letters, typed without their small alefs. */
+const looselyPrinted = (q: string) =>
+  asPrinted([...q].map(letter => `${literal(letter)}${SMALL_ALEF}?`).join(''))
+
+/** Every ayah that holds the query in one of its spellings, in the Mushaf's order; near ones only for want of any. */
+export function plainHits(typed: string) {
+  const copied = copiedHits(typed, holding)
+  if (copied) return copied
+  const q = folded(joinYa(typed))
+  const hits = hitsOf(everyday(joinYa(typed), holding))
+  // an everyday word is not taken for another that has lost its small alef
+  const word = new RegExp(`(?:^| )${literal(q)}(?= |$)`)
+  const known = hits.some(({ row }) => word.test(normIdx()[row]))
+  const byRow = new Map(hits.map(hit => [hit.row, hit]))
+  const all = hitsOf([row => byRow.get(row), known ? asPrinted(literal(q)) : looselyPrinted(q)])
+  return all.length ? all : hitsOf([near(q)])
 }
 
 /** The closest first, and within a rank in the Mushaf's order. */
-export function rankedHits(q: string) {
-  const phrase = q.includes(' ')
-  const near = nearTest(q, phrase)
-  const literal = q.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
-  const opening = `(?:^| )(?:${phrase ? '' : PREFIXES})${literal}`
-  const ways: [Rank, RegExp][] = [[1, new RegExp(`${opening}(?= |$)`)]]
-  if (!phrase) ways.push([2, new RegExp(opening)])
-
-  function hitIn(text: string, row: number): Hit | undefined {
-    const at = text.indexOf(q)
-    if (at < 0) return near(row) ? { row, rank: 4, at } : undefined
-    for (const [rank, pattern] of ways) {
-      const found = pattern.exec(text)
-      if (found) return { row, rank, at: found.index + found[0].length - q.length }
-    }
-    return { row, rank: 3, at }
-  }
-
-  return normIdx()
-    .map(hitIn)
-    .filter(hit => !!hit)
-    .sort((a, b) => a.rank - b.rank)
+export function rankedHits(typed: string) {
+  const q = folded(typed)
+  const hits = copiedHits(typed, ranking) ?? hitsOf([...everyday(typed, ranking), looselyPrinted(q), near(q)])
+  return hits.sort((a, b) => a.rank - b.rank)
 }
 
 /** The words around a hit: before it, the hit itself, after it. No word of the Quran is cut in two. */
-export function snippet({ row, at }: Hit, length: number): [before: string, found: string, after: string] {
+export function snippet({ row, at, length }: Hit): [before: string, found: string, after: string] {
   const text = Q!.search[row][3]
   const upTo = (from: number, most: number) =>
     text.length <= from + most

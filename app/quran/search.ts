@@ -4,10 +4,11 @@ import { sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
-import { $, nOf, norm } from '../runtime/text'
-import { type Hit, joinYa, nearIdx, normIdx, plainHits, type Rank, rankedHits, snippet } from './match'
+import { $, nOf } from '../runtime/text'
+import { type Hit, plainHits, prepare, type Rank, rankedHits, snippet } from './match'
 import { Q, qReady, sName } from './model'
 import { rGoAyah } from './reader/place'
+import { folded } from './spelling'
 
 const RANKS: Record<Rank, string> = {
   1: 'الكلمة نفسها',
@@ -30,18 +31,33 @@ const parts = (id: string) => ({
   list: $(`#${id}Hits`)!,
 })
 
-function card(hit: Hit, q: string, action: string) {
+function card(hit: Hit, action: string) {
   const [surah, ayah, page] = Q!.search[hit.row]
-  const [before, found, after] = snippet(hit, q.length)
+  const [before, found, after] = snippet(hit)
   return `<button type="button" class="card hit" ${action}><small>سورة ${sName(surah)} · الآية ${ayah} · صفحة ${page}</small>
     <span class="tx">${before}${found && `<mark>${found}</mark>`}${after}</span></button>`
 }
 
-function rankedCards(hits: Hit[], q: string) {
+function rankedCards(hits: Hit[]) {
   const headed = hits[0]?.rank !== hits.at(-1)?.rank
   const heading = ({ rank }: Hit, i: number) =>
     headed && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
-  return hits.map((hit, i) => heading(hit, i) + card(hit, q, `data-row="${hit.row}"`)).join('')
+  return hits.map((hit, i) => heading(hit, i) + card(hit, `data-row="${hit.row}"`))
+}
+
+/** The least height of a card with its margin, and about what stands above the first. */
+const [CARD, ABOVE] = [88, 200]
+
+/** What is in view at once; the rest when the typing pauses. */
+function paint(list: HTMLElement, cards: string[]) {
+  const inView = Math.max(1, Math.ceil((innerHeight - ABOVE) / CARD))
+  list.innerHTML = cards.slice(0, inView).join('')
+  if (cards.length <= inView) return
+  const first = list.firstChild
+  setTimeout(() => {
+    if (list.firstChild === first)
+      list.insertAdjacentHTML('beforeend', `<div class="morehits">${cards.slice(inView).join('')}</div>`)
+  }, 200)
 }
 
 export function rFindSheet() {
@@ -51,17 +67,17 @@ export function rFindSheet() {
 
   function run() {
     if (!list.isConnected) return
-    const q = norm(box.value.trim())
+    const q = folded(box.value)
     if (!Q) {
       info.textContent = LOADING
       return
     }
-    const hits = q.length < 2 ? [] : rankedHits(q)
+    const hits = q.length < 2 ? [] : rankedHits(box.value)
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 60) info.textContent = `وجدنا ${count}، الأقرب أولًا، وهذه أول 60 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}، الأقرب أولًا`
     else info.textContent = q.length < 2 ? SHEET_HINT : NOTHING
-    list.innerHTML = rankedCards(hits.slice(0, 60), q)
+    paint(list, rankedCards(hits.slice(0, 60)))
   }
 
   let typing: ReturnType<typeof setTimeout>
@@ -78,7 +94,7 @@ export function rFindSheet() {
   })
   box.focus()
   // once the sheet has risen, so that the first search finds the text folded
-  setTimeout(() => Q && nearIdx(), 250)
+  setTimeout(() => prepare(), 250)
 }
 
 /** `SEARCHQ` is a query handed over by the app-wide search. A later showing has none. */
@@ -86,25 +102,25 @@ function after(SEARCHQ = '') {
   const { box, info, list } = parts('qFind')
 
   function run() {
-    const q = joinYa(norm(box.value.trim()))
+    const q = folded(box.value)
     if (!Q) {
       info.textContent = LOADING
       return
     }
-    const hits = q.length < 2 ? [] : plainHits(q)
+    const hits = q.length < 2 ? [] : plainHits(box.value)
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 40) info.textContent = `وجدنا ${count}، وهذه أول 40 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}`
     else info.textContent = q.length < 2 ? VIEW_HINT : NOTHING
-    const cards = hits.slice(0, 40).map(hit => card(hit, q, `data-open="${Q!.search[hit.row][2]}"`))
-    list.innerHTML = cards.join('')
+    const cards = hits.slice(0, 40).map(hit => card(hit, `data-open="${Q!.search[hit.row][2]}"`))
+    paint(list, cards)
   }
 
   box.value = SEARCHQ
   box.addEventListener('input', run)
   box.focus()
   if (SEARCHQ) run()
-  if (Q) requestIdleCallback(normIdx)
+  if (Q) prepare()
   else void qReady.then(run)
 }
 

@@ -1,0 +1,45 @@
+/** One word of the Quran is written in several ways: as the Mushaf has it, and as people type it. */
+import { norm } from '../runtime/text'
+
+export const SMALL_ALEF = '\u0670'
+
+/** Without what comes along when an ayah is copied: pause marks, brackets, its number, the signs of other fonts. */
+const bare = (text: string) =>
+  text
+    .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F2\u200C-\u200F\uFD3E\uFD3F٠-٩]/g, '')
+    .replace(/\s+/g, ' ')
+    .trim()
+
+/** The query as the everyday text is folded. */
+export const folded = (typed: string) => norm(bare(typed))
+
+/**
+ * The Mushaf's letters, folded, with the small alef that tells كِتَٰب from كُتِبَ (data-ar).
+ * It has the same words as the everyday text, one for one.
+ */
+export const printed = (text: string) =>
+  norm(bare(text).replaceAll(SMALL_ALEF, '\0'))
+    .replaceAll('\0', SMALL_ALEF)
+    .replace(/ه\u0670(?=انتم)/g, '$& ')
+
+/** From what is also common to what our everyday text has, before hamza is folded (data-ar). */
+const RESPELT: [RegExp, string][] = [
+  [/سموات/g, 'سماوات'],
+  [/[ءئ]و/g, 'ؤو'],
+  [/داوود/g, 'داود'],
+  [/(?<=(?:^| )[أا]و) (?=لا|لم|لو|ليس|من|كلما|عجب|[أا]من|[آا]با)/g, ''],
+  [/ها(?=[أا]نتم)/g, 'ها '],
+  [/(?<=(?:^| )و?يحي|حسرت)ا(?= |$)/g, 'ى'],
+  [/(?<=(?:^| )واد)ي(?= |$)/g, ''],
+  [/(?<=^| )أإن(?= |$)/g, 'أئن'],
+  [/(?<=ا)ؤو/g, 'ءو'],
+]
+
+/** The folded query, and its other everyday spelling where it has one. */
+export function spellings(typed: string) {
+  const other = RESPELT.reduce((text, [from, to]) => text.replace(from, to), bare(typed))
+  return [...new Set([folded(typed), norm(other)])]
+}
+
+/** People type the calling يا as a word of its own (data-ar); the Mushaf joins it to the next. */
+export const joinYa = (typed: string) => bare(typed).replace(/(?<=(?:^| )و?يا) /g, '')
