@@ -14,6 +14,7 @@ const book = {
     line(plain(1)[2], ': third'),
   ].join('\n'),
   '1:4': `${plain(4)[1]}: <out of form>\n\n${line(plain(4)[2].slice(2), ': bare')}`,
+  '1:7': line(plain(7)[0], ': path'),
   '1:6': line(plain(6)[1].slice(0, 2), ': two letters'),
 }
 withFiles({ 'gharib.json': book })
@@ -27,6 +28,7 @@ test.each([
     1,
     `<b>${plain(1).slice(0, 2).join(' ')}</b>: first &lt;b&gt;`,
   ],
+  ['whose alef the Mushaf has small', 7, 0, `<b>${plain(7)[0]}</b>: path`],
   ['with its article', 4, 2, `<b>${plain(4)[2].slice(2)}</b>: bare`],
   ['that the book passes over', 1, 3, ''],
   ['on a line out of form', 4, 1, ''],

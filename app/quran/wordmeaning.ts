@@ -6,8 +6,10 @@ import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
+import { ayahText, gIdx } from './ayat'
 import { creditOf } from './edition'
-import { sName } from './model'
+import { Q, sName } from './model'
+import { printed } from './spelling'
 
 export const LOADING = '<p class="ref">جاري التحميل…</p>'
 export const OFFLINE = '<p class="ref">تحتاج إلى اتصال بالإنترنت أول مرة</p>'
@@ -58,10 +60,17 @@ const entries = (s: number, a: number) =>
 const same = (x: string, y: string) =>
   x === y || (Math.min(x.length, y.length) >= 3 && (x.includes(y) || y.includes(x)))
 
+/** A word of the Mushaf as it is written today. */
+function everydayWord(s: number, a: number, word: string) {
+  const place = printed(ayahText(s, a)).split(' ').indexOf(printed(word))
+  return Q?.search[gIdx(s, a) - 1][3].split(' ')[place] ?? ''
+}
+
 /** The markup of a word's meaning; empty when the book has none. */
 export function wordGharib(s: number, a: number, word: string) {
-  const key = wNorm(word)
-  const found = key && entries(s, a).find(({ phrase }) => same(key, wNorm(phrase)))
+  const lineOn = (key: string) => key && entries(s, a).find(({ phrase }) => same(key, wNorm(phrase)))
+  // the book writes out the alefs that the Mushaf has small
+  const found = lineOn(wNorm(word)) || lineOn(wNorm(everydayWord(s, a, word)))
   return found ? `<p><b>${esc(found.phrase)}</b>: ${esc(found.text)}</p>` : ''
 }
 
