@@ -85,7 +85,7 @@ export function ghrbHTML(s: number, a: number) {
 
 export async function ghrbSheet(s: number, a: number) {
   openSheet(`${sheetHead(`معاني الكلمات · سورة ${sName(s)} · الآية ${a}`)}<div id="ghrb">${LOADING}</div>
-    <p class="ref"><span>المعاني من كتاب «السراج في بيان غريب القرآن»</span> <span id="ghrbCredit"></span></p>`)
+    <p class="ref"><span>المعاني من كتاب «السراج في بيان غريب القرآن»</span> <span class="nw" id="ghrbCredit"></span></p>`)
   const [box, line] = [$('#ghrb')!, $('#ghrbCredit')!]
   const [credit] = await Promise.all([creditOf('gharib.json'), ghrbLoad()])
   box.innerHTML = ghrbHTML(s, a)
