@@ -141,7 +141,7 @@ test('notes: in the order of the pages, as text whatever they hold, and never lo
   const notes = { 100: 'c', 9: hostile, 10: 'b', '"><i>': 'x', 605: 'x', 11: { a: 1 } }
   const page = await tab({ lang: 'en', store: { notes } })
   await page.click('[data-go=notes]')
-  expect(await texts(page, '.pagenote b')).toEqual(['Page 9', 'Page 10', 'Page 100'])
+  await expect.poll(() => texts(page, '.pagenote b')).toEqual(['Page 9', 'Page 10', 'Page 100'])
   expect(await page.textContent('.pagenote p')).toBe(hostile)
 
   await page.click('[data-open="9"]')
