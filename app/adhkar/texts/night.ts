@@ -1,6 +1,6 @@
 /** The adhkar of going to sleep and of waking. */
 import { type Category, Q_FAL, Q_IKH, Q_KURSI, Q_NAS } from '../entry'
-import { HAMD, TAKBIR, TASBIH } from './shared'
+import { HAMD, QINI, TAKBIR, TASBIH } from './shared'
 
 export const nawm: Category = {
   n: 'أذكار النوم',
@@ -18,7 +18,7 @@ export const nawm: Category = {
       c: 1,
       r: 'رواه البخاري',
     },
-    { x: 'اللَّهُمَّ قِنِي عَذَابَكَ يَوْمَ تَبْعَثُ عِبَادَكَ', c: 3, r: 'يضع يده اليمنى تحت خدّه · رواه أبو داود' },
+    { x: QINI, c: 3, r: 'يضع يده اليمنى تحت خدّه · رواه أبو داود' },
     {
       x: 'اللَّهُمَّ خَلَقْتَ نَفْسِي وَأَنْتَ تَوَفَّاهَا، لَكَ مَمَاتُهَا وَمَحْيَاهَا، إِنْ أَحْيَيْتَهَا فَاحْفَظْهَا، وَإِنْ أَمَتَّهَا فَاغْفِرْ لَهَا، اللَّهُمَّ إِنِّي أَسْأَلُكَ الْعَافِيَةَ',
       c: 1,
