@@ -1,0 +1,104 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { describe, expect, test, vi } from 'vitest'
+import { DEAD_EN, DUA_MEANINGS } from '../../layers/en/tables/duas'
+import { ADHKAR_MEANINGS } from '../../layers/en/tables/meanings'
+import { ADHKAR } from '../adhkar'
+import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './departed'
+import { DUAS } from './duas'
+import { MYD_SUGG, OTH_DUAS, OTH_INTRO, OTH_OCC, SELF_DUAS } from './forothers'
+import { RUQYAH_DUAS } from './ruqyah'
+
+// The language is read when the runtime is imported.
+vi.stubGlobal('localStorage', { getItem: () => '"en"' })
+const { esc, nk } = await import('../../runtime/text')
+const { addMeanings, setEnglish } = await import('../../runtime/translation/tables')
+const { AR_RE, enTx } = await import('../../runtime/translation/translate')
+const { lines, whole } = await import('../../layers/en/lines')
+const { enMean } = await import('../../quran/meaning')
+
+const json = (path: string) => JSON.parse(readFileSync(`app/${path}`, 'utf8'))
+const groups = Object.values(DUAS)
+const duas = [
+  ...groups.flatMap(({ l }) => l),
+  ...DEAD_GENERAL,
+  ...SELF_DUAS,
+  ...OTH_OCC.flatMap(([, , l]) => l),
+]
+const written = duas.filter(dua => 'x' in dua)
+const ayat = duas.filter(dua => 'qs' in dua)
+const named = [...DEAD_DUAS, ...OTH_DUAS]
+const texts = [...written.map(({ x }) => x), ...MYD_SUGG.map(({ t }) => t)]
+
+test('every ayah exists, and every dua of the prophets says whose it is', () => {
+  const { surahs } = json('public/quran.json')
+  expect(ayat.filter(({ qs, qa }) => !(qa >= 1 && qa <= surahs[qs - 1][2]))).toEqual([])
+  expect(DUAS.anbiya.l.filter(dua => !('who' in dua))).toEqual([])
+})
+
+test('the dua of the day has more than a week of short texts to choose from', () => {
+  const pool = [...DUAS.jawami.l, ...DUAS.sunnah.l].filter(dua => 'x' in dua && dua.x.length <= 120)
+  expect(new Set(pool).size).toBeGreaterThan(7)
+})
+
+test('no letter lacks its vowel', () => {
+  // Alif, the long vowels and the article's lam before a doubled letter are bare by rule.
+  const byRule = /[اآى]|(?<=\u064F)و|(?<=\u0650)ي|ل(?=.\u0651)/g
+  const unmarked = /[\u0621-\u064A](?![\u064B-\u0652])/
+  const all = [...texts, ...named.flatMap(({ m, f }) => [m, f]), OTH_INTRO.split('»')[0]]
+  const words = all.flatMap(text => text.split(' '))
+  expect(words.filter(word => unmarked.test(word.replace(byRule, '-')))).toEqual([])
+})
+
+describe('a dua with a name', () => {
+  test('has one slot, which is a word of its own after a vowel', () => {
+    for (const text of named.flatMap(({ m, f }) => [m, f])) {
+      expect(text.split('{n}')).toHaveLength(2)
+      expect(text).toMatch(/[\u064E-\u0650]\u0651? \{n\}[ ،]/)
+    }
+  })
+
+  test("is never given as a narration's own words", () => {
+    expect(named.filter(({ r }) => !/^مقتبس بتصرّف|ليس بحديث$/.test(r))).toEqual([])
+  })
+
+  test('has an English twin with the same slot, which tells man from woman where the Arabic does', () => {
+    expect(DEAD_EN.map(({ m, f }) => m === f)).toEqual(DEAD_DUAS.map(({ m, f }) => m === f))
+    for (const { m, f } of DEAD_EN) {
+      expect([m.split('{n}').length, f.split('{n}').length]).toEqual([2, 2])
+      expect(m).not.toMatch(/\b(she|her|daughter)\b/i)
+      expect(f).not.toMatch(/\b(he|him|his|son)\b/)
+    }
+  })
+})
+
+describe('in English', () => {
+  test('with the adhkar beside them, each text shows a meaning of its own, and each meaning is shown', () => {
+    const meanings = [...ADHKAR_MEANINGS, ...DUA_MEANINGS]
+    addMeanings(meanings, {})
+    const adhkar = [...Object.values(ADHKAR).flatMap(({ l }) => l), ...RUQYAH_DUAS]
+    const all = new Set([...texts, ...adhkar.flatMap(entry => ('x' in entry ? entry.x : []))])
+    expect([...all].map(x => enMean({ x })).toSorted()).toEqual(
+      meanings.map(([, meaning]) => `<span class="enmean">${esc(meaning)}</span>`).toSorted(),
+    )
+    // With no opening twice, it can't matter which list is added first.
+    expect(new Set(meanings.map(([opening]) => nk(opening))).size).toBe(meanings.length)
+  })
+
+  test("no name or source line stays Arabic with only the adhkar's and the duas' tables loaded", () => {
+    const always = readdirSync('app/layers/en').filter(name => name.endsWith('.json'))
+    setEnglish(
+      [...always, 'tables/adhkar.json', 'tables/duas.json'].map(name => json(`layers/en/${name}`)),
+      whole,
+      lines,
+    )
+    const all = [
+      ...groups.map(({ n }) => n),
+      ...OTH_OCC.map(([, name]) => name),
+      ...ayat.flatMap(({ who }) => who ?? []),
+      ...[...written, ...named].map(({ r }) => r),
+      ...SADAQA_IDEAS,
+      OTH_INTRO,
+    ]
+    expect(all.filter(text => AR_RE.test(enTx(text)))).toEqual([])
+  })
+})
