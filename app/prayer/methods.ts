@@ -1,6 +1,9 @@
 /** The calculation methods by name. Those the `adhan` package knows itself have no values here. */
 
-/** Fajr angle, Isha angle, Isha minutes after Maghrib, minutes added to single prayers. */
+/**
+ * Fajr angle, Isha angle, Isha minutes after Maghrib, and the minutes by which the authority's
+ * published table stands off the bare angles, its margin of caution.
+ */
 type Own = [fajr: number, isha?: number, interval?: number, minutes?: Record<string, number>]
 
 const ROWS: [key: string, name: string, line: string, own?: Own][] = [
@@ -18,14 +21,19 @@ const ROWS: [key: string, name: string, line: string, own?: Own][] = [
     'Morocco',
     'وزارة الأوقاف والشؤون الإسلامية بالمغرب',
     'الفجر 19° · العشاء 17°',
-    [19, 17, 0, { dhuhr: 5, maghrib: 5 }],
+    [19, 17, 0, { sunrise: -4, dhuhr: 5, maghrib: 5 }],
   ],
   ['Algeria', 'وزارة الشؤون الدينية والأوقاف الجزائرية', 'الفجر 18° · العشاء 17°', [18, 17]],
   ['Tunisia', 'وزارة الشؤون الدينية التونسية', 'الفجر 18° · العشاء 18°', [18, 18]],
   ['Jordan', 'وزارة الأوقاف الأردنية', 'الفجر 18° · العشاء 18°', [18, 18, 0, { maghrib: 5 }]],
   ['Singapore', 'سنغافورة وجنوب شرق آسيا', 'الفجر 20° · العشاء 18°'],
-  ['JAKIM', 'إدارة التنمية الإسلامية الماليزية (JAKIM)', 'الفجر 20° · العشاء 18°', [20, 18]],
-  ['Kemenag', 'وزارة الشؤون الدينية الإندونيسية', 'الفجر 20° · العشاء 18°', [20, 18]],
+  ['JAKIM', 'إدارة التنمية الإسلامية الماليزية (JAKIM)', 'الفجر 18° · العشاء 18°', [18, 18, 0, { dhuhr: 1 }]],
+  [
+    'Kemenag',
+    'وزارة الشؤون الدينية الإندونيسية',
+    'الفجر 20° · العشاء 18°',
+    [20, 18, 0, { fajr: 2, sunrise: -3, dhuhr: 3, asr: 3, maghrib: 3, isha: 2 }],
+  ],
   ['France', 'اتحاد المنظمات الإسلامية في فرنسا', 'الفجر 12° · العشاء 12°', [12, 12]],
   ['Russia', 'الإدارة الدينية لمسلمي روسيا', 'الفجر 16° · العشاء 15°', [16, 15]],
   [

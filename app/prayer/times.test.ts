@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CITIES } from './cities/cities'
-import type { City } from './cities/place'
+import type { City, Point } from './cities/place'
 import { prSummary, SIX, timesFor } from './times'
 
 const kept = new Map<string, string>()
@@ -27,6 +27,56 @@ test('every listed city has six times in order on every day of a year', () => {
   }
   expect(wrong).toEqual([])
 }, 120_000)
+
+const cityOf = (name: string) => CITIES.find(({ n }) => n === name)!
+
+/** Each of the six within a minute, on the city's own method and clock. */
+function meets(city: City, date: string, times: string) {
+  const all = timesFor(new Date(`${date}T12:00`), city)
+  const clock = (time: string) => +time.slice(0, 2) * 60 + +time.slice(3, 5)
+  times.split(' ').forEach((time, i) => {
+    const shown = all[SIX[i]].toLocaleTimeString('en-GB', { timeZone: city.tz })
+    if (time !== '-')
+      expect(Math.abs(clock(shown) - clock(time)), `${SIX[i]} ${shown}`).toBeLessThanOrEqual(1)
+  })
+}
+
+test.each<[string, string, string, Point?]>([
+  // Kemenag
+  ['جاكرتا', '2026-01-08', '04:23 05:42 12:03 15:28 18:16 19:31'],
+  ['جاكرتا', '2026-07-16', '04:45 06:02 12:02 15:24 17:56 19:09'],
+  // JAKIM, zone MLK01: the table is for a point near Malacca
+  ['كوالالمبور', '2026-01-08', '06:05 07:19 13:20 16:43 19:19 20:33', { lat: 2.3833, lng: 101.9833 }],
+  ['كوالالمبور', '2026-07-16', '05:57 07:10 13:20 16:44 19:26 20:40', { lat: 2.3833, lng: 101.9833 }],
+  // Ministry of Habous
+  ['فاس', '2020-01-08', '06:52 08:21 13:32 16:08 18:33 19:51'],
+  ['فاس', '2020-07-15', '04:32 06:15 13:31 17:11 20:38 22:06'],
+  ['مراكش', '2020-01-29', '06:58 08:22 13:50 16:42 19:09 20:22'],
+  ['مراكش', '2020-07-15', '04:54 06:33 13:43 17:18 20:44 22:08'],
+  ['طنجة', '2020-01-08', '06:57 08:30 13:35 16:08 18:31 19:52'],
+  ['طنجة', '2020-07-15', '04:26 06:15 13:34 17:18 20:44 22:17'],
+  ['الدار البيضاء', '2020-01-08', '07:02 08:32 13:42 16:20 18:43 20:02'],
+  ['الدار البيضاء', '2020-07-15', '04:45 06:28 13:42 17:21 20:46 22:15'],
+  ['الرباط', '2020-01-08', '06:59 08:30 13:39 16:16 18:38 19:58'],
+  ['الرباط', '2020-07-15', '04:39 06:24 13:38 17:18 20:43 22:13'],
+  // Umm al-Qura calendar
+  ['مكة المكرمة', '2016-03-05', '05:22 06:37 12:33 15:55 18:27 19:57'],
+  ['مكة المكرمة', '2016-09-04', '04:48 06:04 12:20 15:45 18:34 20:04'],
+  // Qatar Ministry of Awqaf
+  ['الدوحة', '2016-03-01', '04:41 05:57 11:46 15:07 17:37 19:07'],
+  ['الدوحة', '2016-09-01', '03:56 05:14 11:34 15:03 17:54 19:24'],
+  // UAE Awqaf
+  ['دبي', '2018-03-01', '05:25 06:39 12:34 15:54 18:24 19:38'],
+  ['دبي', '2018-09-01', '04:40 05:56 12:22 15:51 18:41 19:57'],
+  // Diyanet
+  ['أنقرة', '2019-01-15', '06:33 08:02 13:03 15:32 17:54 19:17'],
+  ['أنقرة', '2019-07-15', '03:35 05:25 13:00 16:56 20:24 22:06'],
+  // MUIS
+  ['سنغافورة', '2020-01-08', '05:48 07:10 13:13 16:37 19:14 20:28'],
+  ['سنغافورة', '2020-07-15', '05:43 07:06 13:12 16:36 19:17 20:31'],
+])('%s on %s, as its authority published it', (name, date, times, point) =>
+  meets({ ...cityOf(name), ...point }, date, times),
+)
 
 /**
  * Not the authorities' tables: the sun's place by Astronomy Engine 2.1.19 (Don Cross, MIT), at each method's
@@ -57,16 +107,7 @@ test.each([
   ['طهران', '2027-02-15', '05:27 06:52 12:18 15:21 18:04 18:52'],
   ['طهران', '2027-06-21', '03:02 04:49 12:06 15:55 19:45 20:44'],
   ['طهران', '2027-09-23', '04:29 05:53 11:57 15:23 18:18 19:06'],
-])('%s on %s, to the minute', (name, date, times) => {
-  const city = CITIES.find(({ n }) => n === name)!
-  const all = timesFor(new Date(`${date}T12:00`), city)
-  const clock = (time: string) => +time.slice(0, 2) * 60 + +time.slice(3, 5)
-  times.split(' ').forEach((time, i) => {
-    const shown = all[SIX[i]].toLocaleTimeString('en-GB', { timeZone: city.tz })
-    if (time !== '-')
-      expect(Math.abs(clock(shown) - clock(time)), `${SIX[i]} ${shown}`).toBeLessThanOrEqual(1)
-  })
-})
+])('%s on %s, to the minute', (name, date, times) => meets(cityOf(name), date, times))
 
 test('noon falls on the day that was asked for, everywhere and at both ends of the date line', () => {
   const wrong = CITIES.filter(({ lng }, i) => Math.abs(lng) > 150 || i % 9 === 0).flatMap(city =>
@@ -112,7 +153,7 @@ test('the user’s settings', () => {
   }
   set({ prMethod: 'custom', prCustom: { f: 19, i: 17 } })
   const angles = timesFor(day(80), place('Morocco'))
-  expect(SIX.map(key => minutes(angles[key], plain[key]))).toEqual([0, 0, 5, 0, 5, 0])
+  expect(SIX.map(key => minutes(angles[key], plain[key]))).toEqual([0, -4, 5, 0, 5, 0])
 
   expect(changed({ prAdj: { maghrib: 2, fajr: 'x' } }, 'maghrib')).toBe(2)
   expect(changed({ prAsr: 'hanafi' }, 'asr')).toBeGreaterThan(50)

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { METHOD_N } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
 import { kmBetween } from './place'
+import { CC_M, TZ_CC } from './zones'
 
 test('a stored number always means the same place', () => {
   expect(CITIES.length).toBeGreaterThanOrEqual(1020)
@@ -20,6 +21,11 @@ test('every place has a known method and a clock that fits its longitude', () =>
     return !METHOD_N[m] || Math.abs(((ahead + 36) % 24) - 12) > 2.5
   })
   expect(odd.map(({ n, tz }) => `${n} ${tz}`)).toEqual([])
+})
+
+test('a country has one method', () => {
+  const odd = CITIES.filter(({ tz, m }) => m !== (CC_M.get(TZ_CC.get(tz!)!) ?? 'MuslimWorldLeague'))
+  expect(odd.map(({ n, m }) => `${n} ${m}`)).toEqual([])
 })
 
 test('a position is named after the nearest city', () => {
