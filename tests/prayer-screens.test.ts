@@ -144,6 +144,28 @@ test('an Isha after midnight is called, and takes the place of a call left open'
   expect(await calls()).toEqual(['It is time for Isha'])
 })
 
+test('an Isha after midnight is marked for its own day, until Fajr', async () => {
+  const store = {
+    city2: CITIES.findIndex(({ n }) => n === 'زيورخ'),
+    'prayed:2026-06-20': { fajr: true, dhuhr: true, asr: true, maghrib: true },
+    adhan: 'system',
+  }
+  const page = await open({
+    timezoneId: 'Europe/Zurich',
+    view: 'prayer',
+    at: '2026-06-21T00:01+02:00',
+    store,
+  })
+  expect(await marks(page)).toBe('-----')
+  await page.clock.fastForward('40:00')
+  await page.click(check('isha'))
+  expect([await marks(page), await toast(page)]).toEqual(['----1', 'ما شاء الله، صلّيت الخمس ✨'])
+  expect(await kept(page, 'prayed:2026-06-20')).toMatchObject({ isha: true })
+  await page.clock.fastForward('03:00:00')
+  await expect.poll(() => marks(page)).toBe('0----')
+  expect(await kept(page, 'prayed:2026-06-21')).toBeNull()
+})
+
 test('whatever the store holds, every screen is drawn, with no way to a page that is missing', async () => {
   const keys = [
     'prCustom',

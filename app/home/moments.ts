@@ -1,6 +1,6 @@
 /** What suits this moment of the day: the adhkar of the hour, else what the night, day or month calls for. */
 
-import { FARD, night, T } from '../prayer/clock'
+import { night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
 import { dayKey, hijriParts, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
@@ -28,15 +28,18 @@ const HOURS: Record<string, Pick<Moment, 't' | 's'>> = {
   nawm: { t: 'أذكار النوم', s: 'تُقال قبل النوم' },
 }
 
-/** The adhkar category of the hour. */
+/** The adhkar category of each prayer's time, past its first hour. */
+const LATER: Record<string, string> = {
+  fajr: 'sabah',
+  dhuhr: 'salah',
+  asr: 'masa',
+  maghrib: 'masa',
+  isha: 'nawm',
+}
+
 function hourOf() {
-  const at = now().getTime()
-  const since = (k: keyof typeof T) => at - T[k].getTime()
-  if (FARD.some(p => since(p.k) >= 0 && since(p.k) < 60 * MINUTE)) return 'salah'
-  if (since('fajr') >= 0 && since('dhuhr') < 0) return 'sabah'
-  if (since('asr') >= 0 && since('isha') < 0) return 'masa'
-  if (since('isha') >= 0 || since('fajr') < 0) return 'nawm'
-  return 'salah'
+  const { p, at } = prevPrayer()
+  return +now() - +at < 60 * MINUTE ? 'salah' : LATER[p.k]
 }
 
 /** Each rule with the card it calls for, the first ones before the later. */

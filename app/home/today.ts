@@ -1,7 +1,7 @@
 /** The first screen: who, when, the next prayer, and the way to everything else. */
 
 import { askCity } from '../prayer/cities/ask'
-import { cdText, city, countdown, fmt, hijri, nextPrayer, PRAYERS, prayerName, T } from '../prayer/clock'
+import { cdText, city, countdown, fmt, hijri, listed, nextPrayer, PRAYERS, prayerName } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
@@ -57,8 +57,9 @@ function greeting() {
 function mpTimesHTML() {
   const next = nextPrayer().p.k
   const cells = PRAYERS.map(p => {
-    const state = p.k === next ? 'on' : T[p.k] < now() ? 'past' : ''
-    return `<span class="${state}"><i>${p.n}</i><b>${fmt(T[p.k])}</b></span>`
+    const { at } = listed(p)
+    const state = p.k === next ? 'on' : at < now() ? 'past' : ''
+    return `<span class="${state}"><i>${p.n}</i><b>${fmt(at)}</b></span>`
   })
   return `<div class="mptimes" aria-hidden="${!mpOpen}">${cells.join('')}</div>`
 }

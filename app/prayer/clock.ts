@@ -34,7 +34,7 @@ export const PRAYERS: Prayer[] = [
 export const FARD = PRAYERS.filter(p => !p.nf)
 
 /** `day` is the key of the day whose prayer it is: a late Isha falls on the next. */
-type Call = { p: Prayer; at: Date; day: string }
+export type Call = { p: Prayer; at: Date; day: string }
 
 /** Today's six times, from `start` on; replaced whole. */
 export let T: Times
@@ -87,6 +87,17 @@ export function prevPrayer(): Call {
 
 export const prevPrayerTime = () => prevPrayer().at
 
+/**
+ * The time that a list of today's times shows for this prayer. In a northern summer Isha, even Maghrib, comes
+ * in the day's last hour or after midnight: then last night's keeps the row until Fajr, so that it can be marked.
+ */
+export function listed(p: Prayer): Call {
+  const eve = addDay(now(), -1)
+  const last = around().find(call => call.p === p && call.day === dayKey(eve))
+  const late = last && now() < T.fajr && +last.at >= eve.setHours(23, 0, 0, 0)
+  return late ? last : { p, at: T[p.k], day: dayKey() }
+}
+
 /** The night that is current or coming, from Maghrib to Fajr. */
 export function night() {
   const moment = now()
@@ -106,8 +117,8 @@ export function countdown(at: Date) {
 /** 1:05:09 */
 export const cdText = (c: ReturnType<typeof countdown>) => `${c.h}:${pad(c.m)}:${pad(c.s)}`
 
-/** Today's prayer marks. */
-export const prayed = () => storedRecord(`prayed:${dayKey()}`)
+/** The prayer marks of that day. */
+export const prayed = (day = dayKey()) => storedRecord(`prayed:${day}`)
 
 const formats = new Map<string, Intl.DateTimeFormat>()
 

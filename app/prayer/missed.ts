@@ -70,8 +70,9 @@ export function missCheck() {
     })
 }
 
-/** Today's prayer was just marked on the screen: a question about it has its answer. */
-export const dropQuestion = (key: string) => $(`.notebox.missed[data-about="${dayKey()}:${key}"]`)?.remove()
+/** A prayer was just marked on the screen: a question about it has its answer. */
+export const dropQuestion = (key: string, day: string) =>
+  $(`.notebox.missed[data-about="${day}:${key}"]`)?.remove()
 
 function answer({ p, day }: Candidate, yes: boolean) {
   if (!mark(`${yes ? 'prayed' : 'missed'}:${day}`, p.k)) return

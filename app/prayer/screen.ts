@@ -11,17 +11,18 @@ import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import {
+  type Call,
   cdText,
   countdown,
   FARD,
   fmt,
+  listed,
   nextPrayer,
   night,
   PRAYERS,
   type Prayer,
   prayed,
   prayerName,
-  T,
 } from './clock'
 import { udhrCard } from './excuse'
 import { METHOD_N } from './methods'
@@ -46,11 +47,11 @@ function nextCard() {
 /** The prayer whose mark was just changed: its button plays its part once more after the redraw. */
 let pressed: string | undefined
 
-function check(p: Prayer) {
-  const done = !!prayed()[p.k]
-  const lost = !done && missed()[p.k]
-  return `<button type="button" class="check${lost ? ' lost' : ''}${p.k === pressed ? ' just' : ''}" data-pray="${p.k}"
-    aria-pressed="${done}" aria-label="${lost ? `فاتتك ${p.n}` : `صلّيت ${p.n}`}"${T[p.k] > now() ? ' disabled' : ''}>${lost ? '✗' : '✓'}</button>`
+function check({ p, at, day }: Call) {
+  const done = !!prayed(day)[p.k]
+  const lost = !done && missed(day)[p.k]
+  return `<button type="button" class="check${lost ? ' lost' : ''}${p.k === pressed ? ' just' : ''}" data-pray="${p.k}" data-day="${day}"
+    aria-pressed="${done}" aria-label="${lost ? `فاتتك ${p.n}` : `صلّيت ${p.n}`}"${at > now() ? ' disabled' : ''}>${lost ? '✗' : '✓'}</button>`
 }
 
 function timesCard() {
@@ -58,8 +59,8 @@ function timesCard() {
   const timeRow = (p: Prayer) => `<div class="row${p.k === next ? ' now' : ''}${p.nf ? ' nf' : ''}">
     <span class="t-${p.c}">${ic(I[p.i])}</span>
     <b class="grow">${p.n}</b>
-    <time>${fmt(T[p.k])}</time>
-    ${p.nf ? '<span class="nocheck"></span>' : check(p)}
+    <time>${fmt(listed(p).at)}</time>
+    ${p.nf ? '<span class="nocheck"></span>' : check(listed(p))}
   </div>`
   return `<div class="list prtimes">${PRAYERS.map(timeRow).join('')}
     <p class="ref">علّم على الصلاة بعد أن تصلّيها، ويُفعَّل زرها حين يدخل وقتها. لا يرى هذا أحد غيرك.</p>
@@ -146,13 +147,13 @@ function rawatibSheet() {
     <button type="button" class="btn wide" data-close>تمام</button>`)
 }
 
-function togglePrayed(key: Prayer['k']) {
-  const marks = { ...prayed(), [key]: !prayed()[key] }
-  if (!keep(`prayed:${dayKey()}`, marks)) return
-  const owed = missed()[key]
+function togglePrayed(key: string, day: string) {
+  const marks = { ...prayed(day), [key]: !prayed(day)[key] }
+  if (!keep(`prayed:${day}`, marks)) return
+  const owed = missed(day)[key]
   if (owed) qadaAdd(key, marks[key] ? -1 : 1)
   if (marks[key]) {
-    dropQuestion(key)
+    dropQuestion(key, day)
     if (owed) toast(GN('تقبّل الله قضاءك', 'تقبّل الله قضاءكِ'))
     else if (FARD.every(p => marks[p.k]))
       toast(GN('ما شاء الله، صلّيت الخمس ✨', 'ما شاء الله، صلّيتِ الخمس ✨'))
@@ -179,7 +180,7 @@ export const prayer: View = {
   after: () => {
     $('#rawBtn')!.addEventListener('click', rawatibSheet)
     for (const button of $$('[data-pray]'))
-      button.addEventListener('click', () => togglePrayed(button.dataset.pray as Prayer['k']))
+      button.addEventListener('click', () => togglePrayed(button.dataset.pray!, button.dataset.day!))
     for (const button of $$('[data-part]'))
       button.addEventListener('click', () => openTab(button.dataset.part!))
   },
