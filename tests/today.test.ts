@@ -44,6 +44,32 @@ test('left open, today follows the prayers and the date, and leaves an open shee
   expect(await view(page)).toBe('prayer')
 })
 
+test('left open from Thursday to Saturday, the Friday card and the moment come and go', async () => {
+  const page = await today({ lang: 'en', at: at('17:00', '04-09'), store: { adhan: 'system' } })
+  await page.waitForSelector('.dailyc .enmean')
+  await page.evaluate(() => Object.assign(document, { hasFocus: () => false }))
+  for (const [time, shown] of [
+    [at('17:30', '04-09'), /^$/],
+    [at('18:20', '04-09'), /^The night of Jumu’ah/],
+    [at('09:00', '04-10'), /^Jumu’ah Mubarak.*go early/],
+    [at('16:00', '04-10'), /^Jumu’ah Mubarak.*The best day/],
+    [at('17:30', '04-10'), /^Jumu’ah Mubarak.*The hour of dua is now/],
+    [at('18:20', '04-10'), /^$/],
+  ] as const) {
+    await page.clock.setSystemTime(new Date(time))
+    await page.clock.runFor(1000)
+    expect((await texts(page, '.friname, .frihead small')).join(), time).toMatch(shown)
+  }
+  expect(await kept(page, 'nudge:2026-04-10:duha')).toBeNull()
+
+  const card = async (time: string) => {
+    await page.clock.setSystemTime(new Date(at(time, '04-11')))
+    await page.clock.runFor(1000)
+    return page.locator('.nowcard').evaluateAll(all => all.map(card => card.outerHTML).join())
+  }
+  expect(await card('00:10')).not.toBe(await card('02:00'))
+})
+
 test('the card of the moment: only what can be opened, and the adhkar of the hour before all', async () => {
   const page = await today({ store: { 'habits:2026-04-08': { 0: true } } })
   const card = async (time: string, views?: string[]) => {

@@ -10,7 +10,7 @@ import { whenQuran } from '../quran/model'
 import { dayKey, hijriDate, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
-import { cur, type View } from '../runtime/router'
+import { cur, refresh, type View } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { $, esc } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
@@ -64,14 +64,11 @@ function mpTimesHTML() {
   return `<div class="mptimes" aria-hidden="${!mpOpen}">${cells.join('')}</div>`
 }
 
-/** The day and the prayer that the screen tells of. */
-const moment = () => `${dayKey()} ${+nextPrayer().at}`
-
 function prayerCard() {
   const { p, at } = nextPrayer()
   const { white, style } = skyArt()
   const name = p.k === 'dhuhr' && at.getDay() === 5 ? 'الجمعة' : prayerName(p)
-  return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')} data-moment="${moment()}">
+  return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')}>
     <button type="button" class="mpnext">
       <span class="mptop"><span>الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></span>
       <span class="mpmain"><b class="pn">${name}</b><b class="tmb">${fmt(at)}</b></span></button>
@@ -91,17 +88,24 @@ function wireTimes() {
   })
 }
 
-/** The date and the prayer card alone: drawing the whole view again would close an open sheet. */
-function repaint() {
-  if (cur !== 'today' || !$('.mprayer')) return
-  $('.hdate')!.innerHTML = homeDate(now())
-  $('.mprayer')!.outerHTML = prayerCard()
-  wireTimes()
+/** All on the screen that the passing of time changes, but the countdown. */
+const moment = () => [dayKey(), +nextPrayer().at, skyArt().style, friCard(), momentsHTML(1)].join()
+let drawn = ''
+/** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
+let unseen = false
+
+/** A window left open for days stays true. */
+function follow() {
+  if (cur !== 'today' || !drawn || drawn === moment()) return
+  unseen = !document.hasFocus() || document.body.classList.contains('reading')
+  refresh()
+  unseen = false
 }
 
 export const today: View = {
-  render: () =>
-    [
+  render() {
+    drawn = moment()
+    return [
       greeting(),
       findBar('ابحث في التطبيق: أذكار، أدعية، قصص، أقسام…'),
       prayerCard(),
@@ -113,13 +117,15 @@ export const today: View = {
       exploreCard(),
       hwBanner(),
       dailyCard(),
-    ].join(''),
+    ].join('')
+  },
   after() {
     wireTimes()
     whenQuran('today')
     $('#homeCity')!.addEventListener('click', () => askCity())
     readingWire()
     dailyWire()
+    if (unseen) return
     preNote()
     nudgeNote()
     eveNote()
@@ -127,7 +133,6 @@ export const today: View = {
 }
 
 export function start() {
-  onTheme(repaint)
-  // A window left open must not count down to one prayer under the name of another.
-  setInterval(() => cur === 'today' && $('.mprayer')?.dataset.moment !== moment() && repaint(), 1000)
+  onTheme(follow)
+  setInterval(follow, 1000)
 }
