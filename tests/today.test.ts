@@ -168,6 +168,20 @@ test('reminders: the daily portion and one of the user’s own, in the user’s 
   expect([await kept(page, 'myRem'), await page.isVisible('.remnone')]).toEqual([[], true])
 })
 
+test('no reminder is swallowed: not by an unanswered question, nor by others of its minute', async () => {
+  const myRem = [...'abcde'].map(id => ({ id, t: id, h: '15:10', on: true }))
+  const store = { myRem, preMin: 10, 'prayed:2026-04-06': { isha: true } }
+  const page = await today({ at: at('15:08'), store })
+  await page.clock.pauseAt(at('15:09'))
+  const seen = new Set<string>()
+  for (let i = 0; i < 80; i++) {
+    await page.clock.runFor(5000)
+    for (const title of await texts(page, '.notebox b')) seen.add(title)
+  }
+  expect([...seen]).toEqual(['هل صلّيت الفجر اليوم؟', ...'abcde', 'اقتربت صلاة العصـــر'])
+  expect(await page.isVisible('.notebox.missed')).toBe(true)
+})
+
 test('the daily card: the ayah of the day, until there is a verse to reflect on', async () => {
   const page = await today({})
   const reference = () => page.textContent('.dref .ref')

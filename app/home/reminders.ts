@@ -72,13 +72,20 @@ export const reminders: View = {
   },
 }
 
-/** A reminder that another notice kept away comes at the next look within its minute. */
+/** Reminders whose minute has come, each with the mark of its day, until there is room to show them. */
+const waiting = new Map<string, string>()
+
 function fire() {
   const date = now()
   const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`
   for (const { id, t, h, on } of myRem()) {
-    const mark = `rem:${dayKey(date)}:${id}`
-    const box = on && h === time && !store.get(mark, false) && noteBox(t, 'تذكيرك')
+    if (h === time) waiting.set(id, `rem:${dayKey(date)}:${id}`)
+    const mark = waiting.get(id)
+    if (!mark || !on || store.get(mark, false)) {
+      waiting.delete(id)
+      continue
+    }
+    const box = noteBox(t, 'تذكيرك')
     if (!box) continue
     box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
     store.set(mark, true)

@@ -5,23 +5,24 @@ import { cur } from '../runtime/router'
 import { noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
-import { $, nOf } from '../runtime/text'
+import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { nextPrayer, prayerName } from './clock'
 
 export function preNote() {
   const lead = storedNumber('preMin')
-  if (!lead || $('.notebox') || udhr()) return
+  if (!lead || udhr()) return
   const { p, at } = nextPrayer()
   const left = (+at - +now()) / 60_000
   const shown = `pre:${dayKey()}:${p.k}`
   if (left > lead || left < 1 || store.get(shown, false)) return
-  store.set(shown, true)
 
   const n = Math.round(left)
   const minutes = EN ? `${n} دقائق` : nOf(n, 'دقيقة', true)
   const box = noteBox(`اقتربت صلاة ${p.n}`, `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
-  box!.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
+  if (!box) return
+  store.set(shown, true)
+  box.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
 }
 
 export function start() {

@@ -76,18 +76,18 @@ export function keep(key: string, value: unknown) {
 }
 
 /**
- * A notice at the top of the page. One at a time: while another shows, the new one is dropped and
- * nothing comes back. The button's markup is the caller's; a `.go` button also closes the notice.
- * One with a `kind` comes over the others, and only another of its kind holds it back. Without
- * `close` it has no ✕, so it can only be answered. It slides in `after` ms and leaves `stay` ms later.
+ * A notice at the top of the page. One of a `kind` at a time: while another shows, the new one is dropped
+ * and nothing comes back. Those of different kinds stand one under the other. The button's markup is the
+ * caller's; a `.go` button also closes the notice. Without `close` it has no ✕, so it can only be
+ * answered. It slides in `after` ms and leaves `stay` ms later.
  */
 export function noteBox(
   title: string,
   subtitle = '',
   button = '',
-  { after = 300, stay = 9700, close = true, kind = '' } = {},
+  { after = 300, stay = 9700, close = true, kind = 'passing' } = {},
 ) {
-  if ($(kind ? `.notebox.${kind}` : '.notebox')) return undefined
+  if ($(`.notebox.${kind}`)) return undefined
   const box = document.createElement('div')
   box.className = `notebox ${kind}`
   box.setAttribute('role', 'status')
