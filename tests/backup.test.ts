@@ -107,7 +107,7 @@ test('a backup that the store has no room for leaves the old data, and the app g
   const before = await everything(page)
   await offer(page, backupOf({ profile: { name: 'Omar' }, notes: 'x'.repeat(6_000_000) }))
   await page.click('#bkGo')
-  expect(await page.textContent('#toast')).toBe('There is no room for this copy; your data is as it was')
+  expect(await page.textContent('#toast')).toBe('There is no room for this backup; your data is as it was')
   expect(await everything(page)).toMatchObject(before)
   expect(await kept(page, 'notes')).toBe(null)
   await page.click('#barNight')
