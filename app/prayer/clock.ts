@@ -26,7 +26,7 @@ export const PRAYERS: Prayer[] = [
   { k: 'fajr', n: 'الفجر', i: 'fajr', c: 'sun' },
   { k: 'sunrise', n: 'الشروق', i: 'sunrise', c: 'sun', nf: 1 },
   { k: 'dhuhr', n: 'الظهر', i: 'sun', c: 'sun' },
-  { k: 'asr', n: 'العصر', i: 'sunset', c: 'sun' },
+  { k: 'asr', n: 'العصر', i: 'asr', c: 'sun' },
   { k: 'maghrib', n: 'المغرب', i: 'sunset', c: 'rose' },
   { k: 'isha', n: 'العشاء', i: 'moonstar', c: 'moon' },
 ]

@@ -8,7 +8,7 @@ const DRAWN = [
   ...['sparkle', 'home', 'plane', 'radio', 'live', 'kaaba', 'compass', 'brain', 'pen', 'wave', 'bookmark'],
   ...['search', 'game', 'palm', 'award', 'globe', 'rays', 'coin', 'scroll', 'people', 'quote', 'calendar'],
   ...['widget', 'kid', 'shield', 'names', 'play', 'pause', 'pin', 'bell', 'check', 'mosque', 'clock'],
-  ...['image', 'list', 'tasbih', 'grid', 'mic', 'headphones', 'gear', 'share'],
+  ...['image', 'list', 'tasbih', 'grid', 'mic', 'headphones', 'gear', 'share', 'asr'],
   ...['copy', 'words', 'tap', 'palette', 'frame', 'fill', 'one', 'two', 'wide', 'typed'],
   ...[
     'tack',
