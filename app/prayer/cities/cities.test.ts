@@ -29,6 +29,7 @@ test('a country has one method', () => {
 })
 
 test('a position is named after the nearest city', () => {
+  vi.stubEnv('TZ', 'Asia/Riyadh')
   const riyadh = CITIES[5]
   const north = (km: number) => gpsPlace(riyadh.lat + km / 111.19, riyadh.lng)
   expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({ ...riyadh, gps: 1, km: 0 })
@@ -38,6 +39,25 @@ test('a position is named after the nearest city', () => {
   expect(ocean).toMatchObject({ n: 'موقعي الحالي', c: '' })
   expect(ocean.tz).toBeUndefined()
   expect(kmBetween(CITIES[3], riyadh)).toBeCloseTo(790, -1)
+})
+
+test.each<[string, string, number, number, string, string, string?]>([
+  ['Penang', 'Asia/Kuala_Lumpur', 5.4141, 100.3288, 'JAKIM', 'Asia/Kuala_Lumpur'],
+  ['Amritsar', 'Asia/Kolkata', 31.634, 74.8723, 'Karachi', 'Asia/Kolkata'],
+  ['Indianapolis', 'America/Indianapolis', 39.7684, -86.158, 'NorthAmerica', 'America/Indianapolis'],
+  ['Edirne', 'Europe/Istanbul', 41.6771, 26.5557, 'Turkey', 'Europe/Istanbul', 'قرب إسطنبول'],
+  ['Batam', 'Asia/Jakarta', 1.1301, 104.0529, 'Kemenag', 'Asia/Jakarta', 'قرب سنغافورة'],
+  ['Ahvaz', 'Asia/Tehran', 31.3183, 48.6706, 'Tehran', 'Asia/Tehran'],
+  ['Kuwait on Riyadh’s zone', 'Asia/Riyadh', 29.37, 47.98, 'Kuwait', 'Asia/Kuwait', 'الكويت'],
+  ['Jerusalem on Hebron’s zone', 'Asia/Hebron', 31.78, 35.23, 'MuslimWorldLeague', 'Asia/Hebron', 'القدس'],
+  ['a visitor to London', 'Asia/Riyadh', 51.5, -0.12, 'MoonsightingCommittee', 'Europe/London', 'لندن'],
+  ['a visitor to Chicago', 'America/New_York', 41.88, -87.63, 'NorthAmerica', 'America/Chicago', 'شيكاغو'],
+  ['a zone of no country', 'UTC', 41.05, 29.01, 'Turkey', 'Europe/Istanbul', 'إسطنبول'],
+])('the clock and method of the user’s side of a border: %s', (_, zone, lat, lng, method, clock, name) => {
+  vi.stubEnv('TZ', zone)
+  const { n, m, tz } = gpsPlace(lat, lng)
+  const time = (timeZone?: string) => new Date('2026-07-01T12:00Z').toLocaleString('sv', { timeZone })
+  expect([m, time(tz), n]).toEqual([method, time(clock), name ?? n])
 })
 
 test('far from every city the device’s zone tells the method', () => {

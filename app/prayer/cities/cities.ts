@@ -1,6 +1,6 @@
 /** The places of the world, and the nearest of them to a position. Large: the start does without it. */
 import { LANG } from '../../runtime/translation/lang'
-import { type City, kmBetween, NO_PLACE, OWN_CITIES, PLACE_EN } from './place'
+import { type City, kmBetween, NO_PLACE, OWN_CITIES, PLACE_EN, type Point } from './place'
 import { PLACES } from './places'
 import { COUNTRY_EN, WORLD } from './world'
 import { CC_M, TZ_CC } from './zones'
@@ -29,27 +29,66 @@ export const TRANSLATED = new Set(PLACES.flatMap(place => place.slice(0, 2)))
 /** What the search finds a city by besides its Arabic name. */
 export const CITY_EN = new Map([...PLACE_EN, ...WORLD_CITIES.map(({ n, en = '' }) => [n, en] as const)])
 
+const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
+
 /** The usual method of the country whose time zone the device keeps. */
 export function methodHere() {
-  const zone = Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
+  const zone = deviceZone()
   if (TZ_CC.has(zone)) return zoneMethod(zone)
   if (zone.startsWith('America/')) return 'NorthAmerica'
   return zone === 'Europe/Kazan' ? 'Russia' : 'MuslimWorldLeague'
 }
 
-/** A position, named after the nearest city and keeping that city's clock and method. */
-export function gpsPlace(lat: number, lng: number): City {
-  let nearest = CITIES[0]
-  let km = Number.POSITIVE_INFINITY
-  for (const city of CITIES) {
-    const distance = kmBetween(city, { lat, lng })
-    if (distance < km) [nearest, km] = [city, distance]
+/** Whether two zones show the same time, in winter and in summer. */
+const sameClock = (a: string | undefined, b: string) =>
+  [0, 6].every(month => {
+    const day = new Date(new Date().getFullYear(), month, 15)
+    return day.toLocaleString('sv', { timeZone: a }) === day.toLocaleString('sv', { timeZone: b })
+  })
+
+/** A city names the positions within the first distance, and is near those within the second. */
+const NAMED_KM = 40
+const NEAR_KM = 300
+/** Further from every city of its zone's country, a device may have been carried abroad with its clock. */
+const ABROAD_KM = 1000
+
+function nearestOf(cities: City[], at: Point) {
+  let nearest = { city: CITIES[0], km: Number.POSITIVE_INFINITY }
+  for (const city of cities) {
+    const km = kmBetween(city, at)
+    if (km < nearest.km) nearest = { city, km }
   }
-  const at = { lat, lng }
-  const mark = { gps: 1, km: Math.round(km) } as const
-  if (km >= 300) return { n: NO_PLACE, c: '', ...at, m: methodHere(), ...mark }
-  const { n, c, tz, m } = nearest
-  return { n: km < 40 ? n : `قرب ${n}`, c, tz, ...at, m, ...mark }
+  return nearest
+}
+
+/**
+ * The city that a position goes by, and whether its clock is the user's. The nearest one may lie across a
+ * border, so the device's zone tells on which side the user is.
+ */
+function cityFor(at: Point) {
+  const nearest = nearestOf(CITIES, at)
+  const zone = deviceZone()
+  const country = TZ_CC.get(zone)
+  if (!country) return { ...nearest, fits: true }
+  const own = nearestOf(
+    CITIES.filter(({ tz }) => TZ_CC.get(tz!) === country),
+    at,
+  )
+  // Plainly in that city, whatever the zone says: in Kuwait, Windows keeps Riyadh's.
+  const inTown = nearest.km < NAMED_KM && own.km > 2 * nearest.km
+  if (inTown && (sameClock(nearest.city.tz, zone) || own.km > ABROAD_KM)) return { ...nearest, fits: true }
+  const found = own.km < NEAR_KM ? own : nearest
+  return { ...found, fits: (found === own && own.km < NAMED_KM) || sameClock(found.city.tz, zone) }
+}
+
+/** A position, named after a city near it. It keeps that city's clock and method, or else the device's. */
+export function gpsPlace(lat: number, lng: number): City {
+  const { city, km, fits } = cityFor({ lat, lng })
+  const at = { lat, lng, gps: 1, km: Math.round(km) } as const
+  if (km >= NEAR_KM) return { n: NO_PLACE, c: '', m: methodHere(), ...at }
+  const { n, c, tz, m } = city
+  const name = km < NAMED_KM && fits ? n : `قرب ${n}`
+  return fits ? { n: name, c, tz, m, ...at } : { n: name, c: '', m: methodHere(), ...at }
 }
 
 /** These countries head the list. */

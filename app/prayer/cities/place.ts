@@ -5,7 +5,7 @@ export type City = {
   /** name and country in Arabic */
   n: string
   c: string
-  /** missing for a position far from every listed city: there the device's own zone counts */
+  /** missing for a position with no listed city of its clock nearby: there the device's own zone counts */
   tz?: string
   lat: number
   lng: number
@@ -14,7 +14,7 @@ export type City = {
   /** a city of the world list, with its English name and country, which serve the search */
   w?: 1
   en?: string
-  /** a place made from the device's position, and its distance to the nearest listed city */
+  /** a place made from the device's position, and its distance to the city that names it */
   gps?: 1
   km?: number
 }
