@@ -121,6 +121,57 @@ test('the city sheet finds a place in Arabic and English, and the choice lasts',
   expect(await page.textContent('#homeCity')).toContain('طهران')
 })
 
+test('outside Arabic every place can be read, and an exact name comes first', async () => {
+  const page = await open({ lang: 'en' })
+  await page.click('#homeCity')
+  expect((await page.textContent('#cityList'))!.match(/\p{Script=Arabic}+/gu)).toBeNull()
+  const countries = () => page.locator('#cityList summary b').allTextContents()
+  const order = await countries()
+  expect(order).toEqual(expect.arrayContaining(['Tunisia', 'Algeria', 'Iceland']))
+
+  for (const [typed, first] of [
+    ['london', 'London'],
+    ['mecca', 'Makkah'],
+    ['Medina', 'Madinah'],
+    ['tyre', 'Tyre'],
+    ['aden', 'Aden'],
+  ]) {
+    await page.fill('#cityFind', typed)
+    expect([typed, (await listed(page))[0]]).toEqual([typed, first])
+  }
+  await page.fill('#cityFind', '')
+  expect(await countries()).toEqual(order)
+
+  await page.fill('#cityFind', 'london')
+  await page.keyboard.press('Enter')
+  expect(await page.textContent('#homeCity')).toBe('London')
+  await choose(page, index('صور'))
+  await page.reload()
+  expect(await page.textContent('#homeCity')).toBe('Tyre')
+  await show(page, 'friday')
+  expect(await page.textContent('.duahour')).toMatch(/The last hour before Maghrib: .* in Tyre/)
+})
+
+test('a position stored with the clock of the country next door is named again', async () => {
+  const cityGPS = {
+    n: 'قرب يالا',
+    tz: 'Asia/Bangkok',
+    lat: 5.4141,
+    lng: 100.3288,
+    m: 'MuslimWorldLeague',
+    gps: 1,
+    km: 164,
+  }
+  const page = await open({
+    lang: 'en',
+    timezoneId: 'Asia/Kuala_Lumpur',
+    at: '2026-03-01T18:00+08:00',
+    store: { city2: -1, cityGPS },
+  })
+  expect(await page.textContent('#homeCity')).toMatch(/^Near [A-Z]/)
+  expect(await page.textContent('.tmb')).toMatch(/^7:3\d/)
+})
+
 test('my location: a refusal changes nothing, a position is named after its city', async () => {
   const page = await open()
   await page.click('#homeCity')

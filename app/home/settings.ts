@@ -3,6 +3,7 @@
 import './settings.css'
 import { prSheet } from '../prayer/advanced'
 import { askCity } from '../prayer/cities/ask'
+import { cityName } from '../prayer/cities/place'
 import { city, hijri } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { METHOD_N } from '../prayer/methods'
@@ -62,7 +63,8 @@ const sky: Group = {
 const place: Group = {
   title: 'الموقع',
   icon: 'pin',
-  html: () => rowButton({ icon: 'pin', title: esc(city.n), line: METHOD_N[city.m] ?? '' }, { id: 'setCity' }),
+  html: () =>
+    rowButton({ icon: 'pin', title: esc(cityName(city)), line: METHOD_N[city.m] ?? '' }, { id: 'setCity' }),
   wire: body => onPress(body, { '#setCity': () => askCity() }),
 }
 

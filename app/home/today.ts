@@ -1,6 +1,7 @@
 /** The first screen: who, when, the next prayer, and the way to everything else. */
 
 import { askCity } from '../prayer/cities/ask'
+import { cityName } from '../prayer/cities/place'
 import { cdText, city, countdown, fmt, hijri, listed, nextPrayer, PRAYERS, prayerName } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { friCard } from '../prayer/friday'
@@ -51,7 +52,7 @@ function greeting() {
     ? `أهلًا<span class="hn" data-ar>${EN ? ', ' : ' '}<bdi>${esc(name)}</bdi></span>`
     : 'أهلًا بك'
   return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(now())}</p>
-    <button type="button" class="chip citychip" id="homeCity" aria-label="غيّر المدينة">${ic(I.pin)}<span>${esc(city.n)}</span></button></div>`
+    <button type="button" class="chip citychip" id="homeCity" aria-label="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}</span></button></div>`
 }
 
 function mpTimesHTML() {

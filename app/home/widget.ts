@@ -1,5 +1,6 @@
 /** The page that shows the phone's widget, drawn live. */
 import './widget.css'
+import { cityName } from '../prayer/cities/place'
 import {
   cdText,
   city,
@@ -100,7 +101,7 @@ function widgetHTML(next: Next) {
   )
   const date = hijri(now()).replace(/^.*?[،,] /, '')
   return `<div class="wbig" style="${skyStyle(next)}">
-    <div class="whead"><b>${esc(city.n)}</b><span data-ar>${date}</span></div>
+    <div class="whead"><b>${esc(cityName(city))}</b><span data-ar>${date}</span></div>
     <div class="warc">${arcHTML(T, next)}<div class="wmid"><small>الصلاة القادمة</small><b>${wName(next.p, 3)}</b></div></div>
     <p class="wcd"><span>بعد</span> <b data-until="${+next.at}">${cdText(countdown(next.at))}</b></p>
     <div class="wtab">${rows.join('')}</div></div>`

@@ -1,10 +1,12 @@
 /** The call to prayer by the page itself, where no desktop program calls; and previews of the voices. */
+
 import { now } from '../runtime/days'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
+import { cityName } from './cities/place'
 import { city, type Prayer, prayerName, prevPrayer } from './clock'
 import { callers, filesOf, playFirst } from './recordings'
 
@@ -55,11 +57,16 @@ function call(p: Prayer, voice: string) {
   void play(callers(voice))
   // an earlier call that was never closed names the wrong prayer by now
   $('.notebox.call')?.remove()
-  const box = noteBox(`حان الآن وقت صلاة ${p.n}`, city.n, '<button type="button" class="go">إيقاف</button>', {
-    after: 100,
-    stay: Number.POSITIVE_INFINITY,
-    kind: 'call',
-  })!
+  const box = noteBox(
+    `حان الآن وقت صلاة ${p.n}`,
+    cityName(city),
+    '<button type="button" class="go">إيقاف</button>',
+    {
+      after: 100,
+      stay: Number.POSITIVE_INFINITY,
+      kind: 'call',
+    },
+  )!
   box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p)}`
   for (const button of box.querySelectorAll('button')) button.addEventListener('click', adhanStop)
 }

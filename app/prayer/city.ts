@@ -15,9 +15,15 @@ export function chooseCity(chosen: City, index: number) {
   if (index === -1) store.set('cityGPS', chosen)
 }
 
-/** A place without a name is looked up again: a city that came into the list since may lie near it. */
+/**
+ * A place without a name is looked up again: a city that came into the list since may lie near it. So is one
+ * that was named before places had `english`: it may have the clock and method of another country.
+ */
 const named = (place: Partial<City>): place is City =>
-  typeof place.n === 'string' && place.n !== NO_PLACE && PR_LIST.includes(place.m ?? '')
+  typeof place.n === 'string' &&
+  place.n !== NO_PLACE &&
+  PR_LIST.includes(place.m ?? '') &&
+  ('english' in place ? typeof place.english === 'string' : !('km' in place))
 
 const world = () => import('./cities/cities')
 

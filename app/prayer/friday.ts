@@ -1,4 +1,5 @@
 /** Friday: its page, and its card on the home screen from Thursday's Maghrib on. */
+
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { afterHook, redraw, type View } from '../runtime/router'
@@ -7,6 +8,7 @@ import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
 import { $, $$, esc, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
+import { cityName } from './cities/place'
 import { city, fmt, T } from './clock'
 import { BEST_DAY, FRIDAY, sayingHTML } from './sayings'
 import { countDhikr } from './tally'
@@ -92,7 +94,7 @@ export const friday: View = {
       <div class="card tint t-sun duahour">
         <span class="ico">${ic(I.hands)}</span>
         <span class="grow"><b>ساعة الإجابة اليوم</b>
-        <span>آخر ساعة قبل المغرب: من ${fmt(from)} إلى ${fmt(T.maghrib)} في ${esc(city.n)}</span></span>
+        <span>آخر ساعة قبل المغرب: من ${fmt(from)} إلى ${fmt(T.maghrib)} في ${esc(cityName(city))}</span></span>
       </div>`
   },
   after: () => {

@@ -3,7 +3,7 @@ import './qibla.css'
 import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
 import { $, esc, vib } from '../runtime/text'
-import { kmBetween } from './cities/place'
+import { cityName, kmBetween } from './cities/place'
 import { city } from './clock'
 
 const KAABA = { lat: 21.4225, lng: 39.8262 }
@@ -83,7 +83,7 @@ function words() {
       <p>استقبل الكعبة من حيث أنت. ولترى اتجاهها بالدرجات اختر «موقعي الحالي» في قائمة المدن.</p>`
   const bearing = qiblaBearing()
   return `<h2>${Math.round(bearing)}° من الشمال · ${dirName(bearing)}</h2>
-    <p><span>${esc(city.n)}</span> <span class="arrow">←</span> <span>مكة المكرمة</span></p>`
+    <p><span>${esc(cityName(city))}</span> <span class="arrow">←</span> <span>مكة المكرمة</span></p>`
 }
 
 const TURN = 'أدِر هاتفك حتى يشير السهم إلى الأعلى'

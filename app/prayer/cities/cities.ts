@@ -1,7 +1,6 @@
 /** The places of the world, and the nearest of them to a position. Large: the start does without it. */
 import { LANG } from '../../runtime/translation/lang'
 import { type City, kmBetween, NO_PLACE, OWN_CITIES, PLACE_EN, type Point } from './place'
-import { PLACES } from './places'
 import { COUNTRY_EN, WORLD } from './world'
 import { CC_M, TZ_CC } from './zones'
 
@@ -15,6 +14,7 @@ const WORLD_CITIES = WORLD.map(
     lat,
     lng,
     m: zoneMethod(tz),
+    english: en,
     w: 1,
     en: `${en} ${COUNTRY_EN[c]}`,
   }),
@@ -22,9 +22,6 @@ const WORLD_CITIES = WORLD.map(
 
 /** A city is stored as its number in this list. */
 export const CITIES: City[] = [...OWN_CITIES, ...WORLD_CITIES]
-
-/** The places and countries that have a name in other languages. Tyre must not become "pictures". */
-export const TRANSLATED = new Set(PLACES.flatMap(place => place.slice(0, 2)))
 
 /** What the search finds a city by besides its Arabic name. */
 export const CITY_EN = new Map([...PLACE_EN, ...WORLD_CITIES.map(({ n, en = '' }) => [n, en] as const)])
@@ -86,9 +83,10 @@ export function gpsPlace(lat: number, lng: number): City {
   const { city, km, fits } = cityFor({ lat, lng })
   const at = { lat, lng, gps: 1, km: Math.round(km) } as const
   if (km >= NEAR_KM) return { n: NO_PLACE, c: '', m: methodHere(), ...at }
-  const { n, c, tz, m } = city
-  const name = km < NAMED_KM && fits ? n : `قرب ${n}`
-  return fits ? { n: name, c, tz, m, ...at } : { n: name, c: '', m: methodHere(), ...at }
+  const { n, english, c, tz, m } = city
+  const near = { n: `قرب ${n}`, english: english && `Near ${english}` }
+  if (!fits) return { ...near, c: '', m: methodHere(), ...at }
+  return { ...(km < NAMED_KM ? { n, english } : near), c, tz, m, ...at }
 }
 
 /** These countries head the list. */
@@ -102,7 +100,7 @@ export const CITY_FIRST = [
  * Countries with the numbers of their cities, as the sheet lists them: in the order of the alphabet,
  * by the names that the reader sees.
  */
-export function cityGroups(seen = (name: string) => name) {
+export function cityGroups(seen = (country: string) => country, seenCity = (city: City) => city.n) {
   const groups = new Map<string, number[]>()
   CITIES.forEach(({ c }, i) => {
     const group = groups.get(c)
@@ -114,6 +112,7 @@ export function cityGroups(seen = (name: string) => name) {
     const place = CITY_FIRST.indexOf(country)
     return place < 0 ? 99 : place
   }
-  for (const cities of groups.values()) cities.sort((a, b) => compare(seen(CITIES[a].n), seen(CITIES[b].n)))
+  for (const cities of groups.values())
+    cities.sort((a, b) => compare(seenCity(CITIES[a]), seenCity(CITIES[b])))
   return [...groups].sort(([a], [b]) => rank(a) - rank(b) || compare(seen(a), seen(b)))
 }

@@ -9,8 +9,9 @@ import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { city, setCity } from '../clock'
 import { METHOD_N } from '../methods'
-import { CITIES, CITY_EN, cityGroups, gpsPlace, TRANSLATED } from './cities'
-import { type City, pointOf } from './place'
+import { CITIES, CITY_EN, cityGroups, gpsPlace } from './cities'
+import { type City, cityName, pointOf } from './place'
+import { COUNTRY_EN } from './world'
 
 /** What follows a choice, as the opener of the sheet wants it. */
 let picked: () => void
@@ -41,38 +42,74 @@ function locate() {
 /** Latin accents go too: "sao paulo" finds São Paulo. */
 const fold = (text: string) => norm(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
-/** A name as the page shows it; names without a translation stay as they are. */
-const shown = (name: string) => (EN && TRANSLATED.has(name) ? tl(name) : '')
-const name = (text: string) => (shown(text) ? `<b>${esc(text)}</b>` : `<b data-ar lang="ar">${esc(text)}</b>`)
+const shownCity = (place: City) => tl(cityName(place))
+/** From the list first: the tables know Tunis and Algiers by the names of their countries. */
+const shownCountry = (country: string) => tl((EN && COUNTRY_EN[country]) || country)
+const name = (text: string) => `<b data-ar>${esc(text)}</b>`
+
+/** Other spellings that people look a city up by (data-ar). */
+const ALSO: Record<string, string[] | undefined> = {
+  'مكة المكرمة': ['مكة', 'mecca', 'makkah'],
+  'المدينة المنورة': ['المدينة', 'medina', 'madinah'],
+  القدس: ['al-quds'],
+  فاس: ['fez'],
+  مراكش: ['marrakech'],
+  مومباي: ['bombay'],
+}
 
 const cityHTML = (i: number) => {
-  const { n, m } = CITIES[i]
+  const { m } = CITIES[i]
   const mark = CITIES[i] === city ? '<span class="end mark">✓</span>' : ''
   return `<button type="button" class="row" data-city="${i}">
-    <span class="grow">${name(n)}<small>${METHOD_N[m]}</small></span>${mark}</button>`
+    <span class="grow">${name(shownCity(CITIES[i]))}<small>${METHOD_N[m]}</small></span>${mark}</button>`
 }
 
 const groupHTML = ([country, cities]: [string, number[]]) =>
   `<details ${cities.some(i => CITIES[i] === city) ? 'open' : ''}>
-    <summary class="row"><span class="grow">${name(country)}</span><span class="end">${cities.length}</span><span class="end turn">‹</span></summary>
+    <summary class="row"><span class="grow">${name(shownCountry(country))}</span><span class="end">${cities.length}</span><span class="end turn">‹</span></summary>
     ${cities.map(cityHTML).join('')}</details>`
 
-/** Every group with its cities and their search keys, folded once. */
+/** How well a city answers the search, the best first. */
+const [EXACT, BEGINS, HOLDS, NONE] = [0, 1, 2, 3]
+
+/** Every group with its cities, their names and their search keys, folded once. */
 const index = (groups: [string, number[]][]) =>
-  $$<HTMLDetailsElement>('#cityList details').map((group, g) => {
-    const buttons = group.querySelectorAll<HTMLElement>('[data-city]')
-    const cities = groups[g][1].map((i, b) => {
-      const { n, c } = CITIES[i]
-      return { button: buttons[b], key: fold(`${n} ${c} ${CITY_EN.get(n) ?? ''} ${shown(n)} ${shown(c)}`) }
+  $$<HTMLDetailsElement>('#cityList details').map((element, g) => {
+    const [country, numbers] = groups[g]
+    const land = `${country} ${shownCountry(country)} ${COUNTRY_EN[country] ?? ''}`
+    const buttons = element.querySelectorAll<HTMLElement>('[data-city]')
+    const cities = numbers.map((i, b) => {
+      const { n, english = '' } = CITIES[i]
+      const names = [n, english, shownCity(CITIES[i]), ...(ALSO[n] ?? [])].map(fold)
+      const key = `${names.join(' ')} ${fold(`${n} ${land} ${CITY_EN.get(n) ?? ''}`)}`
+      return { element: buttons[b], names, key, rank: HOLDS }
     })
-    return { group, cities }
+    return { element, cities, rank: HOLDS }
   })
+
+function rankOf({ names, key }: { names: string[]; key: string }, query: string) {
+  if (!query) return HOLDS
+  if (names.includes(query)) return EXACT
+  if (names.some(name => name.startsWith(query))) return BEGINS
+  return key.includes(query) ? HOLDS : NONE
+}
+
+/** Shows those that fit, by rank. They move in the page itself, so that the keys go the same way. */
+function arrange(rows: { element: HTMLElement; rank: number }[]) {
+  for (const { element, rank } of rows) element.hidden = rank === NONE
+  const left = rows.filter(({ rank }) => rank < NONE).sort((a, b) => a.rank - b.rank)
+  left.forEach(({ element }, i) => {
+    const before = left[i - 1]?.element
+    if (before && element.compareDocumentPosition(before) & Node.DOCUMENT_POSITION_FOLLOWING)
+      before.after(element)
+  })
+}
 
 export function citySheet(then: () => void) {
   picked = then
-  const groups = cityGroups(name => shown(name) || name)
+  const groups = cityGroups(shownCountry, shownCity)
   const here = city.gps
-    ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(city.n)}`
+    ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(cityName(city))}`
     : 'نحدد مواقيتك بدقة من موقعك'
   openSheet(`${sheetHead('اختر مدينتك', '')}
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
@@ -94,21 +131,20 @@ export function citySheet(then: () => void) {
   find.addEventListener('keydown', e => {
     if (e.key !== 'Enter' || e.isComposing) return
     e.preventDefault()
-    const left = $$('#cityList [data-city]:not([hidden])')
-    if (left.length === 1) left[0].click()
+    const left = all.flatMap(group => group.cities).filter(({ rank }) => rank < NONE)
+    const exact = left.filter(({ rank }) => rank === EXACT)
+    const meant = exact.length ? exact : left
+    if (meant.length === 1) meant[0].element.click()
   })
   find.addEventListener('input', () => {
     const query = fold(find.value.trim())
-    for (const { group, cities } of all) {
-      let found = false
-      for (const { button, key } of cities) {
-        const fits = key.includes(query)
-        button.hidden = !fits
-        found ||= fits
-      }
-      group.hidden = !found
-      if (query) group.open = found
+    for (const group of all) {
+      for (const city of group.cities) city.rank = rankOf(city, query)
+      group.rank = Math.min(...group.cities.map(({ rank }) => rank))
+      arrange(group.cities)
+      if (query) group.element.open = group.rank < NONE
     }
-    $('#cityNone')!.hidden = all.some(({ group }) => !group.hidden)
+    arrange(all)
+    $('#cityNone')!.hidden = all.some(({ rank }) => rank < NONE)
   })
 }

@@ -1,4 +1,5 @@
 /** What a place is, and how far it lies from another. */
+import { EN } from '../../runtime/translation/lang'
 import { PLACES } from './places'
 
 export type City = {
@@ -11,6 +12,8 @@ export type City = {
   lng: number
   /** calculation method */
   m: string
+  /** its name outside Arabic; empty where the translation's tables have it */
+  english?: string
   /** a city of the world list, with its English name and country, which serve the search */
   w?: 1
   en?: string
@@ -20,10 +23,21 @@ export type City = {
 }
 
 /** The first of all cities; the world's follow them. */
-export const OWN_CITIES: City[] = PLACES.map(([n, c, tz, lat, lng, m]) => ({ n, c, tz, lat, lng, m }))
+export const OWN_CITIES: City[] = PLACES.map(([n, c, tz, lat, lng, m, english = '']) => ({
+  n,
+  c,
+  tz,
+  lat,
+  lng,
+  m,
+  english,
+}))
 
 /** The English names that the page is translated with. */
 export const PLACE_EN = PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en] as const] : []))
+
+/** The name as the page shows it. No table could hold them all: Tyre would become "pictures". */
+export const cityName = ({ n, english }: City) => (EN && english ? english : n)
 
 /** The name of a position far from every listed city. */
 export const NO_PLACE = 'موقعي الحالي'

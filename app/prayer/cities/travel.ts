@@ -10,7 +10,7 @@ import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { city, setCity } from '../clock'
 import { sayingHTML, TRAVEL } from '../sayings'
-import { isPoint, kmBetween, type Point, pointOf } from './place'
+import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
 
 const MINUTE = 60_000
 
@@ -56,7 +56,7 @@ async function arrive(here: Point) {
   if (moved) {
     const { gpsPlace } = await import('./cities')
     setCity(gpsPlace(here.lat, here.lng), -1)
-    toast(`مواقيت الصلاة الآن حسب ${city.n}`)
+    toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
   }
   const travels = kmBetween(home, here) >= 80
   const changed = travels !== !!store.get('travel', null)

@@ -1,8 +1,8 @@
 /**
  * Cities of the whole world, in the order of their countries' codes, after the places of the own list.
  * What is new goes to the end. Positions and time zones: GeoNames, CC BY 4.0.
- * Name, country, time zone, latitude, longitude, English name. The names stay Arabic on the page
- * (data-ar); English serves the search.
+ * Name, country, time zone, latitude, longitude, English name. No table translates the names
+ * (data-ar): outside Arabic the page shows the English one.
  */
 export const WORLD: [string, string, string, number, number, string][] = [
   ['أندورا لا فيلا', 'أندورا', 'Europe/Andorra', 42.5078, 1.5211, 'Andorra la Vella'],
@@ -816,7 +816,7 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['كويكوي', 'زيمبابوي', 'Africa/Harare', -18.9281, 29.8149, 'Kwekwe'],
 ]
 
-/** Their countries in English, for the search. */
+/** Their countries in English. */
 export const COUNTRY_EN: Record<string, string> = {
   أندورا: 'Andorra',
   أفغانستان: 'Afghanistan',
