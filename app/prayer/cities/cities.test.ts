@@ -48,6 +48,7 @@ test.each<[string, string, number, number, string, string, string?]>([
   ['Edirne', 'Europe/Istanbul', 41.6771, 26.5557, 'Turkey', 'Europe/Istanbul', 'قرب إسطنبول'],
   ['Batam', 'Asia/Jakarta', 1.1301, 104.0529, 'Kemenag', 'Asia/Jakarta', 'قرب سنغافورة'],
   ['Ahvaz', 'Asia/Tehran', 31.3183, 48.6706, 'Tehran', 'Asia/Tehran'],
+  ['Egypt’s Rafah', 'Africa/Cairo', 31.28, 34.24, 'Egyptian', 'Africa/Cairo', 'قرب العريش'],
   ['Kuwait on Riyadh’s zone', 'Asia/Riyadh', 29.37, 47.98, 'Kuwait', 'Asia/Kuwait', 'الكويت'],
   ['Jerusalem on Hebron’s zone', 'Asia/Hebron', 31.78, 35.23, 'MuslimWorldLeague', 'Asia/Hebron', 'القدس'],
   ['a visitor to London', 'Asia/Riyadh', 51.5, -0.12, 'MoonsightingCommittee', 'Europe/London', 'لندن'],

@@ -46,6 +46,8 @@ const sameClock = (a: string | undefined, b: string) =>
 /** A city names the positions within the first distance, and is near those within the second. */
 const NAMED_KM = 40
 const NEAR_KM = 300
+/** With a city of its zone's country this close, a device may be in the twin town across the border. */
+const TWIN_KM = 100
 /** Further from every city of its zone's country, a device may have been carried abroad with its clock. */
 const ABROAD_KM = 1000
 
@@ -71,8 +73,8 @@ function cityFor(at: Point) {
     CITIES.filter(({ tz }) => TZ_CC.get(tz!) === country),
     at,
   )
-  // Plainly in that city, whatever the zone says: in Kuwait, Windows keeps Riyadh's.
-  const inTown = nearest.km < NAMED_KM && own.km > 2 * nearest.km
+  // Plainly in that city, whatever the zone says: a laptop in Kuwait may well keep Riyadh's.
+  const inTown = nearest.km < NAMED_KM && (own.km > TWIN_KM || own.city.c === nearest.city.c)
   if (inTown && (sameClock(nearest.city.tz, zone) || own.km > ABROAD_KM)) return { ...nearest, fits: true }
   const found = own.km < NEAR_KM ? own : nearest
   return { ...found, fits: (found === own && own.km < NAMED_KM) || sameClock(found.city.tz, zone) }
