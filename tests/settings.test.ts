@@ -45,6 +45,8 @@ test('elderly mode enlarges the page and sets the reading size, on and off', asy
 
 test('the choices of adhan, notifications and wake-up are stored', async () => {
   const page = await open({ view: 'settings', store: { setOpen: SOUNDS, nSound: 'gone' } })
+  await page.route('**/audio/wake/*', route => route.fulfill({ body: silence() }))
+  await page.reload()
   await page.click('[name=adhan][value=skeld]')
   expect(await kept(page, 'adhan')).toBe('skeld')
 
@@ -69,6 +71,25 @@ test('the choices of adhan, notifications and wake-up are stored', async () => {
   expect(await kept(page, 'setOpen')).toEqual(SOUNDS)
 })
 
+test('what only a phone acts on says so, and a sound without its file is not offered', async () => {
+  const store = { setOpen: SOUNDS, nSound: 'robin', fajrWake: 30, wakeSnd: 'voice' }
+  const page = await open({ view: 'settings', store })
+  await page.route('**/audio/wake/*', route =>
+    route.fulfill(/dove|rooster/.test(route.request().url()) ? { body: silence() } : { status: 404 }),
+  )
+  await page.reload()
+  const offered = () => values(page, '.pick:visible :is([name=nSound], [name=wakeSnd])', 'value')
+  await expect.poll(offered).toEqual(['off', 'dove', 'system', 'rooster'])
+  expect([await kept(page, 'nSound'), await kept(page, 'wakeSnd')]).toEqual(['robin', 'voice'])
+
+  const acting = () => values(page, '.row:not(:has(.phone)) > [data-notif]', 'data-notif')
+  expect(await acting()).toEqual(['prayer', 'smart'])
+  for (const row of ['#adhModes summary', '.row:has([data-key=fajrWake])'])
+    expect(await page.isVisible(`${row} .phone`), row).toBe(true)
+  await page.evaluate(() => Object.assign(window, { desk: {} }).__S!.show('settings'))
+  expect(await acting()).toEqual(['smart'])
+})
+
 /** A minute of silence, as a wave file of 8,000 one-byte samples a second. */
 function silence() {
   const file = Buffer.alloc(44 + 480_000, 128)
@@ -84,8 +105,13 @@ function silence() {
 test('a preview plays, stops and makes way; one without its recording says so', async () => {
   const page = await open({ view: 'settings', lang: 'en', at: AT, store: { setOpen: SOUNDS } })
   await page.route('**/audio/**', route =>
-    route.fulfill(/lumar|robin/.test(route.request().url()) ? { status: 404 } : { body: silence() }),
+    route.fulfill(
+      /lumar/.test(route.request().url())
+        ? { status: 404 }
+        : { body: /robin/.test(route.request().url()) ? 'damaged' : silence() },
+    ),
   )
+  await page.reload()
   const FAILED = expect.stringMatching(/play the audio/)
   const steps: [press: string, playing: string[], note?: unknown][] = [
     ['[data-sound=skeld]', ['skeld']],

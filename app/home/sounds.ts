@@ -16,6 +16,7 @@ import {
   WAKE_SND,
 } from '../prayer/alerts'
 import { caption, ico, onPress, row, segment, toggle } from '../runtime/controls'
+import { hasFile } from '../runtime/files'
 import { I, ic } from '../runtime/icons'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -38,6 +39,28 @@ const storePicks = (body: HTMLElement) =>
 const listen = (sound: string) =>
   `<button type="button" class="round" data-sound="${sound}" aria-label="استمع"></button>`
 
+/** The title of a choice that is kept, but that only a phone would act on. */
+const phoneOnly = (title: string) => `<span>${title}</span> <span class="badge phone">على الهاتف فقط</span>`
+
+const fileOf = (sound: string) => `audio/wake/${sound}.mp3`
+
+/** The tones and wake-up sounds that this machine was found to have. Kept, so that a redraw moves nothing. */
+const present = new Set<string>()
+
+/** Only a sound that is there is offered. */
+function offer(body: HTMLElement) {
+  for (const button of body.querySelectorAll<HTMLElement>('[data-sound]')) {
+    const sound = button.dataset.sound!
+    const mark = () => (button.closest<HTMLElement>('.pick')!.hidden = !present.has(sound))
+    mark()
+    void hasFile(fileOf(sound)).then(there => {
+      if (there) present.add(sound)
+      else present.delete(sound)
+      mark()
+    })
+  }
+}
+
 /** The player of the tones and the wake-up sounds, and which of them it plays. */
 let wkA: HTMLAudioElement | undefined
 let sounding: string | undefined
@@ -58,7 +81,7 @@ function sounds(sound?: string) {
 /** False when the sound can't be had; making way for the next one is no failure. */
 async function play(sound: string) {
   wkA ??= Object.assign(new Audio(), { onpause: () => sounds() })
-  wkA.src = `audio/wake/${sound}.mp3`
+  wkA.src = fileOf(sound)
   sounds()
   try {
     await wkA.play()
@@ -92,8 +115,9 @@ function modeLine() {
 let modesOpen = false
 
 const adhModeHTML = () => `<details class="fold" id="adhModes" ${modesOpen ? 'open' : ''}>
-  <summary class="row">${ico('bell')}${caption('الأذان لكل صلاة', modeLine())}</summary>
+  <summary class="row">${ico('bell')}${caption(phoneOnly('الأذان لكل صلاة'), modeLine())}</summary>
   <p class="ref joined">اختر لكل صلاة: الأذان، أو تنبيهًا عاديًا بلا أذان، أو بدون. والجمعة لها اختيارها، فإن كنت في المسجد وقتها اجعلها «بدون».</p>
+  <p class="ref joined"><b>هذه الاختيارات لا تغيّر الأذان على هذا الجهاز.</b></p>
   ${ENTRIES.map(entry =>
     row(
       { title: ADM_K[entry], end: segment('way', adhMode(entry), Object.entries(ADM_N)) },
@@ -122,11 +146,22 @@ export const adhan: Group = {
   },
 }
 
+/** The switches that anything reads here. The desktop program calls to prayer by settings of its own. */
+const actsHere = (kind: string) => kind === 'smart' || (kind === 'prayer' && !('desk' in window))
+
 function notifHTML() {
   const on = notifs()
-  return NOTIFS.map(({ k, n, d, i, c }) =>
-    row({ icon: i, tint: c, title: n, line: d, end: toggle(n, on[k], { 'data-notif': k }) }),
-  ).join('')
+  const rows = NOTIFS.map(({ k, n, d, i, c }) =>
+    row({
+      icon: i,
+      tint: c,
+      title: actsHere(k) ? n : phoneOnly(n),
+      line: k === 'prayer' && !actsHere(k) ? 'تنبيه الصلاة على هذا الجهاز تضبطه من النافذة الصغيرة' : d,
+      end: toggle(n, on[k], { 'data-notif': k }),
+    }),
+  )
+  return `<p class="ref">ما كُتب بجانبه «على الهاتف فقط» يُحفظ اختيارك فيه، ولا أثر له على هذا الجهاز. ولتذكير يصلك هنا افتح «تذكيراتي» من الأقسام.</p>
+    ${rows.join('')}`
 }
 
 export const notifications: Group = {
@@ -163,9 +198,11 @@ const wakesHTML = () =>
     .join('')
 
 const nSoundHTML =
-  () => `<p class="ref">الأذان يأتي دائمًا بصوت المؤذن الذي اخترته. أما الأذكار والتذكيرات فبصوت طبيعي قصير تختاره، أو بلا صوت</p>
+  () => `${row({ title: phoneOnly('صوت التذكيرات'), line: 'التذكيرات على هذا الجهاز تظهر بلا صوت' })}
+  <p class="ref joined">الأذان يأتي دائمًا بصوت المؤذن الذي اخترته. أما الأذكار والتذكيرات فبصوت طبيعي قصير تختاره، أو بلا صوت</p>
   <div role="radiogroup" aria-label="صوت التذكيرات">${tonesHTML()}</div>
-  ${setting('منبّه الفجر', 'تنبيه يوقظك قبل أذان الفجر بصوت تختاره. اترك الهاتف على وضع الصوت', numberSegment('fajrWake', 0, WAKES))}
+  ${setting(phoneOnly('منبّه الفجر'), 'تنبيه يوقظك قبل أذان الفجر بصوت تختاره. اترك الهاتف على وضع الصوت', numberSegment('fajrWake', 0, WAKES))}
+  <p class="ref joined"><b>لا يرنّ هذا المنبّه على هذا الجهاز، فلا تعتمد عليه للاستيقاظ.</b></p>
   ${store.get('fajrWake', 0) ? `<div role="radiogroup" aria-label="منبّه الفجر">${wakesHTML()}</div>` : ''}`
 
 export const reminderSounds: Group = {
@@ -181,6 +218,7 @@ export const reminderSounds: Group = {
       },
     })
     onPress(body, { '[data-sound]': button => preview(button.dataset.sound!) })
+    offer(body)
     markPlaying()
   },
 }
