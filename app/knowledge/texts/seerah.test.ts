@@ -12,10 +12,11 @@ test('both languages have the stations that the picture sheets count on', () => 
   for (const table of [SEERAH, SEERAH_EN]) expect(table.map(part => part.l.length)).toEqual([12, 11, 14, 9])
 })
 
-test('a station and its twin bear the same dates and quote as many sayings from the same collection', () => {
+test('a station and its twin bear the same dates, the same ayat and as many sayings from the same collection', () => {
   const facts = ([when, , text]: string[]) => ({
     dates: when.replace('الأربعين', '40').match(/\d+/g),
     sayings: text.split('«').length - 1,
+    ayat: text.match(/[﴾”] \(\D+ ([\d–]+)\)/)?.[1],
     bukhari: /\((رواه البخاري|Bukhari)\)/.test(text),
     muslim: /\((رواه مسلم|Muslim)\)/.test(text),
   })
