@@ -56,5 +56,4 @@ export function checkFurther(lang: Lang, all: Entry[], english: English): Report
 }
 
 /** Where the translation of a text of this English file belongs. */
-const inFolder = (lang: Lang, file: string) =>
-  file.replace(/\/en\/(tables\/)?/, `/${lang}/`).replace(/\.ts$/, '.json')
+const inFolder = (lang: Lang, file: string) => file.replace('/en/', `/${lang}/`).replace(/\.ts$/, '.json')

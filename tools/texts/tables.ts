@@ -27,4 +27,19 @@ export function entries(name: string): Entry[] {
     })
 }
 
+const textsIn = (value: unknown): string[] =>
+  typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn)
+
+/** The English of the tables that stand row for row beside an Arabic one, cut at tags as the page will hold it. */
+export async function twins() {
+  const folder = 'app/layers/en/tables'
+  const files = readdirSync(folder).filter(name => name.endsWith('.ts'))
+  const read = files.map(async name =>
+    textsIn({ ...(await import(`../../${folder}/${name}`)) })
+      .flatMap(markup => markup.split(/<[^<>]*>/))
+      .map(text => ({ file: `${folder}/${name}`, text: text.trim() })),
+  )
+  return (await Promise.all(read)).flat()
+}
+
 export const asTexts = (table: Entry[]) => Object.fromEntries(table.map(one => [one.key, one.value]))
