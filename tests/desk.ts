@@ -19,7 +19,10 @@ export async function openDesk(options: Parameters<typeof launch>[0] = {}) {
     store: { onbDone4: true, tourDone: true, lang: 'ar', ...options.store },
     env: { TZ: 'Asia/Riyadh', ...options.env },
   })
-  onTestFinished(() => desk.remove())
+  onTestFinished(async () => {
+    await desk.remove()
+    expect(desk.output).not.toContain('page error')
+  })
   const app = await desk.page('index')
   const mini = await desk.page('mini')
   const state = () => mini.run(() => window.desk!.invoke('mini:state'))

@@ -10,6 +10,9 @@ const entries: Record<string, string> = Object.create({
   getItem: (key: string) => entries[key] ?? null,
   setItem: (key: string, text: string) => (entries[key] = String(text)),
   removeItem: (key: string) => delete entries[key],
+  clear: () => {
+    for (const key of Object.keys(entries)) delete entries[key]
+  },
   key: (i: number) => Object.keys(entries)[i] ?? null,
   get length() {
     return Object.keys(entries).length
@@ -17,9 +20,7 @@ const entries: Record<string, string> = Object.create({
 })
 vi.stubGlobal('localStorage', entries)
 
-beforeEach(() => {
-  for (const key of Object.keys(entries)) delete entries[key]
-})
+beforeEach(() => localStorage.clear())
 
 /** Puts these keys into the store. */
 export function seed(all: Record<string, unknown>) {

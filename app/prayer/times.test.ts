@@ -1,14 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
+import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
 import type { City, Point } from './cities/place'
 import { prSummary, SIX, timesFor } from './times'
-
-const kept = new Map<string, string>()
-vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key) ?? null })
-const set = (settings: Record<string, unknown>) => {
-  for (const [key, value] of Object.entries(settings)) kept.set(`app4:${key}`, JSON.stringify(value))
-}
-beforeEach(() => kept.clear())
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
 
@@ -133,9 +127,9 @@ test('Isha under Umm al-Qura comes two hours after Maghrib in Ramadan', () => {
     return minutes(maghrib, isha)
   }
   expect([gap(shaban), gap(ramadan), gap(ramadan, 'Gulf'), gap(ramadan, 'Qatar')]).toEqual([90, 120, 90, 90])
-  set({ hijriAdj: 1 })
+  seed({ hijriAdj: 1 })
   expect(gap(shaban)).toBe(120)
-  set({ prRamIsha: 'off' })
+  seed({ prRamIsha: 'off' })
   expect(gap(ramadan)).toBe(90)
 })
 
@@ -146,12 +140,12 @@ test('the user’s settings', () => {
     key: 'fajr' | 'dhuhr' | 'asr' | 'maghrib' | 'isha',
     at = 24.7,
   ) => {
-    kept.clear()
+    localStorage.clear()
     const before = timesFor(day(170), place('Morocco', at))
-    set(settings)
+    seed(settings)
     return minutes(before[key], timesFor(day(170), place('Morocco', at))[key])
   }
-  set({ prMethod: 'custom', prCustom: { f: 19, i: 17 } })
+  seed({ prMethod: 'custom', prCustom: { f: 19, i: 17 } })
   const angles = timesFor(day(80), place('Morocco'))
   expect(SIX.map(key => minutes(angles[key], plain[key]))).toEqual([0, -4, 5, 0, 5, 0])
 
@@ -161,15 +155,15 @@ test('the user’s settings', () => {
   expect(changed({ prHL: 'seventh' }, 'isha', 48.01)).toBe(0)
   expect(changed({ prMethod: 'unknown' }, 'fajr')).toBe(0)
 
-  set({ prMethod: 'custom', prCustom: { im: 90 } })
+  seed({ prMethod: 'custom', prCustom: { im: 90 } })
   const custom = timesFor(day(80), place('Morocco'))
   expect(minutes(custom.maghrib, custom.isha)).toBe(90)
 })
 
 test('the summary names what differs from the automatic choice', () => {
   expect(prSummary()).toBe('تلقائي · أم القرى (مكة المكرمة)')
-  set({ prAsr: 'hanafi', prAdj: { fajr: -1 } })
+  seed({ prAsr: 'hanafi', prAdj: { fajr: -1 } })
   expect(prSummary()).toBe('تلقائي · أم القرى (مكة المكرمة) · العصر على المذهب الحنفي · مع ضبط يدوي')
-  set({ prMethod: 'Egyptian', prAsr: 'shafi', prAdj: { fajr: 0 } })
+  seed({ prMethod: 'Egyptian', prAsr: 'shafi', prAdj: { fajr: 0 } })
   expect(prSummary()).toBe('الهيئة المصرية العامة للمساحة')
 })

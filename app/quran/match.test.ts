@@ -1,9 +1,8 @@
-import { readFileSync } from 'node:fs'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
+import { withQuran } from '../../tests/stand-in'
 import { normIdx, plainHits, printIdx, rankedHits, snippet } from './match'
 
-vi.mock('./model', () => ({ Q: JSON.parse(readFileSync('app/public/quran.json', 'utf8')) }))
-const rows = (await import('./model')).Q!.search
+const rows = (await withQuran()).search
 
 const hitAt = (typed: string, address: string) =>
   rankedHits(typed).find(({ row }) => `${rows[row][0]}:${rows[row][1]}` === address)

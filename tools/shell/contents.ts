@@ -47,6 +47,9 @@ export class WebContents extends Events {
       if (event) this.emit(`page-${event}`)
       else void receive(this, message)
     })
+    session.on('Runtime.exceptionThrown', ({ exceptionDetails: { exception, text } }) => {
+      if (kept.driven) console.log(`page error: ${exception?.description ?? text}`)
+    })
     session.on('Page.domContentEventFired', () => this.emit('dom-ready'))
     session.on('Page.loadEventFired', () => this.emit('did-finish-load'))
     session.on('Page.frameNavigated', ({ frame }) => {
