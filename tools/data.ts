@@ -72,7 +72,13 @@ const STEPS: Step[] = [
   },
   {
     name: 'Mushaf pages',
-    makes: ['mushaf/index.json', 'mushaf/marks.json', 'mushaf/p001.webp', 'mushaf/p002.webp'],
+    makes: [
+      'mushaf/index.json',
+      'mushaf/marks.json',
+      'mushaf/words.bin',
+      'mushaf/p001.webp',
+      'mushaf/p002.webp',
+    ],
     from: [
       ...[
         'shape.ts',
@@ -82,6 +88,7 @@ const STEPS: Step[] = [
         'band.ts',
         'opening.ts',
         'page.ts',
+        'boxes.ts',
         'pack.ts',
         'pages.ts',
       ].map(f => `tools/quran/${f}`),

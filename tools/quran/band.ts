@@ -1,12 +1,13 @@
 /** The band that carries a surah's name: a white field for the name, a vine at either side. */
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
-import { drawLine, setLine } from './line'
+import { drawName } from './line'
 import { cartouche, DEEP, GOLD, GREEN, PALE, rim, vine, WHITE } from './ornament'
-import { EM } from './shape'
 
 const WIDTH = 1418
 const HEIGHT = 152
 const [LEFT, TOP] = [27, 12]
+/** The height of the name's field, to the middle of its rim. */
+const FIELD = 96
 
 export function drawGround(context: SKRSContext2D) {
   const middle = HEIGHT / 2
@@ -27,7 +28,7 @@ export function drawGround(context: SKRSContext2D) {
     vine(context, 344, 0, 38.5, 4, { stem: PALE, leaf: PALE, flower: GOLD, heart: WHITE })
     context.restore()
   }
-  const field = cartouche(WIDTH / 2, middle, 700, 96)
+  const field = cartouche(WIDTH / 2, middle, 700, FIELD)
   // cut out, for the paper to show through
   context.globalCompositeOperation = 'destination-out'
   context.fill(field)
@@ -47,7 +48,5 @@ export function drawBand(context: SKRSContext2D, name: string, top: number) {
   }
   context.drawImage(ground, 0, top)
   context.fillStyle = '#000'
-  const size = 78
-  const words = ['سورة', ...name.split(' ')]
-  drawLine(context, setLine(words, (WIDTH * EM) / size, 0), 0, top + 92, size)
+  drawName(context, ['سورة', ...name.split(' ')], [WIDTH / 2, top + HEIGHT / 2], FIELD - 18, 72)
 }

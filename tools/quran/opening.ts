@@ -4,8 +4,9 @@ import type { Quran } from '../../app/quran/model'
 import { BOXES } from '../../app/quran/reader/opening'
 import { toAI } from '../../app/runtime/text'
 import type { Line, Word } from './layout'
-import { drawLine, type Placed, setLine, USUAL } from './line'
+import { boxOf, drawLine, type Placed, setLine, USUAL } from './line'
 import { BLUE, braid, cartouche, DEEP, GOLD, GREEN, PALE, rim, scallops, star, vine, WHITE } from './ornament'
+import type { SetWord } from './page'
 import { EM } from './shape'
 import { weave } from './weave'
 
@@ -101,7 +102,14 @@ function drawPanel(context: SKRSContext2D, y: number, height: number, words: str
   drawLine(context, setLine(words, (WIDTH * EM) / size, 0), 0, y + size * 0.2, size)
 }
 
-type Stretch = { ayah: number; placed: Placed[]; left: number; baseline: number; box: number[] }
+type Stretch = {
+  ayah: number
+  words: Word[]
+  placed: Placed[]
+  left: number
+  baseline: number
+  box: number[]
+}
 
 /** The ayat of each line in their boxes [left, top, right, bottom]; the basmala of page 2 is ayah 0. */
 export function setOpening(page: number, lines: Line[], basmala: Word[]): Stretch[] {
@@ -109,7 +117,7 @@ export function setOpening(page: number, lines: Line[], basmala: Word[]): Stretc
     const left = box[0] + from
     const texts = words.map(([, , text]) => text)
     const placed = setLine(texts, ((box[2] - to - left) * EM) / SIZES[page], ayah ? undefined : USUAL)
-    return { ayah, placed, left, baseline: box[1] + BASELINE, box }
+    return { ayah, words, placed, left, baseline: box[1] + BASELINE, box }
   }
   const texts = lines.flatMap(([, content]) => (typeof content === 'object' ? [content] : []))
   const ayat = BOXES[page].flatMap(([top, bottom, ...row], i) => {
@@ -122,6 +130,20 @@ export function setOpening(page: number, lines: Line[], basmala: Word[]): Stretc
     })
   })
   return page === 1 ? ayat : [set(0, basmala, [355, 678, 1065, 840]), ...ayat]
+}
+
+/** The text lines with the true box of every word, in pixels. */
+export function openingWords(page: number, lines: Line[], basmala: Word[]): SetWord[][] {
+  const rows = new Map<number, SetWord[]>()
+  for (const { ayah, words, placed, left: start, baseline } of setOpening(page, lines, basmala)) {
+    if (!ayah) continue
+    const boxes = placed.map((each, i) => {
+      const [left, right] = boxOf(each).map(x => start + (x * SIZES[page]) / EM)
+      return { word: words[i], left, right }
+    })
+    rows.set(baseline, [...(rows.get(baseline) ?? []), ...boxes])
+  }
+  return [...rows.values()]
 }
 
 export function drawOpening(

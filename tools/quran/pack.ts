@@ -1,18 +1,19 @@
 /**
  * One of the processes that draw the pages: it is sent the number of a pack, writes its four pages end to end,
- * and answers with their lengths and marks. Processes and not threads, because a picture is packed on the few
+ * and answers with their lengths, marks and boxes. Processes and not threads, because a picture is packed on the few
  * helper threads that all of a process share.
  */
 import { readFileSync, writeFileSync } from 'node:fs'
 import type { Canvas } from '@napi-rs/canvas'
 import sharp from 'sharp'
 import type { Quran } from '../../app/quran/model'
+import { packBoxes } from './boxes'
 import type { Layout, Word } from './layout'
-import { drawOpening } from './opening'
-import { drawPage, type Marks, marksOf, setPage } from './page'
+import { drawOpening, openingWords } from './opening'
+import { drawPage, type Marks, marksOf, type SetWord, setPage, WIDTH } from './page'
 
 export type Order = { pack: number; from: string; to: string }
-export type Packed = { pack: number; lengths: number[]; marks: Record<number, Marks> }
+export type Packed = { pack: number; lengths: number[]; marks: Record<number, Marks>; boxes: number[] }
 
 export const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
 
@@ -49,20 +50,23 @@ async function makePack({ pack, from, to }: Order): Promise<Packed> {
   const basmala = (layout[0][1][1] as Word[]).filter(([, , , end]) => !end)
   const pictures: Uint8Array[] = []
   const marks: Packed['marks'] = {}
+  const words: SetWord[][] = []
   for (let page = pack * 4 + 1; page <= pack * 4 + 4; page++) {
     const lines = layout[page - 1]
     if (page < 3) {
       const opening = await picture(drawOpening(page, lines, basmala, surahs[page - 1]))
       writeFileSync(`${to}/p00${page}.webp`, opening)
       pictures.push(opening)
+      words.push(...openingWords(page, lines, basmala))
       continue
     }
     const set = setPage(page, lines, basmala)
     marks[page] = marksOf(set)
+    words.push(...set.map(line => line.words))
     pictures.push(await picture(drawPage(lines, set, surahs)))
   }
   writeFileSync(`${to}/${packName(pack)}`, Buffer.concat(pictures))
-  return { pack, lengths: pictures.map(({ length }) => length), marks }
+  return { pack, lengths: pictures.map(({ length }) => length), marks, boxes: packBoxes(words, WIDTH) }
 }
 
 let data: { layout: Layout; surahs: Quran['surahs'] } | undefined

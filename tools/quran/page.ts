@@ -3,15 +3,15 @@ import { createCanvas } from '@napi-rs/canvas'
 import type { Quran } from '../../app/quran/model'
 import { drawBand } from './band'
 import type { Line, Word } from './layout'
-import { drawLine, inkOf, type Placed, setLine, USUAL } from './line'
+import { boxOf, drawLine, type Placed, setLine, USUAL } from './line'
 import { EM } from './shape'
 
 export const WIDTH = 1418
 export const LINE = 152
-const MARGIN = 28
-const SIZE = 76
+export const MARGIN = 28
+export const SIZE = 76
 /** With it the tallest and the deepest line both stay within their fifteenth. */
-const BASELINE = 99
+export const BASELINE = 99
 
 /** Short lines that the print sets in the middle, most of them a surah's last. */
 const CENTRED = new Set(
@@ -38,7 +38,7 @@ export function setPage(page: number, lines: Line[], basmala: Word[]): SetLine[]
       centred ? USUAL : undefined,
     )
     const boxes = placed.map((each, i) => {
-      const [left, right] = inkOf(each)
+      const [left, right] = boxOf(each)
       return { word: words[i], left: MARGIN + left * scale, right: MARGIN + right * scale }
     })
     set.push({ line, placed, words: content === 'b' ? [] : boxes })
@@ -51,7 +51,7 @@ export type Marks = {
   e: [start: number, end: number][]
 }
 
-/** What the reader needs to find ayat on the picture: the end marks and the ink's two ends, as fractions. */
+/** What the reader guesses the words' places by, should their boxes be missing: the end marks and the ink's two ends, as fractions. */
 export function marksOf(set: SetLine[]): Marks {
   const share = (pixels: number, whole: number) => Math.round((pixels / whole) * 1e4) / 1e4
   const marks: Marks = { m: [], e: Array.from({ length: 15 }, () => [0, 1]) }

@@ -1,4 +1,6 @@
+import { createCanvas } from '@napi-rs/canvas'
 import { expect, test } from 'vitest'
+import { drawBand } from './band'
 import { makeLayout, type Word } from './layout'
 import { inkOf } from './line'
 import { SIZES, setOpening } from './opening'
@@ -71,6 +73,25 @@ test.each([1, 2])('opening page %i: every ayah within the box by which the reade
     expect(baseline, name).toBeLessThan(box[3])
     for (const { word } of placed) expect(baseline - topOf(word.edge) * scale, name).toBeGreaterThan(box[1])
   }
+})
+
+test('no line has more than three lengthened joins, the loosest neither', () => {
+  const counts = [145, 191].flatMap(page =>
+    setPage(page, layout[page - 1], basmala).map(({ placed }) => placed.filter(({ long }) => long).length),
+  )
+  expect(Math.max(...counts)).toBe(3)
+})
+
+test("no surah's name touches the rim of its band", () => {
+  const context = createCanvas(WIDTH, LINE).getContext('2d')
+  const touching = surahs.filter(([, name]) => {
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, WIDTH, LINE)
+    drawBand(context, name, 0)
+    // the first and the last white row of the field
+    return [34, 117].some(row => context.getImageData(460, row, 500, 1).data.some(value => value < 255))
+  })
+  expect(touching).toEqual([])
 })
 
 test('a sign that the font only pretends to have stops the build', () => {

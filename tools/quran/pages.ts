@@ -40,6 +40,7 @@ export async function makePages(folder: string) {
   })
   writeFileSync(`${to}/index.json`, JSON.stringify(index))
   writeFileSync(`${to}/marks.json`, JSON.stringify(Object.assign({}, ...packs.map(({ marks }) => marks))))
+  writeFileSync(`${to}/words.bin`, Uint8Array.from(packs.flatMap(({ boxes }) => boxes)))
   rmSync(`${folder}/mushaf`, { recursive: true, force: true })
   renameSync(to, `${folder}/mushaf`)
 }

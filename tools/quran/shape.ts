@@ -1,6 +1,6 @@
 /**
  * The press's Hafs font as outlines: a word becomes glyphs at places in font units, right to left, with the
- * joins named where it may be lengthened. Outlines look the same on every machine; a canvas's own text doesn't.
+ * join named where it may be lengthened. Outlines look the same on every machine; a canvas's own text doesn't.
  */
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -15,13 +15,13 @@ const TATWEEL = font.nominalGlyph(0x640)!
 /** The font claims every Arabic sign, and draws those it lacks as this black disc. */
 const DISC = font.glyphToPath(font.nominalGlyph(0x600)!)
 
-/** A glyph at its place from the word's left; `join` marks a place of lengthening, 1 for the word's best. */
-export type Glyph = { id: number; x: number; y: number; join: number }
-/** `joins` says how readily the one or two best joins grow, about 1 for a good one; `sign` marks an ayah's end. */
+/** A glyph at its place from the word's left; `join` is no glyph but the place of lengthening. */
+export type Glyph = { id: number; x: number; y: number; join: boolean }
+/** `supple` says how well the word bears a lengthened join, 0 for not at all; `sign` marks an ayah's end. */
 export type Word = {
   glyphs: Glyph[]
   width: number
-  joins: number[]
+  supple: number
   edge: Edge
   sign: boolean
   /** From where to where a line runs over the word: it names what a sajdah is made for. */
@@ -109,28 +109,29 @@ const OUT_OF: [letters: string, score: number][] = [
 const score = (table: [string, number][], letter: string) =>
   table.find(([letters]) => letters.includes(letter))?.[1] ?? 0
 
-/** The two best places in the text before which a join may grow without any letter changing its shape. */
-function joins(text: string, plain: ReturnType<typeof run>): [at: number, ease: number][] {
-  const places = plain
-    .filter(({ flags }) => flags & GlyphFlag.SAFE_TO_INSERT_TATWEEL)
-    .map(({ cluster }) => cluster)
+/** The best place in the text before which a join may grow without any letter changing its shape. */
+function bestJoin(text: string, plain: ReturnType<typeof run>) {
+  const letters = [...text].filter(sign => !MARKS.test(sign)).length
   const rank = (at: number) => {
     let before = at - 1
     while (MARKS.test(text[before])) before--
     let after = at + 1
     while (MARKS.test(text[after] ?? '')) after++
     const last = after >= text.length ? 3 : 0
-    return score(INTO, text[at]) + score(OUT_OF, text[before]) + last
+    // a scribe draws out a long word, and leaves مِن and هُوَ as they are
+    const short = 3 * Math.max(0, 4 - letters)
+    return Math.max(1, score(INTO, text[at]) + score(OUT_OF, text[before]) + last - short)
   }
-  return [...new Set(places)]
-    .map((at): [number, number] => [at, Math.max(1, rank(at)) / 8])
-    .sort((a, b) => b[1] - a[1] || b[0] - a[0])
-    .slice(0, 2)
+  return plain
+    .filter(({ flags }) => flags & GlyphFlag.SAFE_TO_INSERT_TATWEEL)
+    .map(({ cluster }) => ({ at: cluster, supple: rank(cluster) }))
+    .sort((a, b) => b.supple - a.supple || b.at - a.at)
+    .at(0)
 }
 
 const words = new Map<string, Word>()
 
-/** The word with up to two joins that can be lengthened; they start at no length. */
+/** The word with the one join that can be lengthened; it starts at no length. */
 export function shapeWord(text: string): Word {
   let word = words.get(text)
   if (!word) {
@@ -147,16 +148,14 @@ const SAJDAH = font.nominalGlyph(0x6e9)!
 function build(source: string): Word {
   const text = source.replace(OVER, '')
   const plain = run(text)
-  const found = joins(text, plain)
-  const best = found.map(([at]) => at)
-  let longer = text
-  for (const at of [...best].sort((a, b) => b - a)) longer = `${longer.slice(0, at)}ـ${longer.slice(at)}`
+  const best = bestJoin(text, plain)
+  const longer = best ? run(`${text.slice(0, best.at)}ـ${text.slice(best.at)}`) : plain
   const glyphs: Glyph[] = []
   let x = 0
-  for (const { codepoint: id, cluster, xAdvance = 0, xOffset = 0, yOffset = 0 } of run(longer)) {
-    const place = id === TATWEEL ? best.findIndex(at => cluster === at + best.filter(b => b < at).length) : -1
-    glyphs.push({ id, x: x + xOffset, y: yOffset, join: place + 1 })
-    if (place < 0) x += xAdvance
+  for (const { codepoint: id, cluster, xAdvance = 0, xOffset = 0, yOffset = 0 } of longer) {
+    const join = id === TATWEEL && cluster === best?.at
+    glyphs.push({ id, x: x + xOffset, y: yOffset, join })
+    if (!join) x += xAdvance
   }
   const letters = glyphs.filter(({ join }) => !join).map(({ id }) => id)
   if (
@@ -167,7 +166,7 @@ function build(source: string): Word {
   return {
     glyphs,
     width: x,
-    joins: found.map(([, ease]) => ease),
+    supple: best?.supple ?? 0,
     edge: edgeOf(glyphs),
     sign: /^[٠-٩]+$/.test(text),
     over: source === text ? undefined : endsOf(edgeOf(glyphs.filter(({ id }) => id !== SAJDAH))),
@@ -179,6 +178,7 @@ export const endsOf = (edge: Edge): [left: number, right: number] => [
   edge.right.reduce((a, b) => Math.max(a, b)),
 ]
 export const topOf = (edge: Edge) => TOP - ROW * edge.left.findIndex(left => left < Infinity)
+export const bottomOf = (edge: Edge) => TOP - ROW * (edge.left.findLastIndex(left => left < Infinity) + 1)
 
 function edgeOf(glyphs: Glyph[]): Edge {
   const edge = noEdge()
