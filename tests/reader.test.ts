@@ -166,7 +166,7 @@ test('a missing pack is told, and tried again at the next drawing', async () => 
   expect(await page.isVisible('#pLoading')).toBe(false)
 })
 
-test.each(['quran.json', 'layout.json', 'marks.json', 'hafs.woff2'])(
+test.each(['quran.json', 'layout.json', 'words.bin', 'hafs.woff2'])(
   'without %s pages still turn',
   async file => {
     const page = await open({
@@ -182,7 +182,7 @@ test.each(['quran.json', 'layout.json', 'marks.json', 'hafs.woff2'])(
     await showing(page, 3)
     await page.mouse.dblclick(640, 400)
     await page.waitForSelector('.mfrm')
-    if (file === 'marks.json') await page.waitForSelector('.ahl')
+    if (file === 'words.bin') await page.waitForSelector('.ahl')
   },
 )
 

@@ -1,36 +1,57 @@
-/** A page that fills a tall window: when it is wanted, and the worker that makes it away from the turn. */
+/** A page fitted to its box, filled to its height and reduced to its pixels: which fit is wanted, and the worker that makes it away from the turn. */
 import { store } from '../../runtime/store'
-import { spreadOn, useText, wideNow } from './look'
+import { pagesShown, spreadOn, useText, wideNow } from './look'
 import { SPACE } from './opening'
-import { barsShown, el, page } from './state'
+import { barsShown, el, ZM } from './state'
 import { filledHeight } from './stretch'
 
 const mFillOn = () => store.get<unknown>('mFill', true) !== false
 
-/** The last aspect with the bars hidden and shown. */
-const ASP: [hidden: number, shown: number] = [0, 0]
+/** Height by width to fill, and the width in pixels of the screen to reduce to. A 0 leaves that as it is. */
+export type Fit = { aspect: number; width: number }
+export const PLAIN: Fit = { aspect: 0, width: 0 }
+
+/** As laid out: with its fractions, and whatever the zoom or a movement makes of it. */
+const length = (box: Element, side: 'width' | 'height') => Number.parseFloat(getComputedStyle(box)[side]) || 0
 
 /** Height by width that page p is to fill; 0 leaves the picture as it is. */
-export function fillAspect(p: number) {
-  if (!mFillOn() || p <= 2 || spreadOn() || useText() || wideNow()) return 0
-  const { clientWidth: w, clientHeight: h } = el.pages()
-  if (w < 50 || h < 50) return 0
-  return (ASP[Number(barsShown())] = filledHeight(SPACE.w, SPACE.h, h / w) ? h / w : 0)
+function fillAspect(p: number) {
+  if (!mFillOn() || p <= 2 || spreadOn() || wideNow()) return 0
+  const [w, h] = [length(el.pages(), 'width'), length(el.pages(), 'height')]
+  return w >= 50 && h >= 50 && filledHeight(SPACE.w, SPACE.h, h / w) ? h / w : 0
+}
+
+/** A magnified page needs all its pixels. */
+function reducedWidth() {
+  const width = Math.round(length(el.main(), 'width') * devicePixelRatio)
+  return ZM.s > 1 || width < 50 || width >= SPACE.w ? 0 : width
+}
+
+/** The last fit of a page of fifteen lines, with the bars hidden and shown. */
+const LAST: [hidden?: Fit, shown?: Fit] = []
+
+/** How page p is to be shown now. */
+export function fitOf(p: number): Fit {
+  if (useText()) return PLAIN
+  const fit = { aspect: fillAspect(p), width: reducedWidth() }
+  if (p > 2 && ZM.s === 1) LAST[Number(barsShown())] = fit
+  return fit
 }
 
 /** What a toggle of the bars will ask for, as far as it is known. */
-export const otherAspect = () => (mFillOn() ? ASP[Number(!barsShown())] : 0)
+export const otherFit = () => LAST[Number(!barsShown())]
 
-type Job = { p: number; plain: Blob; aspect: number; wanted: () => boolean; done: (picture: Blob) => void }
+type Job = { p: number; plain: Blob; fit: Fit; wanted: () => boolean; done: (picture: Blob) => void }
 
 const waiting: Job[] = []
 let worker: Worker | undefined
 let busy = false
 
-/** Of those that wait, the page nearest to the reader comes first. */
+/** Of those that wait, the pages on show come first, then the nearest. */
 function next() {
   if (busy) return
-  const job = waiting.sort((a, b) => Math.abs(a.p - page) - Math.abs(b.p - page)).shift()
+  const middle = (pagesShown()[0] + pagesShown().at(-1)!) / 2
+  const job = waiting.sort((a, b) => Math.abs(a.p - middle) - Math.abs(b.p - middle)).shift()
   if (!job) return
   const end = (filled?: Blob) => {
     busy = false
@@ -46,10 +67,10 @@ function next() {
     worker = undefined
     end()
   }
-  worker.postMessage([job.plain, job.aspect])
+  worker.postMessage([job.plain, job.fit])
 }
 
-/** The filled picture; the plain one when that fails, or when nobody wants it any more by its turn. */
+/** The fitted picture; the plain one when that fails, or when nobody wants it any more by its turn. */
 export const fillPage = (job: Omit<Job, 'done'>) =>
   new Promise<Blob>(done => {
     waiting.push({ ...job, done })

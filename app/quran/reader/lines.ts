@@ -1,4 +1,4 @@
-/** Where every word sits on a page: fifteen lines, spans guessed from letters and pinned to measured ink. */
+/** The words on each line of a page, and their spans as guessed from letters and pinned to measured ink. */
 import { type Layout, type Line, quranFile, type Word } from '../model'
 import { PAGES } from './state'
 
@@ -18,26 +18,43 @@ export type Row =
 export type Span = { w: Word; a: number; b: number }
 
 export let LAY: Layout | null = null
+/** For each page the true boxes of its words, as `boxes.ts` reads them. */
+export let INK: Uint8Array[] | null = null
 let MKS: Record<string, Marks | undefined> | null = null
+
+const optional = <T>(file: string, read: (answer: Response) => Promise<T>) =>
+  fetch(`mushaf/${file}`)
+    .then(answer => (answer.ok ? read(answer) : null))
+    .catch(() => null)
+
+/** Nothing unless the file has two bytes for every word of this layout. */
+function byPage(layout: Layout, bytes: ArrayBuffer | null) {
+  const all = new Uint8Array(bytes ?? new ArrayBuffer())
+  let at = 0
+  const pages = layout.map(lines => {
+    const count = lines.reduce((sum, [, words]) => sum + (Array.isArray(words) ? words.length : 0), 0)
+    return all.subarray(at, (at += 2 * count))
+  })
+  return at === all.length ? pages : null
+}
+
+async function load() {
+  const [layout, bytes] = await Promise.all([
+    quranFile<Layout>('layout.json'),
+    optional('words.bin', answer => answer.arrayBuffer()),
+  ])
+  INK = byPage(layout, bytes)
+  if (!INK) MKS = await optional('marks.json', answer => answer.json())
+  LAY = layout
+}
 
 let loading: Promise<void> | undefined
 
-/** Brings the layout and the measured marks; a failure is forgotten, so that a later call asks again. */
+/** Brings the layout and the places of its words; a failure is forgotten, so that a later call asks again. */
 export function layLoad(): Promise<void> {
-  loading ??= Promise.all([
-    quranFile<Layout>('layout.json'),
-    MKS ??
-      fetch('mushaf/marks.json')
-        .then(answer => (answer.ok ? answer.json() : null))
-        .catch(() => null),
-  ])
-    .then(([layout, marks]) => {
-      LAY = layout
-      MKS = marks
-    })
-    .catch(() => {
-      loading = undefined
-    })
+  loading ??= load().catch(() => {
+    loading = undefined
+  })
   return loading
 }
 

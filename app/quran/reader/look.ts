@@ -51,7 +51,11 @@ export const wideNow = () =>
   matchMedia('(orientation: landscape) and (max-height: 560px)').matches &&
   pagesShown().length === 1
 
-export const wideSet = () => el.reader().classList.toggle('wide', wideNow())
+/** Tells the style what it needs of the window: whether it is a short one, and how large a pixel of its screen is. */
+export function wideSet() {
+  el.reader().classList.toggle('wide', wideNow())
+  el.pane().style.setProperty('--dot', `${1 / devicePixelRatio}px`)
+}
 
 /** How far the ornamented frame reaches outside a page; the opening pages carry their own. */
 export const frameOut = () => (on('rFrm', false) && page > 2 ? 29 : 0)
@@ -100,6 +104,9 @@ export function rDecoSet() {
   el.reader().classList.toggle('frm', on('rFrm', false))
 }
 
+/** Steps that follow when the page leaves its normal size, and when it returns to it. */
+export const zoomChanged: (() => void)[] = []
+
 /** The magnified page never leaves an edge of the stage. */
 export function zApply() {
   const zoomed = ZM.s > 1
@@ -109,7 +116,9 @@ export function zApply() {
     ZM.y = Math.min(0, Math.max(pane.clientHeight * (1 - ZM.s), ZM.y))
   }
   pane.style.transform = zoomed ? `translate(${ZM.x}px, ${ZM.y}px) scale(${ZM.s})` : ''
+  if (zoomed === el.reader().classList.contains('zoomed')) return
   el.reader().classList.toggle('zoomed', zoomed)
+  for (const step of zoomChanged) step()
 }
 
 export function zReset() {

@@ -1,7 +1,7 @@
 /** The next page waits to the left of the current one, the previous to its right. */
-import { fillAspect, otherAspect } from './fill'
+import { otherFit } from './fill'
 import { mHeadHTML } from './header'
-import { gap, spreadOn, useText } from './look'
+import { gap, pagesShown, spreadOn, useText } from './look'
 import { paintAyc } from './paint'
 import { pageURL, urlDone, urlKey } from './pictures'
 import { el, loadSeq, PAGES, page, readerOpen } from './state'
@@ -30,7 +30,7 @@ export function placeNeighbours() {
 async function load(direction: number) {
   const { img, wrap, head } = neighbour(direction)
   const n = page + direction
-  const key = off() || n < 1 || n > PAGES ? '' : urlKey(n, fillAspect(n))
+  const key = off() || n < 1 || n > PAGES ? '' : urlKey(n)
   if (key) head.innerHTML = mHeadHTML(n)
   if (img.dataset.key === key && !wrap.hidden) return
   img.dataset.key = key
@@ -50,31 +50,32 @@ async function syncNeighbours() {
   clearTimeout(later)
   placeNeighbours()
   await Promise.all([load(1), load(-1)])
-  if (off()) return
-  paintAyc()
+  if (useText() || !readerOpen()) return
+  if (!off()) paintAyc()
   clearTimeout(later)
-  later = setTimeout(otherFilling, 600)
+  later = setTimeout(prepareToggle, 600)
 }
 
 /**
- * After a drawing and a toggle of the bars: the page in the filling that it needs now, at once when that is
- * ready, and only then its neighbours.
+ * After a drawing, a toggle of the bars and a zoom: the pages in the fit that they need now, at once when that
+ * is ready, and only then their neighbours.
  */
 export async function fillSwap() {
   const seq = loadSeq
-  const main = el.main()
-  if (main.src && !useText()) {
-    const p = Number(main.dataset.p)
-    if (!urlDone(p)) await pageURL(p).catch(() => {})
-    if (seq !== loadSeq || main.dataset.p !== String(p)) return
-    const url = urlDone(p)
-    if (url && url !== main.getAttribute('src')) main.src = url
-  }
+  const shown = useText() ? [] : [el.main(), el.second()].filter(img => img.src)
+  const pages = shown.map(img => Number(img.dataset.p))
+  if (!pages.every(urlDone)) await Promise.allSettled(pages.map(p => pageURL(p)))
+  if (seq !== loadSeq || shown.some((img, i) => img.dataset.p !== String(pages[i]))) return
+  shown.forEach((img, i) => {
+    const url = urlDone(pages[i])
+    if (url && url !== img.getAttribute('src')) img.src = url
+  })
   await syncNeighbours()
 }
 
-function otherFilling() {
-  const aspect = otherAspect()
-  if (!aspect || off()) return
-  for (const p of [page, page + 1, page - 1]) if (p > 2 && p <= PAGES) pageURL(p, aspect).catch(() => {})
+function prepareToggle() {
+  const fit = otherFit()
+  if (!fit || useText() || !readerOpen()) return
+  const pages = spreadOn() ? pagesShown() : [page, page + 1, page - 1]
+  for (const p of pages) if (p > 2 && p <= PAGES) pageURL(p, fit).catch(() => {})
 }

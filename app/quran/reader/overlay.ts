@@ -2,8 +2,7 @@
  * Boxes over the page pictures. They lie in the box of the pages and are placed by layout, which knows
  * no transforms: so they slide, zoom and grow with the page, and can be drawn in mid-motion.
  */
-import { lineSpans, pageRows, type Span } from './lines'
-import { P12, SPACE } from './opening'
+import { ayahBoxes, pageBoxes, type WordBox } from './boxes'
 import { el } from './state'
 
 export type Box = { left: number; top: number; width: number; height: number }
@@ -36,22 +35,19 @@ export const pictures = () => [el.main(), el.second()].filter(ready)
 /** With the neighbours that wait beside them. */
 export const allPictures = () => [...el.pages().querySelectorAll('img')].filter(ready)
 
-/** The words' stretches on each of a page's fifteen lines. */
-export const spansOf = (p: number): Span[][] => pageRows(p).map(row => (row.t === 'x' ? lineSpans(row) : []))
-
-/** The pictures of fifteen lines, with what is needed to draw on them. */
+/** The pictures with what is needed to draw on them. */
 export const sheets = (among = pictures()) =>
-  among
-    .map(img => ({ img, p: Number(img.dataset.p) }))
-    .filter(({ p }) => p > 2)
-    .map(({ img, p }) => ({ p, D: areaOf(img), lines: spansOf(p) }))
+  among.map(img => {
+    const p = Number(img.dataset.p)
+    return { p, D: areaOf(img), lines: pageBoxes(p) }
+  })
 
-/** The box of a stretch of a line. */
-export const lineBox = (D: Area, line: number, a: number, b: number, widen: number): Box => ({
-  left: D.x + D.w * (1 - b) - widen,
-  top: D.y + (line * D.h) / 15,
-  width: D.w * (b - a) + 2 * widen,
-  height: D.h / 15,
+/** Where a box of a picture lies in the box of the pages, wider at each side by so many pixels. */
+export const boxOn = (D: Area, { left, right, top, bottom }: WordBox, widen = 0): Box => ({
+  left: D.x + D.w * left - widen,
+  top: D.y + D.h * top,
+  width: D.w * (right - left) + 2 * widen,
+  height: D.h * (bottom - top),
 })
 
 export function place(cls: string, box: Box, colour = '') {
@@ -67,36 +63,16 @@ export function wipe(selector: string) {
   for (const box of el.pages().querySelectorAll(selector)) box.remove()
 }
 
-/** One box for each line that holds words of the ayah. */
-export const ayahBoxes = (D: Area, lines: Span[][], s: number, a: number): Box[] =>
-  lines.flatMap((spans, i) => {
-    const own = spans.filter(({ w }) => w[0] === s && w[1] === a)
-    return own.length ? [lineBox(D, i, own[0].a, own.at(-1)!.b, 3)] : []
-  })
-
-function openingBoxes(D: Area, p: number, s: number, a: number): Box[] {
-  const [kx, ky] = [D.w / SPACE.w, D.h / SPACE.h]
-  return P12[p]
-    .filter(part => p === s && part.ayah === a)
-    .map(({ top, bottom, left, right }) => ({
-      left: D.x + left * kx - 3,
-      top: D.y + top * ky,
-      width: (right - left) * kx + 6,
-      height: (bottom - top) * ky,
-    }))
-}
+/** A tint's margin beside its words: on a small page less, so that it never lies on the next word. */
+export const margin = (D: Area, most: number) => Math.min(most, D.w / 200)
 
 let lit: { s: number; a: number } | undefined
 
 export function paintLit() {
   wipe('.ahl')
   if (!lit) return
-  for (const img of pictures()) {
-    const p = Number(img.dataset.p)
-    const D = areaOf(img)
-    const boxes = p <= 2 ? openingBoxes(D, p, lit.s, lit.a) : ayahBoxes(D, spansOf(p), lit.s, lit.a)
-    for (const box of boxes) place('ahl', box)
-  }
+  for (const { D, lines } of sheets())
+    for (const box of ayahBoxes(lines, lit.s, lit.a)) place('ahl', boxOn(D, box, margin(D, 3)))
 }
 
 /** Lights an ayah on the pictures, also on one still to come. The answer puts out this light and no later one. */

@@ -1,8 +1,8 @@
 /** Everything drawn over the page pictures, redrawn together. */
 import { Q } from '../model'
-import { wordsOn } from './lines'
+import { ayahBoxes, wordBox } from './boxes'
 import { frameOut } from './look'
-import { allPictures, areaOf, ayahBoxes, lineBox, paintLit, place, sheets, wipe } from './overlay'
+import { allPictures, areaOf, boxOn, margin, paintLit, place, sheets, wipe } from './overlay'
 import { paintRub } from './quarters'
 import { AKM, akmAll, aycAll, colourOf, NAMED_COLOUR, rMarks, wdcAll } from './records'
 import { readerOpen } from './state'
@@ -44,33 +44,23 @@ function paintAyat(shown: Sheets) {
     for (const [s, a] of Q?.pages[p - 1] ?? []) {
       const colour = colours[`${s}:${a}`]
       if (colour === undefined) continue
-      for (const box of ayahBoxes(D, lines, s, a)) place('aycm', box, colourOf(colour))
+      for (const box of ayahBoxes(lines, s, a)) place('aycm', boxOn(D, box, margin(D, 3)), colourOf(colour))
     }
 }
 
 function paintWords(shown: Sheets) {
-  const colours = Object.entries(wdcAll())
-  if (!colours.length) return
-  for (const { p, D, lines } of shown) {
-    const wanted = new Map(
-      colours.map(([key, colour]) => {
-        const [s, a, i] = key.split(':').map(Number)
-        return [wordsOn(p, s, a)[i], colour] as const
-      }),
-    )
-    lines.forEach((spans, i) => {
-      for (const { w, a, b } of spans) {
-        const colour = wanted.get(w)
-        if (colour === undefined) continue
-        const box = lineBox(D, i, a, b, 2)
-        place(
-          'aycm wdcm',
-          { ...box, top: box.top + 0.08 * box.height, height: 0.84 * box.height },
-          colourOf(colour),
-        )
-      }
-    })
-  }
+  const colours = wdcAll()
+  for (const { D, lines } of shown)
+    for (const one of lines.flat()) {
+      const colour = colours[`${one.s}:${one.a}:${one.word}`]
+      if (colour === undefined) continue
+      const box = boxOn(D, one, margin(D, 2))
+      place(
+        'aycm wdcm',
+        { ...box, top: box.top + 0.08 * box.height, height: 0.84 * box.height },
+        colourOf(colour),
+      )
+    }
 }
 
 /** A small ribbon in the colour of its mark. */
@@ -85,10 +75,9 @@ function paintMarks(shown: Sheets) {
       ...rMarks().flatMap(({ p: on, s, a }) => (on === p && s && a ? [{ s, a, colour: NAMED_COLOUR }] : [])),
     ]
     for (const { s, a, colour } of marks) {
-      const line = lines.findIndex(spans => spans.some(({ w }) => w[0] === s && w[1] === a))
-      if (line < 0) continue
-      const first = lines[line].find(({ w }) => w[0] === s && w[1] === a)!
-      const at = lineBox(D, line, first.a, first.b, 0)
+      const first = wordBox(lines, s, a, 0)
+      if (!first) continue
+      const at = boxOn(D, first)
       const width = Math.max(14, 0.42 * at.height)
       const ribbon = place('aycm akmm', {
         left: at.left + at.width / 2 - width / 2,

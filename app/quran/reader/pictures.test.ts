@@ -1,6 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
-vi.mock('./fill', () => ({ fillAspect: () => 0, fillPage: async ({ plain }: { plain: Blob }) => plain }))
+vi.mock('./fill', () => ({
+  PLAIN: { aspect: 0, width: 0 },
+  fitOf: () => ({ aspect: 0, width: 0 }),
+  fillPage: async ({ plain }: { plain: Blob }) => plain,
+}))
 
 let fetched: string[]
 let refused: string
@@ -46,7 +50,7 @@ beforeEach(async () => {
 
 function read(p: number, aspect = 0) {
   reader.setPage(p)
-  return reader.pageURL(p, aspect)
+  return reader.pageURL(p, { aspect, width: 0 })
 }
 
 const bytes = (url: string) =>

@@ -1,5 +1,5 @@
-/** The pictures of the pages: cut from their packs, filled to the window, kept around the page being read. */
-import { fillAspect, fillPage } from './fill'
+/** The pictures of the pages: cut from their packs, fitted to the window, kept around the page being read. */
+import { type Fit, fillPage, fitOf, PLAIN } from './fill'
 import { page } from './state'
 
 type Place = [pack: number, offset: number, length: number]
@@ -38,11 +38,17 @@ function getPack(n: number) {
   return pack
 }
 
-async function addressOf(p: number, aspect: number, wanted: () => boolean) {
-  if (p <= 2) return `mushaf/p00${p}.webp`
+async function plainOf(p: number) {
+  if (p <= 2) return (await file(`p00${p}.webp`)).blob()
   const [pack, offset, length] = await placeOf(p)
-  const plain = new Blob([new Uint8Array(await getPack(pack), offset, length)], { type: 'image/webp' })
-  return URL.createObjectURL(aspect ? await fillPage({ p, plain, aspect, wanted }) : plain)
+  return new Blob([new Uint8Array(await getPack(pack), offset, length)], { type: 'image/webp' })
+}
+
+async function addressOf(p: number, fit: Fit, wanted: () => boolean) {
+  const asItIs = !fit.aspect && !fit.width
+  if (asItIs && p <= 2) return `mushaf/p00${p}.webp`
+  const plain = await plainOf(p)
+  return URL.createObjectURL(asItIs ? plain : await fillPage({ p, plain, fit, wanted }))
 }
 
 /** Holding the picture keeps it loaded, so that an element given its address shows it in the same frame. */
@@ -50,11 +56,12 @@ type Kept = { p: number; picture: HTMLImageElement; url: Promise<string>; done?:
 
 const kept = new Map<string, Kept>()
 
-/** A page in one fitting; an aspect of 0 is the plain picture. */
-export const urlKey = (p: number, aspect: number) => `${p}|${aspect ? aspect.toFixed(3) : 0}`
+/** A page in one fit. */
+export const urlKey = (p: number, { aspect, width } = fitOf(p)) =>
+  `${p}|${aspect ? aspect.toFixed(3) : 0}${width ? `|${width}` : ''}`
 
 /** The address of a page as it is to be shown now, if it is ready. */
-export const urlDone = (p: number) => kept.get(urlKey(p, fillAspect(p)))?.done
+export const urlDone = (p: number) => kept.get(urlKey(p))?.done
 
 async function load(picture: HTMLImageElement, address: Promise<string>) {
   const url = await address
@@ -62,13 +69,13 @@ async function load(picture: HTMLImageElement, address: Promise<string>) {
   return url
 }
 
-export function pageURL(p: number, aspect = fillAspect(p)) {
-  const key = urlKey(p, aspect)
+export function pageURL(p: number, fit = fitOf(p)) {
+  const key = urlKey(p, fit)
   const known = kept.get(key)
   if (known) return known.url
   const picture = new Image()
   const wanted = () => kept.get(key)?.picture === picture
-  const entry: Kept = { p, picture, url: load(picture, addressOf(p, aspect, wanted)) }
+  const entry: Kept = { p, picture, url: load(picture, addressOf(p, fit, wanted)) }
   kept.set(key, entry)
   entry.url.then(
     url => (entry.done = url),
@@ -86,7 +93,7 @@ export async function prepare(pages: number[], wanted: () => boolean) {
   for (const p of pages) {
     if (!wanted()) return
     await pageURL(p).catch(() => {})
-    const picture = kept.get(urlKey(p, fillAspect(p)))?.picture
+    const picture = kept.get(urlKey(p))?.picture
     // A decode can stay pending without end.
     await Promise.race([picture?.decode().catch(() => {}), new Promise(done => setTimeout(done, 800))])
   }
@@ -104,7 +111,7 @@ function drop(key: string, { picture, url }: Kept) {
 /** An address that a picture on screen or a neighbour still holds is kept for a later round. */
 function prune(p: number, added: string) {
   const held = new Set([...document.images].map(img => img.getAttribute('src')))
-  const needed = [added, urlKey(p, 0), urlKey(p, fillAspect(p))]
+  const needed = [added, urlKey(p, PLAIN), urlKey(p)]
   for (const [key, entry] of kept) {
     const far = Math.abs(entry.p - page) > NEAR
     const spare = kept.size > VARIANTS_KEPT && entry.p === p && !needed.includes(key)

@@ -3,6 +3,7 @@ import { store } from '../../runtime/store'
 import { toAI } from '../../runtime/text'
 import { RUB } from '../ayat'
 import { Q } from '../model'
+import { wordBox } from './boxes'
 import { gap, pagesShown, rubWidth } from './look'
 import { allPictures, place, sheets, wipe } from './overlay'
 
@@ -11,7 +12,7 @@ const NAMES = ['', 'ربع', 'نصف', 'ثلاثة أرباع']
 /** The quarters that begin on a page, each with its first ayah. */
 const quartersOn = (p: number) =>
   RUB.flatMap((n, q) => {
-    const [s, a, on] = Q?.search[n - 1] ?? []
+    const [s, a, on] = Q?.search[n - 1] ?? [0, 0, 0]
     return q && on === p ? [{ q, s, a }] : []
   })
 
@@ -29,14 +30,13 @@ export function paintRub() {
   const width = rubWidth()
   for (const { p, D, lines } of sheets(allPictures()))
     for (const { q, s, a } of quartersOn(p)) {
-      const first = lines.flat().find(({ w }) => w[0] === s && w[1] === a)
+      const first = wordBox(lines, s, a, 0)
       if (!first) continue
-      const line = lines.findIndex(spans => spans.includes(first))
       const tall = q % 4 === 0
       const height = width * (tall ? 3.589 : 3.268)
-      const top = ((line + 0.5) * D.h) / 15 - height * (tall ? 0.5 : 0.6)
+      const top = ((first.top + first.bottom) / 2) * D.h - height * (tall ? 0.5 : 0.6)
       const mark = place(tall ? 'rubk tall' : 'rubk', {
-        left: D.x + (first.a > 0.5 ? -(gap() + width) / 2 : D.w + (gap() - width) / 2),
+        left: D.x + (first.right < 0.5 ? -(gap() + width) / 2 : D.w + (gap() - width) / 2),
         top: D.y + Math.min(D.h - height, Math.max(0, top)),
         width,
         height,

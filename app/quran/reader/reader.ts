@@ -9,6 +9,7 @@ import { juzOfPage } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { savePos } from '../positions'
 import { recite } from '../recite'
+import { PLAIN } from './fill'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
 import { clearHl } from './overlay'
@@ -94,9 +95,9 @@ function note(text: string | null) {
   loading.textContent = text ?? ''
 }
 
-/** A page never waits for its filling: until that is made, the picture on show stays or the plain one comes. */
+/** A page never waits to be fitted: until that is made, the picture on show stays or the plain one comes. */
 function address(p: number, img: HTMLImageElement) {
-  return urlDone(p) ?? ((img.dataset.p === String(p) && img.getAttribute('src')) || pageURL(p, 0))
+  return urlDone(p) ?? ((img.dataset.p === String(p) && img.getAttribute('src')) || pageURL(p, PLAIN))
 }
 
 /** Tells whether the pictures are on screen; a later drawing or a failure says no. */

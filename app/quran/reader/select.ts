@@ -1,6 +1,7 @@
 /** A long press or a double click on a page picture lights the ayah and opens the choices of the word. */
 import { vib } from '../../runtime/text'
 import { ayahSheet } from './ayah'
+import { pageBoxes } from './boxes'
 import { hitAt } from './hit'
 import { layLoad } from './lines'
 import { zReset } from './look'
@@ -29,7 +30,7 @@ function under(e: MouseEvent): Spot | undefined {
 
 async function select({ p, x, y, seq }: Spot) {
   await layLoad()
-  const hit = seq === loadSeq && hitAt(p, x, y)
+  const hit = seq === loadSeq && hitAt(p, pageBoxes(p), x, y)
   if (!hit) return
   markAyah(hit.s, hit.a)
   if (hit.word === undefined) ayahSheet(hit.s, hit.a)

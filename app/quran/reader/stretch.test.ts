@@ -19,7 +19,7 @@ function filled(...marks: [x: number, from: number, to: number][]) {
   }
   for (let line = 0; line < 15; line++) ink(10, 229, line * 100 + 35, line * 100 + 64)
   for (const [x, from, to] of marks) ink(x, x + 1, from, to)
-  const out = stretch({ data, width: W, height: H }, TALL)
+  const out = stretch({ data, width: W, height: H }, TALL).data
   return (x: number) => Array.from({ length: TALL }, (_, y) => y).filter(y => !out[4 * (y * W + x)])
 }
 
@@ -32,24 +32,34 @@ test('every line keeps its size, in the middle of its own fifteenth', () => {
 
 // The first line moves down by 20 rows, the second by 60; the border between them is row 100.
 test.each<[string, [number, number, number][], number[]]>([
-  ['a tail that hangs over the border stays whole', [[50, 65, 112]], rows(85, 132)],
-  ['a tall letter that rises over it stays whole', [[50, 88, 134]], rows(148, 194)],
   [
-    'a kasra beyond the border goes with the tail above it',
+    'a low kasra stays with its line, however near the ink of the next one comes',
     [
-      [50, 65, 96],
-      [50, 106, 109],
+      [50, 94, 98],
+      [50, 101, 134],
     ],
-    [...rows(85, 116), ...rows(126, 129)],
+    [...rows(114, 118), ...rows(161, 194)],
   ],
   [
-    'a fatha before the border goes with the letter under it',
+    'a high pause sign stays with its line, under a tail from the one above',
     [
-      [50, 91, 94],
-      [50, 104, 134],
+      [50, 65, 98],
+      [50, 101, 106],
     ],
-    [...rows(151, 154), ...rows(164, 194)],
+    [...rows(85, 118), ...rows(161, 166)],
   ],
 ])('%s', (_, marks, expected) => {
   expect(filled(...marks)(50).filter(y => !BARS.includes(y))).toEqual(expected)
 })
+
+test.each([1561, 1873, 2549, 2550])(
+  'at a height of %i every row lands once, in the band of its line',
+  tall => {
+    const data = Uint8ClampedArray.from({ length: 4 * H }, (_, i) => Math.floor(i / 400))
+    const lines = [...stretch({ data, width: 1, height: H }, tall).data.filter((_, i) => i % 4 === 0)]
+    const kept = lines.flatMap((line, y) =>
+      line === 255 ? [] : [line - Math.floor((15 * (y + 0.5)) / tall)],
+    )
+    expect(kept).toEqual(Array(H).fill(0))
+  },
+)

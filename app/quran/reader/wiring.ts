@@ -12,7 +12,7 @@ import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
 import { LAY, layLoad } from './lines'
-import { start as startLook, useText, wideSet } from './look'
+import { start as startLook, useText, wideSet, zoomChanged } from './look'
 import { buildNeighbours, fillSwap } from './neighbours'
 import { paintAyc } from './paint'
 import { built, closed, closeReader, drawn, opened, renderPage, turn } from './reader'
@@ -64,6 +64,7 @@ function resize() {
 export function start() {
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures, wireBars)
   drawn.push(afterDrawing, paintWithLayout, () => void fillSwap())
+  zoomChanged.push(() => void fillSwap())
   opened.push(() => void rAwake(), lpTipMaybe)
   closed.push(afterClosing, () => rdAutoSet(0))
   layer('reader', { shown: readerOpen, close: closeReader })

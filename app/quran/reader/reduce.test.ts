@@ -1,0 +1,18 @@
+import sharp from 'sharp'
+import { expect, test } from 'vitest'
+import { reduce } from './reduce'
+
+const source = () => sharp('app/public/mushaf/p001.webp').ensureAlpha()
+
+test.each([
+  [352, 566],
+  [1101, 1771],
+])('a page reduced to %i by %i is what an image library makes of it', async (width, height) => {
+  const { data, info } = await source().raw().toBuffer({ resolveWithObject: true })
+  const ours = reduce({ ...info, data: new Uint8ClampedArray(data) }, width, height).data
+  const theirs = await source()
+    .resize(width, height, { fit: 'fill', fastShrinkOnLoad: false })
+    .raw()
+    .toBuffer()
+  expect(theirs.reduce((sum, value, i) => sum + Math.abs(value - ours[i]), 0) / ours.length).toBeLessThan(1.5)
+})
