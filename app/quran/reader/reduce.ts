@@ -7,7 +7,6 @@ import type { Pixels } from './stretch'
 /** How far the filter reaches, in new pixels; so many also lie as a margin around them. */
 const REACH = 3
 const TAPS = 2 * REACH
-const PAPER = -1
 
 const sinc = (x: number) => (x ? Math.sin(Math.PI * x) / (Math.PI * x) : 1)
 
@@ -30,32 +29,52 @@ function filter(from: number, to: number) {
   }
 }
 
-export function reduce({ data, width: W, height: H }: Pixels, width: number, height: number): Pixels {
-  const [across, down] = [filter(W, width), filter(H, height)]
-  const pixels = new Int32Array(data.buffer)
-  const stride = 3 * (width + TAPS)
+type Filter = ReturnType<typeof filter>
+
+/** The darkness of one channel in the new pixels and their margin, `stride` to a row. */
+function inkOf(
+  { data, width, height }: Pixels,
+  channel: number,
+  across: Filter,
+  down: Filter,
+  stride: number,
+) {
+  const { first, shares } = across
   const row = new Float32Array(stride)
-  const ink = new Float32Array(stride * (height + TAPS))
-  for (let y = 0; y < H; y++) {
-    for (let x = 0, i = y * W; x < W; x++, i++) {
-      if (pixels[i] === PAPER) continue
-      for (let tap = 0, to = 3 * across.first[x]; tap < TAPS; tap++) {
-        const share = across.shares[x * TAPS + tap]
-        row[to++] += share * (255 - data[4 * i])
-        row[to++] += share * (255 - data[4 * i + 1])
-        row[to++] += share * (255 - data[4 * i + 2])
-      }
+  const ink = new Float32Array(stride * (down.first[height - 1] + TAPS))
+  for (let y = 0, at = channel; y < height; y++) {
+    for (let x = 0; x < width; x++, at += 4) {
+      const dark = 255 - data[at]
+      if (dark) for (let tap = 0; tap < TAPS; tap++) row[first[x] + tap] += dark * shares[x * TAPS + tap]
     }
+    const top = down.first[y] * stride
+    const parts = down.shares.subarray(y * TAPS)
     for (let x = 0; x < stride; x++) {
-      if (!row[x]) continue
-      for (let tap = 0, to = down.first[y] * stride + x; tap < TAPS; tap++, to += stride)
-        ink[to] += down.shares[y * TAPS + tap] * row[x]
-      row[x] = 0
+      const dark = row[x]
+      if (dark) for (let tap = 0; tap < TAPS; tap++) ink[top + tap * stride + x] += dark * parts[tap]
     }
+    row.fill(0)
   }
-  const out = new Uint8ClampedArray(4 * width * height).fill(255)
+  return ink
+}
+
+/** Only a page with a title has colours; of the others one channel tells all. */
+function coloured({ data }: Pixels) {
+  for (let at = 0; at < data.length; at += 4) if (data[at] !== data[at + 2]) return true
+  return false
+}
+
+export function reduce(page: Pixels, width: number, height: number): Pixels {
+  const [across, down] = [filter(page.width, width), filter(page.height, height)]
+  const stride = width + TAPS
+  const channels = coloured(page) ? [0, 1, 2] : [0]
+  const [red, green = red, blue = red] = channels.map(channel => inkOf(page, channel, across, down, stride))
+  const data = new Uint8ClampedArray(4 * width * height).fill(255)
   for (let y = 0, to = 0; y < height; y++)
-    for (let x = 0, from = (y + REACH) * stride + 3 * REACH; x < width; x++, to += 4)
-      for (let c = 0; c < 3; c++) out[to + c] = 255 - ink[from++]
-  return { data: out, width, height }
+    for (let x = 0, from = (y + REACH) * stride + REACH; x < width; x++, from++, to += 4) {
+      data[to] -= red[from]
+      data[to + 1] -= green[from]
+      data[to + 2] -= blue[from]
+    }
+  return { data, width, height }
 }
