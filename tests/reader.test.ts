@@ -98,7 +98,7 @@ test('with two pages the opening ones stand alone and none is skipped, either wa
   await jump(page, 700)
   await page.keyboard.press('ArrowLeft')
   await showing(page, 603, 604)
-  expect(await stored(page, 'khatmaMax')).toBe(604)
+  expect(await stored(page, 'khatmaMax')).toBe(6)
 })
 
 test('arrows typed in a field turn no page, and a wrong number keeps the index open', async () => {

@@ -43,7 +43,7 @@ export async function reading(p: number, start: Start = {}) {
   return page
 }
 
-/** Where the maker of the pictures drew the words of a page, on the screen: the middle of each. */
+/** Where the maker of the pictures drew the words of a page, on the screen: the middle of each, and its two ends. */
 export async function wordsOn(page: Page, p: number) {
   await still(page)
   const D = await page.$eval(`#pgs > img[data-p="${p}"]`, (img: HTMLImageElement) => {
@@ -57,6 +57,8 @@ export async function wordsOn(page: Page, p: number) {
       ayah: `${s}:${a}`,
       text,
       x: D.x + (D.w * (left + right)) / 2 / WIDTH,
+      left: D.x + (D.w * left) / WIDTH,
+      right: D.x + (D.w * right) / WIDTH,
       y: D.y + (D.h * (line - 0.5)) / 15,
     })),
   )

@@ -70,6 +70,14 @@ test('a page counts after twelve seconds on it, and tells of a completed juz or 
   expect(told()).toEqual(['أتممت الجزء الأول، تقبّل الله منك 🤍', 'ما شاء الله، ختمت القرآن الكريم 🤍'])
 })
 
+test('a stay on two facing pages marks both, and so completes a juz that ends on the right one', () => {
+  begun(20)
+  reader.page = 22
+  mk.mkSeen(21, 22)
+  vi.advanceTimersByTime(12_000)
+  expect([mk.mkFirst(mk.mkGet()), told()]).toEqual([23, ['أتممت الجزء الأول، تقبّل الله منك 🤍']])
+})
+
 test('an old daily count becomes a plan, once', () => {
   for (const [old, n] of [
     [3, 4],

@@ -144,11 +144,12 @@ export function mkMark(p: number, on: boolean, quiet = false) {
 
 let staying: ReturnType<typeof setTimeout>
 
-/** The reader draws a page: it counts as read when the user stays on it. */
-export function mkSeen(p: number) {
+/** The reader draws a page, or two facing ones: they count as read when the user stays on them. */
+export function mkSeen(...shown: number[]) {
   clearTimeout(staying)
   staying = setTimeout(() => {
-    if (readerOpen() && page === p && !mkGet().r[p]) mkMark(p, true)
+    if (!readerOpen() || !shown.includes(page)) return
+    for (const p of shown) if (!mkGet().r[p]) mkMark(p, true)
   }, STAY)
 }
 

@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { dayKey } from '../runtime/days'
 import { store } from '../runtime/store'
 import {
   activePos,
+  jumpedTo,
   khatmaMax,
   lastRead,
   posAdd,
@@ -14,6 +15,8 @@ import {
 } from './positions'
 
 vi.mock('./khatma', () => ({ mkSeen() {} }))
+
+beforeEach(() => jumpedTo(0))
 
 const FIRST = { free: 1, khatma: 1, hifz: 1, review: 1, qiyam: 582 }
 
@@ -29,9 +32,36 @@ test('pages count for the active reading, and only the khatma has a highest one'
   ])
 })
 
-test('of two pages on show the left one is the highest, and only the right one is read', () => {
-  savePos(603, 604)
-  expect([khatmaMax(), readDays()[dayKey()]]).toEqual([604, [603]])
+test('two facing pages are both read', () => {
+  savePos(41, [41, 42])
+  expect([positions().khatma, khatmaMax(), readDays()[dayKey()]]).toEqual([41, 42, [41, 42]])
+})
+
+// The khatma stands on 41 and 42. A text is a jump to that page, a number a turn or a redrawing.
+test.each<[string, (string | number)[], place: number, highest: number]>([
+  ['a look-up', ['604'], 41, 42],
+  ['a look-up that is drawn again', ['604', 604], 41, 42],
+  ['a look-up of an earlier page', ['5'], 41, 42],
+  ['two look-ups of neighbouring pages', ['602', '604'], 41, 42],
+  ['leafing back from a look-up and to it again', ['604', 601, 603], 41, 42],
+  ['reading on from a jump', ['300', 301], 301, 302],
+  ['reading on from a jump, and a turn back', ['300', 301, 299], 299, 302],
+  ['going on at its own place, backwards too', ['604', '41', 39], 39, 42],
+  ['leafing back to its own place and on from there', ['46', 43, 41, 43], 43, 44],
+])('the khatma after %s', (_, moves, place, highest) => {
+  for (const move of [41, ...moves]) {
+    const p = Number(move)
+    if (typeof move === 'string') jumpedTo(p)
+    savePos(p, p % 2 ? [p, p + 1] : [p - 1, p])
+  }
+  expect([positions().khatma, khatmaMax(), lastRead().p]).toEqual([place, highest, Number(moves.at(-1))])
+})
+
+test('any other reading follows a jump at once', () => {
+  setActive('hifz')
+  jumpedTo(300)
+  savePos(300)
+  expect(positions().hifz).toBe(300)
 })
 
 test('a reading that is deleted while active gives way to the khatma', () => {

@@ -76,14 +76,24 @@ export const khatmaMax = () => {
 /** Pages shown in the reader, by day. */
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
-/** A page is being drawn: it counts for the active reading. `highest` is the last page on show. */
-export function savePos(page: number, highest = page) {
+/** The page on which the last jump landed, for as long as the reader has not turned past it; else 0. */
+let landed = 0
+
+/** The reader jumps to a page. That may be a look-up, so the khatma follows only on a turn onward from it. */
+export function jumpedTo(page: number) {
+  landed = page
+}
+
+/** A page is being drawn: it counts for the active reading, and with it the one that faces it. */
+export function savePos(page: number, shown = [page]) {
   const active = activePos()
-  mkSeen(page)
-  store.set('positions', { ...keptPages(), [active]: page })
+  if (shown[0] > landed || shown.includes(positions().khatma)) landed = 0
+  mkSeen(...shown)
   store.set('lastRead', { p: page, k: active })
-  if (active === 'khatma' && highest > khatmaMax()) store.set('khatmaMax', highest)
+  if (active !== 'khatma' || !landed) store.set('positions', { ...keptPages(), [active]: page })
+  if (active === 'khatma' && !landed) store.set('khatmaMax', Math.max(khatmaMax(), ...shown))
   const days = readDays()
   const today = days[dayKey()] ?? []
-  if (!today.includes(page)) store.set('readDays', { ...days, [dayKey()]: [...today, page] })
+  const fresh = shown.filter(p => !today.includes(p))
+  if (fresh.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...fresh] })
 }

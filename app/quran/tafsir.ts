@@ -10,7 +10,7 @@ import { hush, readAloud, speaking } from './aloud'
 import { ayLabel } from './ayat'
 import { creditOf } from './edition'
 import { type PageAyah, Q, splitNum } from './model'
-import { page } from './reader/state'
+import { pagesShown } from './reader/look'
 
 /** "2:255": text. An ayah explained together with earlier ones stands under the first of them. */
 export type Tafsir = Record<string, string>
@@ -127,22 +127,23 @@ const speakLabel = () => (speaking() ? '⏹ إيقاف القراءة' : '🔊 �
 
 export type Scope = 'page' | 'ayah'
 
-const SCOPES: [Scope, string][] = [
-  ['page', 'الصفحة كلها'],
-  ['ayah', 'آية معينة'],
-]
-
-/** Explains a page, by default the reader's own: all of it, or the ayah at this place in its list. */
-export function openTafsir(scope: Scope = 'page', place = 0, p = page) {
-  const ayat = Q?.pages[p - 1] ?? []
+/** Explains pages, by default those on show in the reader: all of them, or the ayah at this place among theirs. */
+export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown()) {
+  const ayat = pages.flatMap(p => Q?.pages[p - 1] ?? [])
+  const facing = pages.length > 1
   let tafScope = scope
   let chosen = ayat[place] ? place : 0
+  const scopes: [Scope, string][] = [
+    ['page', facing ? 'الصفحتان معًا' : 'الصفحة كلها'],
+    ['ayah', 'آية معينة'],
+  ]
   const chips = ayat.map(
     (ayah, i) =>
       `<button type="button" class="chip" data-value="${i}" aria-pressed="${i === chosen}" data-ar>${ayLabel(ayah)}</button>`,
   )
-  openSheet(`${sheetHead(`التفسير · صفحة ${p}`)}
-    <div class="tafchoice" id="tafChoice"></div>${segment('value', scope, SCOPES, { id: 'tafScope' })}
+  const where = facing ? `الصفحتان ${pages[0]} و${pages[1]}` : `صفحة ${pages[0]}`
+  openSheet(`${sheetHead(`التفسير · ${where}`)}
+    <div class="tafchoice" id="tafChoice"></div>${segment('value', scope, scopes, { id: 'tafScope' })}
     <div class="chips" id="tafAyat" ${scope === 'ayah' ? '' : 'hidden'}>${chips.join('')}</div>
     <div id="tafBody">${LOADING}</div>
     <button type="button" class="btn soft wide" id="tafSpeak">${speakLabel()}</button>

@@ -157,6 +157,7 @@ export const lines: LineRow[] = [
   ['أُزيلت [x]', '⟦1⟧ removed'],
   ['الآن: [part] [n]', (name, n) => `Now: ${enSura(name)} ${n}`],
   ['حُفظت العلامة «[x]»', 'Bookmark «$1» saved'],
+  ['الصفحتان [n] و[n]', 'Pages $1 and $2'],
   ['علامة على صفحة [n]', 'Bookmark on page $1'],
   ['وُضعت علامة على صفحة [n]', 'Page $1 is bookmarked'],
   ['استمع إليها بالتجويد بصوت [x] أو [x]', 'Hear it with tajweed from ⟦1⟧ or ⟦2⟧'],

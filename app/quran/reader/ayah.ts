@@ -13,6 +13,7 @@ import { recite } from '../recite'
 import { openTafsir } from '../tafsir'
 import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
 import { aycSet, colourRow, wireColours } from './colours'
+import { pagesShown } from './look'
 import { akmSheet } from './marks'
 import { aycAll } from './records'
 import { el } from './state'
@@ -24,11 +25,12 @@ export function selectTyped(words: Iterable<Element>) {
   for (const word of words) word.classList.add('sel')
 }
 
-/** The ayah may stand on the other of two facing pages. */
+/** The tafsir of one ayah, with the others that are on show to choose from. */
 export function ayahTafsir(s: number, a: number) {
   const p = ayPage(s, a)
-  const place = Q!.pages[p - 1].findIndex(ayah => ayah[0] === s && ayah[1] === a)
-  openTafsir('ayah', place, p)
+  const pages = pagesShown().includes(p) ? pagesShown() : [p]
+  const place = pages.flatMap(p => Q!.pages[p - 1]).findIndex(ayah => ayah[0] === s && ayah[1] === a)
+  openTafsir('ayah', place, pages)
 }
 
 async function copy(s: number, a: number) {

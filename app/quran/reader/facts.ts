@@ -32,7 +32,7 @@ function surahSheet() {
     <div class="leadson"><button type="button" class="btn wide" id="mhGo">اذهب إلى أول السورة</button>
     <button type="button" class="btn soft" id="mhIdx">فهرس السور</button></div>`)
   $('#mhGo')!.addEventListener('click', () => rGoAyah(first, s, 1))
-  $('#mhIdx')!.addEventListener('click', () => mushafIndex('p'))
+  $('#mhIdx')!.addEventListener('click', () => mushafIndex('s'))
 }
 
 /** All pages, juz by juz. */

@@ -1,9 +1,9 @@
 /** What a touch or a tap on the stage means. */
 
 import { ayahSheet } from './ayah'
-import { useText } from './look'
+import { useText, zReset } from './look'
 import { turn } from './reader'
-import { cancelPress, pressEnded } from './select'
+import { cancelPress, pressEnded, select, under } from './select'
 import { el, ZM } from './state'
 import { land, swipeEnd, swipeMove, swipeStart } from './swipe'
 import { toggleBars } from './toggle'
@@ -25,32 +25,55 @@ function touchStart(e: TouchEvent) {
   }
 }
 
-/** A typed word opens its sheet at the first click; the second of a double click would close it, or press in it. */
-let wordClicked = false
+/**
+ * What a second click means, when the first one has changed what lies under the pointer: there may now be a
+ * sheet, a bar or another word, and none of them must hear it.
+ */
+let second: (() => void) | undefined
 
-function dropSecondClick(e: MouseEvent) {
-  if (wordClicked && e.detail === 2) {
-    e.preventDefault()
-    e.stopPropagation()
-  }
-  if (e.type === 'click') wordClicked = false
+function laterClick(e: MouseEvent) {
+  if (e.detail < 2) second = undefined
+  if (!second) return
+  e.preventDefault()
+  e.stopPropagation()
+  if (e.type === 'click' && e.detail === 2) second()
 }
 
-function tap(e: MouseEvent) {
+/** 1 on the strip that turns onward, -1 on the one that turns back. A mouse on the text means the text. */
+function stripAt(e: PointerEvent) {
+  const onText = e.pointerType === 'mouse' && (e.target as Element).closest('#leaf, #mp .lines')
+  if (onText || ZM.s > 1) return 0
+  const { left, width } = el.stage().getBoundingClientRect()
+  const x = (e.clientX - left) / width
+  return x < EDGE ? 1 : x > 1 - EDGE ? -1 : 0
+}
+
+function tapTyped(typed: HTMLElement) {
+  if (typed.matches('.ae')) ayahSheet(Number(typed.dataset.s), Number(typed.dataset.a))
+  else wordTap(typed)
+  second = () => {}
+}
+
+/** One click moves the bars. A second one puts them back, and takes the word on which the first fell. */
+function tapPage(e: MouseEvent) {
+  const spot = under(e)
+  toggleBars()
+  second = () => {
+    toggleBars()
+    if (ZM.s > 1) zReset()
+    else if (spot) void select(spot)
+  }
+}
+
+function tap(e: PointerEvent) {
   const moved = ZM.moved
   ZM.moved = false
   if (pressEnded() || moved) return
   const typed = (e.target as Element).closest<HTMLElement>('#mp .w, #mp .ae')
-  if (typed) {
-    wordClicked = true
-    if (typed.matches('.ae')) ayahSheet(Number(typed.dataset.s), Number(typed.dataset.a))
-    else wordTap(typed)
-    return
-  }
-  const { left, width } = el.stage().getBoundingClientRect()
-  const x = (e.clientX - left) / width
-  if (ZM.s > 1 || (x >= EDGE && x <= 1 - EDGE)) toggleBars()
-  else turn(x < EDGE ? 1 : -1)
+  const strip = stripAt(e)
+  if (typed) tapTyped(typed)
+  else if (strip) turn(strip)
+  else tapPage(e)
 }
 
 export function wireGestures() {
@@ -60,5 +83,5 @@ export function wireGestures() {
   for (const end of ['touchend', 'touchcancel'] as const)
     stage.addEventListener(end, e => (zooming() ? zoomEnd(e) : swipeEnd(e)))
   stage.addEventListener('click', tap)
-  for (const type of ['mousedown', 'click'] as const) addEventListener(type, dropSecondClick, true)
+  for (const type of ['mousedown', 'click'] as const) addEventListener(type, laterClick, true)
 }

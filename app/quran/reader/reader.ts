@@ -7,7 +7,7 @@ import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage } from '../ayat'
 import { Q, qReady, sName } from '../model'
-import { savePos } from '../positions'
+import { jumpedTo, savePos } from '../positions'
 import { recite } from '../recite'
 import { PLAIN } from './fill'
 import { mHeadHTML, plainHeadHTML } from './header'
@@ -65,6 +65,7 @@ export function openReader(p?: unknown) {
   navGuard()
   build()
   setPage(clampPage(p))
+  jumpedTo(page)
   cover(true)
   el.reader().classList.add('ui')
   rDecoSet()
@@ -141,7 +142,7 @@ export async function renderPage() {
   const seq = nextLoad()
   const shown = pagesShown()
   const direction = turnDir
-  savePos(page, shown[shown.length - 1])
+  savePos(page, shown)
   zReset()
   clearHl()
   heads(shown)
@@ -163,16 +164,17 @@ export async function renderPage() {
   for (const step of drawn) step()
 }
 
-/** Goes to a page without an animation, and opens the reader if it is closed. */
-export function goTo(p: number) {
+/** Jumps to a page, which slides in when it is given a direction, and opens the reader if it is closed. */
+export function goTo(p: number, direction = 0) {
   closeSheet()
   if (!readerOpen()) return openReader(p)
-  setPage(p)
+  setPage(p, direction)
+  jumpedTo(page)
   return renderPage()
 }
 
 /** One step on or back: a page, or a pair where two are shown. Pages 1 and 2 stand alone. */
-export function turn(direction: 1 | -1) {
+export function turn(direction: 1 | -1, slides = true) {
   let next = page + direction
   if (spreadOn() && next > 2) {
     const right = page % 2 ? page : page - 1
@@ -180,7 +182,7 @@ export function turn(direction: 1 | -1) {
     if (next === 1) next = 2
   }
   if (next < 1 || next > PAGES) return false
-  setPage(next, direction)
+  setPage(next, slides ? direction : 0)
   closeSheet()
   void renderPage()
   return true

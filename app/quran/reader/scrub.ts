@@ -6,8 +6,8 @@ import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage, pageSurah } from '../ayat'
 import { Q, sName } from '../model'
-import { renderPage } from './reader'
-import { PAGES, page, setPage } from './state'
+import { goTo } from './reader'
+import { PAGES, page } from './state'
 
 export function rdScrub() {
   openSheet(`${sheetHead('انتقل بسرعة')}<div class="scrub"><b id="scrubPage"></b>
@@ -32,10 +32,8 @@ export function rdScrub() {
     '#scrubUp': () => move(1),
     '#scrubGo': () => {
       const p = slider.valueAsNumber
-      closeSheet()
-      if (p === page) return
-      setPage(p, Math.sign(p - page))
-      void renderPage()
+      if (p === page) closeSheet()
+      else void goTo(p, Math.sign(p - page))
     },
   })
 }

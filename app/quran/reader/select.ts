@@ -1,12 +1,11 @@
-/** A long press or a double click on a page picture lights the ayah and opens the choices of the word. */
+/** Selecting on a page picture, as a long press does: the ayah is lit and the choices of the word open. */
 import { vib } from '../../runtime/text'
 import { ayahSheet } from './ayah'
 import { pageBoxes } from './boxes'
 import { hitAt } from './hit'
 import { layLoad } from './lines'
-import { zReset } from './look'
 import { drawnRect, markAyah } from './overlay'
-import { el, loadSeq, ZM } from './state'
+import { el, loadSeq } from './state'
 import { wpick } from './word'
 
 const HOLD = 480
@@ -16,7 +15,7 @@ const pictureOf = ({ target }: Event) => [el.main(), el.second()].find(img => im
 /** A point of a page in parts of its picture, and the drawing that showed it. */
 type Spot = { p: number; x: number; y: number; seq: number }
 
-function under(e: MouseEvent): Spot | undefined {
+export function under(e: MouseEvent): Spot | undefined {
   const img = pictureOf(e)
   if (!img) return undefined
   const { left, top, width, height } = drawnRect(img)
@@ -28,7 +27,7 @@ function under(e: MouseEvent): Spot | undefined {
   }
 }
 
-async function select({ p, x, y, seq }: Spot) {
+export async function select({ p, x, y, seq }: Spot) {
   await layLoad()
   const hit = seq === loadSeq && hitAt(p, pageBoxes(p), x, y)
   if (!hit) return
@@ -65,9 +64,6 @@ function pressStart(e: PointerEvent) {
   press = { x: e.clientX, y: e.clientY, timer }
 }
 
-/** The first click of two moves the page with the bars, or turns it: what counts is the word it fell on. */
-let first: Spot | undefined
-
 export function wirePress() {
   const stage = el.stage()
   stage.addEventListener('pointerdown', pressStart)
@@ -78,12 +74,5 @@ export function wirePress() {
   })
   // The lifted finger would click the scrim of the sheet it has just opened.
   stage.addEventListener('touchend', e => fired && e.cancelable && e.preventDefault())
-  stage.addEventListener('mousedown', e => {
-    if (e.detail === 1) first = under(e)
-  })
-  stage.addEventListener('dblclick', () => {
-    if (ZM.s > 1) zReset()
-    else if (first) void select(first)
-  })
   stage.addEventListener('contextmenu', e => pictureOf(e) && e.preventDefault())
 }

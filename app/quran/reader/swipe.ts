@@ -1,7 +1,7 @@
 /** One finger drags the page sideways: it springs back, or glides out while its neighbour glides in. */
 import { gap, pagesShown, spreadOn, useText } from './look'
 import { neighbour, placeNeighbours } from './neighbours'
-import { goTo, turn } from './reader'
+import { turn } from './reader'
 import { el, loadSeq, PAGES, page, readerOpen } from './state'
 
 let swipe: { x: number; samples: [time: number, x: number][] } | undefined
@@ -85,6 +85,6 @@ function glide(dx: number, speed: number, direction: 1 | -1) {
       el.main().src = url
       el.main().dataset.p = String(page + direction)
     }
-    void goTo(page + direction)
+    turn(direction, false)
   })
 }

@@ -14,7 +14,8 @@ export const BASM = () =>
     .map(([, , text]) => text)
     .join(' ')
 
-const FLOW: Record<number, number | undefined> = { 1.35: 31, 2.1: 46 }
+/** For each larger size: its least height in pixels, and how many times the normal writing it is at least. */
+const FLOW: Record<number, [least: number, times: number] | undefined> = { 1.35: [31, 1.15], 2.1: [46, 1.5] }
 
 const wordHTML = ([s, a, text, end]: Word) =>
   `<span class="${end ? 'ae' : 'w'}" data-s="${s}" data-a="${a}">${text}</span>`
@@ -73,7 +74,8 @@ export function renderMushaf() {
   const flow = size > 1.01
   box.classList.toggle('flow', flow)
   box.classList.toggle('open', page <= 2)
-  box.style.fontSize = flow ? `${FLOW[size] ?? 34}px` : ''
+  const [least, times] = FLOW[size] ?? [34, 1.25]
+  box.style.setProperty('--size', `max(${least}px, ${times} * var(--normal))`)
   box.innerHTML = `${headHTML(rows)}<div class="lines">${flow ? flowHTML(rows) : rows.map(lineHTML).join('')}</div>`
   box.scrollTop = 0
   fitMushaf()
