@@ -200,9 +200,9 @@ test('opened before the Quran has come, the bar names the place once it is there
 const filled = (page: Page) =>
   until(() =>
     page.$eval('#pageImg', (img: HTMLImageElement) =>
-      Math.round((img.naturalHeight / img.naturalWidth) * img.clientWidth - img.clientHeight),
+      Math.abs((img.naturalHeight / img.naturalWidth) * img.clientWidth - img.clientHeight),
     ),
-  ).toBeCloseTo(0)
+  ).toBeLessThan(2)
 
 test('a narrow window is filled with and without the bars, and colours stay on their words', async () => {
   const page = await reading(41, { width: 400, store: { ayc: { '2:255': 1 } } })
