@@ -6,6 +6,13 @@ const TWO = { width: 1280, height: 860 }
 const NARROW = { width: 400, height: 860 }
 const FAR = [100, 500, 200, 400, 50, 550, 150, 450, 250]
 
+/** The page's picture reports its paints, from the moment that the reader has come and made it. */
+const TIME_PAINTS = `new MutationObserver((_, observer) => {
+  const picture = document.querySelector('#pageImg')
+  picture?.setAttribute('elementtiming', 'page')
+  if (picture) observer.disconnect()
+}).observe(document, { childList: true, subtree: true })`
+
 /** Keeps count of the bytes behind the addresses that are not yet released. */
 const COUNT_BLOBS = `{
   const [make, release] = [URL.createObjectURL, URL.revokeObjectURL]
@@ -17,6 +24,7 @@ const COUNT_BLOBS = `{
 async function start(browser: Browser, url: string, viewport: typeof TWO) {
   const page = await browser.newPage({ viewport })
   await page.addInitScript(COUNT_BLOBS)
+  await page.addInitScript(TIME_PAINTS)
   await page.addInitScript(() => {
     for (const key of ['onbDone4', 'tourDone', 'lpTip']) localStorage.setItem(`app4:${key}`, 'true')
   })
@@ -25,15 +33,22 @@ async function start(browser: Browser, url: string, viewport: typeof TWO) {
   return page
 }
 
-/** Opens a page, or turns without one; ends when the browser says that the new picture reached the screen. */
-const time = (page: Page, to?: number) =>
+/**
+ * Opens a page, or turns without one; ends when the browser says that the new page reached the screen, or with
+ * `fitted` that its picture made for this window did.
+ */
+const time = (page: Page, to?: number, fitted = false) =>
   page.evaluate(
-    p =>
+    ([p, fitted]) =>
       new Promise<number>(done => {
         const old = document.querySelector<HTMLImageElement>('#pageImg')?.src
         const from = performance.now()
         new PerformanceObserver((list, observer) => {
-          const paint = list.getEntries().find(entry => entry.toJSON().url !== old)
+          const { width } = document.querySelector<HTMLImageElement>('#pageImg')!
+          const paints = list.getEntries().map(entry => entry.toJSON())
+          const paint = paints.find(
+            ({ url, naturalWidth }) => url !== old && (!fitted || naturalWidth === width),
+          )
           if (!paint) return
           observer.disconnect()
           done(paint.startTime - from)
@@ -43,9 +58,8 @@ const time = (page: Page, to?: number) =>
         if (p) link.click()
         else link.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowLeft', bubbles: true }))
         link.remove()
-        document.querySelector('#pageImg')!.setAttribute('elementtiming', 'page')
       }),
-    to,
+    [to, fitted] as const,
   )
 
 /** What the browser alone needs for one page's picture. */
@@ -110,6 +124,7 @@ const reader: Bench = async (browser, url) => {
   await time(page, 3)
   await add('turn, two pages', await middle(FAR, 600, () => time(page)), 'under 50 ms')
   await add('far jump, two pages', await middle(FAR, 600, p => time(page, p)), 'under 150 ms')
+  await add('far jump, until the pages are sharp', await middle(FAR, 600, p => time(page, p, true)))
 
   const narrow = await start(browser, url, NARROW)
   await time(narrow, 3)
