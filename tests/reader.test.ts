@@ -238,6 +238,9 @@ test('the header line opens its sheets and leaves the bars alone; pinned bars st
   await page.click('#mhQ')
   await showing(page, 585)
   await covers(page, '.ahl', 585, '80:1')
+  await page.click('#pimgHead [data-mh="s"]')
+  await page.click('#mhIdx')
+  expect(await page.innerText('#sheet .seg [aria-pressed="true"]')).toBe('السورة')
 
   const pinned = await reading(582, { store: { rdPin: true } })
   await showing(pinned, 581, 582)
@@ -277,6 +280,7 @@ test('a pinch magnifies, and a pull at the edge turns to a page of normal size',
   const width = async () => Math.round((await page.locator('#pimg').boundingBox())!.width)
   await drag([180, 220], [20, 380])
   await until(width).toBe(1600)
+  await until(() => page.$eval('#pageImg', (img: HTMLImageElement) => img.naturalWidth)).toBe(1418)
   for (let i = 0; i < 2; i++) await drag([20], [380])
   expect([(await page.locator('#pimg').boundingBox())!.x, await shown(page)]).toEqual([0, [50]])
   await drag([100], [200])

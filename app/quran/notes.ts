@@ -1,11 +1,12 @@
 /** The user's reflections: one note for each page of the Mushaf. */
 import './text.css'
-import { sheetHead } from '../runtime/controls'
+import { onPress, segment, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
-import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
-import { store } from '../runtime/store'
-import { $, esc } from '../runtime/text'
+import { closeSheet, keep, openSheet, sheetOpen, toast } from '../runtime/sheet'
+import { record, store } from '../runtime/store'
+import { $, esc, pressOnly } from '../runtime/text'
+import { pagesShown } from './reader/look'
 import { clampPage, page } from './reader/state'
 
 /** By page. Numbers as keys keep themselves in ascending order. */
@@ -16,29 +17,70 @@ function allNotes(): Record<string, string> {
   )
 }
 
+let typed: Record<string, string | undefined> | undefined
+
+/** By page, what was typed and is not yet saved. It is stored too, but a full store must not lose it. */
+const drafts = () => (typed ??= record<string>('noteDrafts', (_, text) => typeof text === 'string'))
+
+function setDraft(p: number, text?: string) {
+  drafts()[p] = text === (allNotes()[p] ?? '') ? undefined : text
+  store.set('noteDrafts', drafts())
+}
+
 /** An empty note is removed. Tells whether the store kept it. */
 const saveNote = (p: number, note: string) => keep('notes', { ...allNotes(), [p]: note || undefined })
 
-/** Adds a paragraph to a page's note, unless it stands there already. */
-export function addToNote(p: number, paragraph: string) {
-  const note = allNotes()[p]
-  if (!note) return saveNote(p, paragraph)
-  return `\n${note}\n`.includes(`\n${paragraph}\n`) || saveNote(p, `${note}\n\n${paragraph}`)
+function withParagraph(note: string | undefined, paragraph: string) {
+  if (!note) return paragraph
+  return `\n${note}\n`.includes(`\n${paragraph}\n`) ? note : `${note}\n\n${paragraph}`
 }
 
+/** Adds a paragraph to a page's note, unless it stands there already; and to its draft, which will replace it. */
+export function addToNote(p: number, paragraph: string) {
+  const kept = saveNote(p, withParagraph(allNotes()[p], paragraph))
+  if (kept && drafts()[p] !== undefined) setDraft(p, withParagraph(drafts()[p], paragraph))
+  return kept
+}
+
+function saveDrafts(pages: number[]) {
+  for (const p of pages) {
+    const draft = drafts()[p]
+    if (draft !== undefined && !saveNote(p, draft.trim())) return
+    setDraft(p)
+  }
+  closeSheet()
+  redraw('notes')
+  toast('حُفظ في تدبّراتي')
+}
+
+export const writingNote = () => sheetOpen() && !!$('#noteText')
+
+/** The note of the page on show, or of either of two. It opens where a draft waits. */
 export function rNoteSheet() {
-  const p = page
-  openSheet(`${sheetHead(`تدبّر · صفحة ${p}`)}
-    <div class="writing"><textarea class="field" id="noteText" rows="6" placeholder="اكتب ما لفت نظرك في هذه الصفحة…">${esc(allNotes()[p] ?? '')}</textarea>
+  const pages = pagesShown()
+  const waits = (p: number) => drafts()[p] !== undefined
+  let p = [page, ...pages].find(waits) ?? page
+  const choices = pages.map(p => [p, `صفحة ${p}`] as const)
+  openSheet(`${sheetHead(pages.length > 1 ? 'تدبّر' : `تدبّر · صفحة ${p}`)}<div class="writing">
+    ${pages.length > 1 ? segment('note', p, choices, { dir: 'rtl' }) : ''}
+    <textarea class="field" id="noteText" rows="6" placeholder="اكتب ما لفت نظرك في هذه الصفحة…"></textarea>
+    <p class="ref" id="noteDraft">هذه مسودة لم تُحفظ بعد.</p>
     <button type="button" class="btn wide" id="noteSave">احفظ</button></div>`)
   const field = $<HTMLTextAreaElement>('#noteText')!
-  field.focus()
-  field.setSelectionRange(field.value.length, field.value.length)
-  $('#noteSave')!.addEventListener('click', () => {
-    if (!saveNote(p, field.value.trim())) return
-    closeSheet()
-    redraw('notes')
-    toast('حُفظ في تدبّراتي')
+  const fill = () => {
+    field.value = drafts()[p] ?? allNotes()[p] ?? ''
+    $('#noteDraft')!.hidden = !waits(p)
+    field.focus()
+  }
+  fill()
+  field.addEventListener('input', () => setDraft(p, field.value))
+  onPress('#sheet', {
+    '[data-note]': button => {
+      pressOnly(button)
+      p = Number(button.dataset.note)
+      fill()
+    },
+    '#noteSave': () => saveDrafts(pages),
   })
 }
 

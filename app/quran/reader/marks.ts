@@ -13,6 +13,7 @@ import { rGoAyah } from './place'
 import { goTo } from './reader'
 import { AKM, akmAll, aycAll, colourOf, MY_MARK, type NamedMark, rMarks } from './records'
 import { page } from './state'
+import { onWhichPage } from './which'
 
 const MOST = 60
 
@@ -86,8 +87,7 @@ export function akmNamed(s: number, a: number) {
   )
 }
 
-export function rMarkAdd() {
-  const p = page
+export function rMarkAdd(p = page) {
   const offered = Q ? tl(`سورة ${sName(pageSurah(p))}`) : ''
   askName(
     `${sheetHead(`علامة على صفحة ${p}`)}
@@ -103,11 +103,11 @@ export function rMarkAdd() {
 }
 
 /** The quick bookmark. There is one, and the list shows it. */
-export function markPage() {
+export function markPage(p: number) {
   closeSheet()
-  if (!putFirst({ n: MY_MARK, p: page }, old => old.n === MY_MARK && !old.s)) return
-  store.set('bookmark', page)
-  toast(`وُضعت علامة على صفحة ${page}`)
+  if (!putFirst({ n: MY_MARK, p }, old => old.n === MY_MARK && !old.s)) return
+  store.set('bookmark', p)
+  toast(`وُضعت علامة على صفحة ${p}`)
 }
 
 const list = (rows: string[]) => (rows.length ? `<div class="list marks">${rows.join('')}</div>` : '')
@@ -163,7 +163,7 @@ export function rMarksSheet() {
     <button type="button" class="btn soft wide" id="markAdd">+ ضع علامة على هذه الصفحة</button>
     ${namedHTML()}${recentHTML()}${colouredHTML()}`)
   onPress('#sheet', {
-    '#markAdd': rMarkAdd,
+    '#markAdd': () => onWhichPage(rMarkAdd),
     '[data-akm]': button => {
       const at = akmAll()[button.dataset.akm!]
       if (at) void rGoAyah(at.p, at.s, at.a)

@@ -25,6 +25,7 @@ import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
 import { PAGES, page } from './state'
 import { rtTile } from './tile'
+import { onWhichPage } from './which'
 
 type Tool = [id: string, name: string, icon: Icon, press: () => unknown, on?: boolean]
 
@@ -98,10 +99,10 @@ function repeatEach() {
   recite.listen?.()
 }
 
-function markHifz() {
+function markHifz(p: number) {
   closeSheet()
-  if (keep('positions', { ...positions(), hifz: page }))
-    toast(`علّمنا موضع حفظك: صفحة ${page}، ووردك في الختمة كما هو`)
+  if (keep('positions', { ...positions(), hifz: p }))
+    toast(`علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`)
 }
 
 function openHifz() {
@@ -122,13 +123,13 @@ function toggleTeaching() {
 const memorising = (): (Tool | undefined)[] => [
   VIEWS.hifz && ['rtHifz', 'الحفظ والتسميع', 'brain', fromTop(memorise)],
   recite.listen && ['rtRepeat', 'استمع وكرّر كل آية', 'repeat', repeatEach],
-  ['rtHifzMark', 'علّم موضع حفظك', 'flag', markHifz],
+  ['rtHifzMark', 'علّم موضع حفظك', 'flag', () => onWhichPage(markHifz)],
   ['rtHifzOpen', 'افتح موضع حفظك', 'two', openHifz],
   recite.listen && ['rtTeach', 'المصحف المعلّم', 'mic', toggleTeaching, teaching()],
 ]
 
 const moving = (): Tool[] => [
-  ['rtMark', 'ضع علامة هنا', 'bookmark', markPage],
+  ['rtMark', 'ضع علامة هنا', 'bookmark', () => onWhichPage(markPage)],
   ['rtScrub', 'انتقل بسرعة', 'slider', rdScrub],
   ['rtSurahs', 'السور', 'rows', () => mushafIndex('s')],
   ['rtJuz', 'الأجزاء', 'stack', () => mushafIndex('j')],

@@ -7,6 +7,7 @@ import './contents.css'
 import './sheets.css'
 import { layer } from '../../runtime/guard'
 import { sheetOpen } from '../../runtime/sheet'
+import { writingNote } from '../notes'
 import { rdAutoSet } from './autoturn'
 import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
@@ -41,7 +42,7 @@ const SCROLLING = ['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End']
 
 function keys(e: KeyboardEvent) {
   const typing = (e.target as Element).closest?.('input, textarea, select')
-  if (!readerOpen() || typing || e.altKey || e.ctrlKey || e.metaKey) return
+  if (!readerOpen() || typing || writingNote() || e.altKey || e.ctrlKey || e.metaKey) return
   // The browser scrolls what has the focus: a page taller than the window must get it first.
   if (SCROLLING.includes(e.key) && !sheetOpen())
     (useText() ? el.text() : el.stage()).focus({ preventScroll: true })

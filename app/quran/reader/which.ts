@@ -1,0 +1,21 @@
+/** A tool that works on one page asks which, when two face each other. */
+import { onPress, sheetHead } from '../../runtime/controls'
+import { openSheet } from '../../runtime/sheet'
+import { ayLabel } from '../ayat'
+import { Q } from '../model'
+import { sideMark } from './header'
+import { pagesShown } from './look'
+
+function choice(p: number) {
+  const first = Q?.pages[p - 1][0]
+  return `<button type="button" class="rt" data-which="${p}">${sideMark(p)}<b>صفحة ${p}</b>
+    ${first ? `<small data-ar dir="auto">${ayLabel(first)}</small>` : ''}</button>`
+}
+
+/** The choices stand as the pages do, in every language. */
+export function onWhichPage(use: (p: number) => void) {
+  const pages = pagesShown()
+  if (pages.length < 2) return use(pages[0])
+  openSheet(`${sheetHead('على أي صفحة؟')}<div class="rtiles which">${pages.map(choice).join('')}</div>`)
+  onPress('#sheet', { '[data-which]': button => use(Number(button.dataset.which)) })
+}

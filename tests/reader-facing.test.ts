@@ -1,0 +1,90 @@
+/** A daily reader with two facing pages: what counts as read, and the tools on either page. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { jump, reading, showing, shown, stored, until } from './reading'
+
+async function clicks(page: Page, ...selectors: string[]) {
+  for (const selector of selectors) await page.click(selector)
+}
+
+const khatma = async (page: Page) => [
+  (await stored(page, 'positions')).khatma,
+  await stored(page, 'khatmaMax'),
+]
+
+test('a look-up leaves the khatma where it was, until the reader turns onward', async () => {
+  const page = await reading(41, { store: { positions: { khatma: 41 } } })
+  await showing(page, 41, 42)
+  await page.click('#tFindB')
+  await page.fill('#rFind', 'من الجنة والناس')
+  await page.click('#rFindHits .hit:has-text("سورة الناس")')
+  await showing(page, 603, 604)
+  await clicks(page, '#rClose', '#mOpen')
+  await showing(page, 603, 604)
+  await clicks(page, '#tMoreB', '#rtScrub')
+  await page.fill('#scrub', '299')
+  await page.click('#scrubGo')
+  await showing(page, 299, 300)
+  expect(await khatma(page)).toEqual([41, 42])
+  await page.keyboard.press('ArrowLeft')
+  await showing(page, 301, 302)
+  expect(await khatma(page)).toEqual([301, 302])
+})
+
+test('a stay counts both pages, for the day and in the khatma', async () => {
+  const page = await reading(41, { at: '2026-03-01T12:00:00' })
+  await showing(page, 41, 42)
+  await page.clock.runFor(12_000)
+  expect([await stored(page, 'readDays'), (await stored(page, 'myKh')).r]).toEqual([
+    { '2026-03-01': [41, 42] },
+    { 41: 1, 42: 1 },
+  ])
+})
+
+test('the tafsir covers both pages, and each kind of mark goes on the one that is chosen', async () => {
+  const page = await reading(41, { lang: 'en' })
+  await showing(page, 41, 42)
+  await page.click('#tTafsirB')
+  await until(() => page.locator('.tafitem').count()).toBe(8)
+  expect(await page.textContent('#sheet .sheethead b')).toBe('Tafsir · Pages 41 and 42')
+  await clicks(page, '#tafScope :text("ayah")', '#tafAyat :text("255")')
+  await until(() => page.textContent('#tafBody')).toContain('His Kursi')
+  await page.keyboard.press('Escape')
+
+  await clicks(page, '#tMoreB', '#rtMark', '[data-which="42"]')
+  await clicks(page, '#tMoreB', '#rtHifzMark', '[data-which="42"]')
+  await clicks(page, '#tMoreB', '#rtMarks', '#markAdd', '[data-which="41"]')
+  await page.keyboard.press('Enter')
+  const marks: { p: number }[] = await stored(page, 'marks')
+  expect([marks.map(({ p }) => p), (await stored(page, 'positions')).hifz]).toEqual([[41, 42], 42])
+})
+
+test('a note being typed outlives a click beside it, Escape and a restart, and no page turns under it', async () => {
+  const page = await reading(41, { store: { notes: { 41: 'قديم' } } })
+  await showing(page, 41, 42)
+  const write = () => clicks(page, '#tMoreB', '#rtNote')
+  await write()
+  await page.click('[data-note="42"]')
+  await page.keyboard.type('آية')
+  for (const key of ['Tab', 'ArrowLeft']) await page.keyboard.press(key)
+  expect([await page.isVisible('#noteText'), await shown(page)]).toEqual([true, [41, 42]])
+  await page.mouse.click(30, 200)
+  await write()
+  await page.keyboard.type(' الكرسي')
+  await page.keyboard.press('Escape')
+  await page.reload()
+  await jump(page, 41)
+  await write()
+  expect([await page.inputValue('#noteText'), await page.isVisible('#noteDraft')]).toEqual([
+    'آية الكرسي',
+    true,
+  ])
+  expect(await stored(page, 'notes')).toEqual({ 41: 'قديم' })
+  await page.click('[data-note="41"]')
+  await page.keyboard.type(' وجديد')
+  await page.click('#noteSave')
+  expect([await stored(page, 'notes'), await stored(page, 'noteDrafts')]).toEqual([
+    { 41: 'قديم وجديد', 42: 'آية الكرسي' },
+    {},
+  ])
+})
