@@ -24,7 +24,7 @@ test.each([
   }
 })
 
-test('both pages get pictures with the pixels of their boxes, anew when the bars or the window change', async () => {
+test('both pages get pictures with the pixels of their boxes, anew when the bars, the window or the frame change', async () => {
   const page = await reading(41, { width: 1100, height: 700 })
   await showing(page, 41, 42)
   const widths = () =>
@@ -34,4 +34,9 @@ test('both pages get pictures with the pixels of their boxes, anew when the bars
   await until(widths).toEqual(Array(4).fill(394))
   await page.setViewportSize({ width: 1920, height: 1080 })
   await until(widths).toEqual(Array(4).fill(630))
+  await page.mouse.click(960, 300)
+  await until(widths).toEqual(Array(4).fill(588))
+  await page.click('#rMore')
+  await page.click('#rFrm')
+  await until(widths).toEqual(Array(4).fill(550))
 })

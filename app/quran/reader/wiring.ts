@@ -24,10 +24,16 @@ import { fitMushaf } from './typed'
 
 export { openReader } from './reader'
 
-/** What lies over the pages follows their pictures and their size. */
+/** What lies over the pages follows their pictures and their size; the pictures follow a size that has settled. */
 function wirePictures() {
   el.pages().addEventListener('load', paintAyc, true)
-  const sizes = new ResizeObserver(() => (useText() ? fitMushaf() : paintAyc()))
+  let settling: ReturnType<typeof setTimeout>
+  const sizes = new ResizeObserver(() => {
+    if (useText()) return fitMushaf()
+    paintAyc()
+    clearTimeout(settling)
+    settling = setTimeout(fillSwap, 350)
+  })
   sizes.observe(el.pages())
   sizes.observe(el.text())
 }
