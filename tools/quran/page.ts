@@ -8,10 +8,10 @@ import { EM } from './shape'
 
 export const WIDTH = 1418
 export const LINE = 152
-export const MARGIN = 28
-export const SIZE = 76
+const MARGIN = 28
+const SIZE = 76
 /** With it the tallest and the deepest line both stay within their fifteenth. */
-export const BASELINE = 99
+const BASELINE = 99
 
 /** Short lines that the print sets in the middle, most of them a surah's last. */
 const CENTRED = new Set(

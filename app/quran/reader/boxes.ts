@@ -1,7 +1,7 @@
 /**
  * The box of every word on the page pictures, for whatever touches, tints, follows or hides words. They are
  * the true ones, which hold all of a word's ink and none of another's; guessed ones stand in when the pictures
- * came without theirs. None before `layLoad` has ended.
+ * came without theirs. They are there once `layLoad` has ended.
  */
 import { INK, LAY, lineSpans, pageRows, type Row, type Span, type Word, wWeight } from './lines'
 import { P12, SPACE } from './opening'
@@ -46,9 +46,19 @@ function band(p: number, row: number, line: number) {
   return { top: top / SPACE.h, bottom: bottom / SPACE.h }
 }
 
+/** Without the layout the opening pages still know their ayat, though not their words. */
+function openingAyat(p: number) {
+  const lines: WordBox[][] = []
+  for (const { line, ayah, left, right } of P12[p]) {
+    lines[line] ??= []
+    lines[line].push({ s: p, a: ayah, left: left / SPACE.w, right: right / SPACE.w, ...band(p, line, line) })
+  }
+  return lines
+}
+
 /** The lines of a page that hold words, from the top, each with its boxes from the right. */
 export function pageBoxes(p: number): WordBox[][] {
-  if (!LAY) return []
+  if (!LAY) return p > 2 ? [] : openingAyat(p)
   let bytes = INK?.[p - 1]
   let place = 0
   const rows = pageRows(p)

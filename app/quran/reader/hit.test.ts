@@ -137,6 +137,12 @@ test.each([
   ['the basmala of the second page', 2, 780 / SPACE.h],
 ])('nothing is found on %s', async (_, p, y) => expect(hitAt(p, (await loaded())(p), 0.5, y)).toBeUndefined())
 
+test('without the layout an opening page still gives the ayah, and another page nothing', async () => {
+  vi.resetModules()
+  const { pageBoxes } = await import('./boxes')
+  expect([1, 3].map(p => nameOf(hitAt(p, pageBoxes(p), 0.3, 0.48)))).toEqual(['1:4:end', undefined])
+})
+
 test('spans follow the letters, between the ends of the ink where those are known', () => {
   const w = [3, 5, 1, 4].map((n): Word => [1, 1, 'بَ'.repeat(n), 0])
   expect(lineSpans({ t: 'x', w })[0]).toMatchObject({ a: 0, b: 3 / 14.5 })
