@@ -19,6 +19,10 @@ async function hideBars(page: Page) {
   await until(() => page.isVisible('#rClose')).toBe(false)
 }
 
+/** In one step, since every repaint makes the tints anew. */
+const tintOf = (page: Page): Promise<DOMRect> =>
+  page.evaluate(() => document.querySelector('.wdcm')!.getBoundingClientRect().toJSON())
+
 /** The picture has as many pixels as its box has on the screen. */
 const sharp = (page: Page) =>
   until(() =>
@@ -46,7 +50,7 @@ test.each([
       await still(page)
     }
     await page.click('[data-colour="1"]')
-    const tint = (await page.locator('.wdcm').boundingBox())!
+    const tint = await tintOf(page)
     const edges = [words[at + 1].right, tint.x, left, right, tint.x + tint.width, words[at - 1].left]
     expect(edges).toEqual(edges.toSorted((a, b) => a - b))
   },
@@ -85,7 +89,7 @@ test('the opening pages show the colours of words and ayat, and the marks', asyn
     Promise.all(['.aycm:not(.wdcm, .akmm)', '.wdcm', '.akmm'].map(what => page.locator(what).count()))
   await until(drawn).toEqual([3, 1, 0])
   await sharp(page)
-  const { x, y, width, height } = (await page.locator('.wdcm').boundingBox())!
+  const { x, y, width, height } = await tintOf(page)
   await doubleClick(page, { x: x + width / 2, y: y + height / 2 })
   expect(await page.textContent('#wpWord .q')).toBe((layout[0][2][1] as Word[])[1][2])
   await page.keyboard.press('ArrowLeft')
