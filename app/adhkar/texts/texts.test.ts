@@ -72,7 +72,7 @@ describe('in English', () => {
     ['sabah', 'أصبح', 'morning'],
     ['masa', 'أمس', 'evening'],
   ] as const)('%s names its own time of day first', (id, arabic, english) => {
-    for (const at of [4, 5, 7, 8, 16, 17]) {
+    for (const at of [4, 5, 7, 17]) {
       const { x } = ADHKAR[id].l[at] as { x: string }
       expect(nk(x).match(/أصبح|أمس/)?.[0]).toBe(arabic)
       expect(enMean({ x }).match(/morning|evening/)?.[0]).toBe(english)

@@ -22,10 +22,6 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
     'O Allah, this morning I call You to witness, and I call to witness the bearers of Your Throne, Your angels and all Your creation, that You are Allah, there is no god but You, and that Muhammad is Your servant and Your Messenger.',
   ],
   [
-    'اللهم ما أصبح بي من نعمة فمنك وحدك',
-    'O Allah, whatever blessing is mine this morning is from You alone, with no partner; so Yours is the praise and Yours the thanks.',
-  ],
-  [
     'اللهم عافني في بدني اللهم عافني في سمعي',
     'O Allah, keep me well in my body. O Allah, keep me well in my hearing. O Allah, keep me well in my sight. There is no god but You. O Allah, I seek refuge in You from disbelief and poverty. O Allah, I seek refuge in You from the punishment of the grave. There is no god but You.',
   ],
@@ -54,8 +50,8 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
     'O Ever-Living, O Sustainer of all, by Your mercy I call for help. Set right all my affairs, and do not leave me to myself for the blink of an eye.',
   ],
   [
-    'أصبحنا وأصبح الملك لله رب العالمين اللهم إني',
-    "We have come to the morning, and the dominion this morning is Allah's, the Lord of the worlds. O Allah, I ask You for the good of this day: its triumph, its help, its light, its blessing and its guidance; and I seek refuge in You from the evil in it and the evil of what follows it.",
+    'اللهم فاطر السموات والأرض عالم الغيب والشهادة لا',
+    'O Allah, Originator of the heavens and the earth, Knower of the unseen and the seen, there is no god but You, Lord and Sovereign of all things. I seek refuge in You from the evil of my own self, from the evil of Satan and his snares, and from bringing any evil upon myself or drawing it upon a Muslim.',
   ],
   [
     'أصبحنا على فطرة الإسلام وعلى كلمة الإخلاص وعلى',
@@ -87,14 +83,6 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   [
     'اللهم إني أمسيت أشهدك وأشهد حملة عرشك وملائكتك',
     'O Allah, this evening I call You to witness, and I call to witness the bearers of Your Throne, Your angels and all Your creation, that You are Allah, there is no god but You, and that Muhammad is Your servant and Your Messenger.',
-  ],
-  [
-    'اللهم ما أمسى بي من نعمة فمنك وحدك',
-    'O Allah, whatever blessing is mine this evening is from You alone, with no partner; so Yours is the praise and Yours the thanks.',
-  ],
-  [
-    'أمسينا وأمسى الملك لله رب العالمين اللهم إني',
-    "We have come to the evening, and the dominion this evening is Allah's, the Lord of the worlds. O Allah, I ask You for the good of this night: its triumph, its help, its light, its blessing and its guidance; and I seek refuge in You from the evil in it and the evil of what follows it.",
   ],
   [
     'أمسينا على فطرة الإسلام وعلى كلمة الإخلاص وعلى',
