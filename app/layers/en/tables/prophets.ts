@@ -97,7 +97,7 @@ export const PROPHETS_EN: [name: string, story: string, refs: string][] = [
   ],
   [
     'Al-Yasa (Elisha)',
-    'A prophet whom Allah names in Surah Al-Anam with Ismail, Yunus and Lut, as one of those He favoured above all people, and in Surah Sad with Ismail and Dhul-Kifl, as one of the best. He is among those whose guidance we are to follow. His story with his people has not been told.',
+    'A prophet whom Allah names in Surah Al-Anam with Ismail, Yunus and Lut, as one of those He favoured above the people of their time, and in Surah Sad with Ismail and Dhul-Kifl, as one of the best. He is among those whose guidance we are to follow. His story with his people has not been told.',
     'Al-Anam 86-87, 89-90 · Sad 48',
   ],
   [
@@ -145,7 +145,7 @@ export const PR_LES_EN: string[] = [
   'When Allah is with you, even the sea has a road through it; and no tyranny lasts, however high it stands.',
   'A good brother is a help in obeying Allah, and gentleness holds together what harshness would break.',
   'It is enough that Allah knows your patience, even if people never hear your story.',
-  'Thanks for a blessing is steady worship, careful work and fair judgement.',
+  'Gratitude for a blessing shows in steady worship, careful work and fair judgement.',
   'Every blessing is a test, and it is passed by giving thanks and putting it to good use.',
   'Speak the truth though people deny it: Allah does not let those who do good be forgotten.',
   'We believe in all of Allah’s prophets and follow their guidance, whether or not we know their stories.',
