@@ -2,17 +2,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { startWeight } from '../tools/bench/start'
-import { open } from './open'
+import { hold, open } from './open'
 
 const view = (page: Page) => page.getAttribute('body', 'data-v')
-
-/** Keeps these files back until the answer is called. */
-async function hold(page: Page, files: RegExp) {
-  let pass = () => {}
-  const passed = new Promise<void>(done => (pass = done))
-  await page.route(files, route => passed.then(() => route.continue()))
-  return pass
-}
 
 test('the first view needs at most 350 kB of script and style', async () => {
   const kB = await startWeight(await open())
@@ -22,15 +14,15 @@ test('the first view needs at most 350 kB of script and style', async () => {
 
 test('a view that comes late is shown only if no other was asked for meanwhile', async () => {
   const page = await open()
-  const [settings, widget] = [await hold(page, /settings-.*\.js/), await hold(page, /widget-.*\.js/)]
+  const [settings, widget] = [await hold(page, 'settings-*.js'), await hold(page, 'widget-*.js')]
   await page.click('#barSet')
   await page.click('[data-go="widget"]')
   // today draws itself again meanwhile, which asks for nothing
   await page.click('[data-dtab="d"]')
-  settings()
+  await settings()
   await page.waitForFunction(() => typeof window.__S!.VIEWS.settings === 'object')
   expect(await view(page)).toBe('today')
-  widget()
+  await widget()
   await expect.poll(() => view(page)).toBe('widget')
   await page.click('#barBack')
   expect(await view(page)).toBe('today')

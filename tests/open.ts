@@ -59,6 +59,18 @@ export async function open(start: Start = {}): Promise<Page> {
 export const kept = (page: Page, key: string) =>
   page.evaluate(k => JSON.parse(localStorage.getItem(`app4:${k}`) ?? 'null'), key)
 
+/** These files do not come until the answer is called; that ends when the first has arrived. */
+export async function hold(page: Page, files: string) {
+  let pass = () => {}
+  const gate = new Promise<void>(done => (pass = done))
+  await page.route(`**/${files}`, route => gate.then(() => route.continue()))
+  return async () => {
+    const answer = page.waitForResponse(`**/${files}`)
+    pass()
+    await (await answer).finished()
+  }
+}
+
 afterAll(async () => {
   await (await browser)?.close()
 })

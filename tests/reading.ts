@@ -63,3 +63,12 @@ export async function wordsOn(page: Page, p: number) {
     })),
   )
 }
+
+/** The boxes cover every word of the ayah, and no other. */
+export async function covers(page: Page, selector: string, p: number, ayah: string) {
+  const words = await wordsOn(page, p)
+  await until(async () => {
+    const boxes = await page.$$eval(selector, all => all.map(box => box.getBoundingClientRect().toJSON()))
+    return words.filter(({ x, y }) => boxes.some(b => x > b.left && x < b.right && y > b.top && y < b.bottom))
+  }).toEqual(words.filter(word => word.ayah === ayah))
+}

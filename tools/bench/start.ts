@@ -43,10 +43,11 @@ async function starts(browser: Browser, address: string, lang = 'ar') {
 /** The script and style, in kB, that a loaded page had asked for when it painted its first view. */
 export const startWeight = (page: Page) =>
   page.evaluate(async () => {
-    const paint = () => performance.getEntriesByName('first-contentful-paint')[0]
-    while (!paint()) await new Promise(requestAnimationFrame)
+    let paint: PerformanceEntry | undefined
+    while (!([paint] = performance.getEntriesByName('first-contentful-paint')).length)
+      await new Promise(requestAnimationFrame)
     const files = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).filter(
-      file => /\.(js|css)$/.test(file.name) && file.startTime < paint().startTime,
+      file => /\.(js|css)$/.test(file.name) && file.startTime < paint!.startTime,
     )
     return files.reduce((sum, file) => sum + file.decodedBodySize, 0) / 1000
   })

@@ -1,20 +1,19 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
+import { lines, whole } from '../../layers/en/lines'
 import { DEAD_EN, DUA_MEANINGS } from '../../layers/en/tables/duas'
 import { ADHKAR_MEANINGS } from '../../layers/en/tables/meanings'
+import { enMean } from '../../quran/meaning'
+import { esc, nk } from '../../runtime/text'
+import { addMeanings, setEnglish } from '../../runtime/translation/tables'
+import { AR_RE, enTx } from '../../runtime/translation/translate'
 import { ADHKAR } from '../adhkar'
 import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './departed'
 import { DUAS } from './duas'
 import { MYD_SUGG, OTH_DUAS, OTH_INTRO, OTH_OCC, SELF_DUAS } from './forothers'
 import { RUQYAH_DUAS } from './ruqyah'
 
-// The language is read when the runtime is imported.
-vi.stubGlobal('localStorage', { getItem: () => '"en"' })
-const { esc, nk } = await import('../../runtime/text')
-const { addMeanings, setEnglish } = await import('../../runtime/translation/tables')
-const { AR_RE, enTx } = await import('../../runtime/translation/translate')
-const { lines, whole } = await import('../../layers/en/lines')
-const { enMean } = await import('../../quran/meaning')
+vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
 
 const json = (path: string) => JSON.parse(readFileSync(`app/${path}`, 'utf8'))
 const groups = Object.values(DUAS)

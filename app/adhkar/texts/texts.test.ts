@@ -1,19 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
+import { lines, whole } from '../../layers/en/lines'
 import { ADHKAR_MEANINGS, PASSAGE_MEANINGS } from '../../layers/en/tables/meanings'
 import { NAMES99_EN } from '../../layers/en/tables/names'
+import { enMean } from '../../quran/meaning'
+import { esc, nk } from '../../runtime/text'
+import { addMeanings, setEnglish } from '../../runtime/translation/tables'
+import { AR_RE, enTx } from '../../runtime/translation/translate'
 import { ADHKAR } from '../adhkar'
 import { N99, NAMES99 } from './names99'
 import { RUQYAH_DUAS } from './ruqyah'
 import { DZ_VIRT } from './virtues'
 
-// The language is read when the runtime is imported.
-vi.stubGlobal('localStorage', { getItem: () => '"en"' })
-const { esc, nk } = await import('../../runtime/text')
-const { addMeanings, setEnglish } = await import('../../runtime/translation/tables')
-const { AR_RE, enTx } = await import('../../runtime/translation/translate')
-const { lines, whole } = await import('../../layers/en/lines')
-const { enMean } = await import('../../quran/meaning')
+vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
 addMeanings(ADHKAR_MEANINGS, PASSAGE_MEANINGS)
 
 const json = (path: string) => JSON.parse(readFileSync(`app/${path}`, 'utf8'))
