@@ -27,10 +27,11 @@ export function seed(all: Record<string, unknown>) {
   for (const [key, value] of Object.entries(all)) entries[`app4:${key}`] = JSON.stringify(value)
 }
 
-/** From now on the app's data files can be fetched. `made` stands in for some; a null one is missing. */
+/** From now on the app's data files can be fetched. `made` stands in for some, as data or as a whole answer; null is missing. */
 export function withFiles(made: Record<string, unknown> = {}, { font = true } = {}) {
   const fetch = vi.fn(async (file: string) => {
-    if (made[file]) return Response.json(made[file])
+    const own = made[file]
+    if (own) return own instanceof Response ? own : Response.json(own)
     const bytes = file in made ? null : await readFile(`app/public/${file}`).catch(() => null)
     return new Response(bytes, { status: bytes ? 200 : 404 })
   })

@@ -2,6 +2,7 @@
 import { readFileSync } from 'node:fs'
 import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
+import { withFiles } from '../../../tests/stand-in'
 import { openingWords, SIZES, setOpening } from '../../../tools/quran/opening'
 import { LINE, setPage, WIDTH } from '../../../tools/quran/page'
 import { bottomOf, EM, topOf } from '../../../tools/quran/shape'
@@ -17,16 +18,7 @@ const PAGES = Array.from({ length: 604 }, (_, i) => i + 1)
 
 /** The reader's boxes once it has loaded the shipped files, or with another file in place of the true boxes. */
 async function loaded(words = new Response(file('mushaf/words.bin'))) {
-  vi.stubGlobal('fetch', async (name: string) =>
-    name.endsWith('words.bin') ? words : new Response(file(name)),
-  )
-  vi.stubGlobal('document', { fonts: { add: () => true } })
-  vi.stubGlobal(
-    'FontFace',
-    class {
-      load = async () => this
-    },
-  )
+  withFiles({ 'mushaf/words.bin': words })
   vi.resetModules()
   await (await import('./lines')).layLoad()
   return (await import('./boxes')).pageBoxes
