@@ -11,9 +11,9 @@ export const STEPS_EN: [title: string, body: string][] = [
     `<ul>
       <li>It is Sunnah to take a ghusl and clean yourself before ihram. A woman in her period or in postnatal bleeding also washes and enters ihram like anyone else.</li>
       <li>A man wears a waist cloth and an upper cloth, preferably white. A woman wears her own modest clothes, of any colour.</li>
-      <li>There are five miqats: Dhul-Hulayfah, al-Juhfah, Qarn al-Manazil, Yalamlam and Dhat Irq. Whoever lives nearer than these enters ihram from home; whoever is in Makkah goes out of the sacred precinct for Umrah, to at-Tan'im for example.</li>
+      <li>There are five miqats: Dhul-Hulayfah, al-Juhfah, Qarn al-Manazil, Yalamlam and Dhat Irq. Whoever lives nearer to Makkah than these enters ihram from home; whoever is in Makkah goes out of the sacred precinct for Umrah, to at-Tan'im for example.</li>
       <li>At the miqat, make the intention to enter Umrah and say the talbiyah. Do not pass it without ihram. On a plane, enter ihram when you are level with it or a little before.</li>
-      <li>Repeat the talbiyah often until you begin tawaf, or in the Maliki school until you reach the sacred precinct. A man raises his voice; a woman says it so that she hears herself:</li>
+      <li>Repeat the talbiyah often until you begin tawaf, or in the Maliki school, if you came from a miqat, until you reach the sacred precinct. A man raises his voice; a woman says it so that she hears herself:</li>
     </ul>
     <p class="tx">${TALBIYAH}</p>
     <p class="ref">«Here I am, O Allah, here I am. Here I am; You have no partner; here I am. All praise and all blessing are Yours, and the dominion. You have no partner.» Bukhari</p>`,
@@ -26,7 +26,7 @@ export const STEPS_EN: [title: string, body: string][] = [
       <li>Hunting land animals, or helping to hunt them.</li>
       <li>Intercourse and what leads to it. Intercourse is the gravest of these, and can spoil the pilgrimage.</li>
       <li>Contracting a marriage, in most schools; the Hanafis allow it.</li>
-      <li><b>For a man</b>: wearing fitted clothes such as a shirt, trousers or socks, and covering the head. The Hanafis and Malikis add covering the face.</li>
+      <li><b>For a man</b>: wearing fitted clothes such as a shirt, trousers, socks or boots, and covering the head. The Hanafis and Malikis add covering the face.</li>
       <li><b>For a woman</b>: the niqab and, in most schools, gloves. She may let a cloth hang before her face to screen it from men; the Hanafis and Shafi'is require that it not touch the face.</li>
     </ul>
     <p>Whoever needs to shave or to wear clothes because of illness does so and makes up for it by fasting three days, feeding six poor people or sacrificing a sheep. The schools differ about what is done forgetfully or unknowingly, so ask a scholar if that happens to you.</p>`,
@@ -35,7 +35,7 @@ export const STEPS_EN: [title: string, body: string][] = [
     'Tawaf',
     `<ul>
       <li>Make tawaf with wudu and with your awrah covered. Purity is a condition of tawaf in most schools, and a duty in the Hanafi school. A woman in her period waits until it ends and she has taken a ghusl.</li>
-      <li>Begin at the Black Stone with the Kaaba on your left. Touch and kiss it if you can without pushing; otherwise point to it. Say «Allahu akbar» each time you come level with it.</li>
+      <li>Begin at the Black Stone with the Kaaba on your left. Touch and kiss it if you can without pushing; otherwise point to it. Say «Allahu akbar» each time you come level with it. The better-known Maliki view is to say it without pointing.</li>
       <li>Go round seven times, outside the low wall of the Hijr, which is part of the House. Each circuit begins and ends at the Black Stone.</li>
       <li>It is Sunnah for a man to walk briskly with short steps in the first three circuits and, except in the Maliki school, to bare his right shoulder during this tawaf.</li>
       <li>Touch the Yemeni Corner with your hand if you can. No circuit has a dua of its own, so remember Allah and ask for what you wish. Between the Yemeni Corner and the Black Stone, say:</li>
@@ -47,7 +47,7 @@ export const STEPS_EN: [title: string, body: string][] = [
     'Two rakahs behind the Maqam, and Zamzam',
     `<ul>
       <li>Cover your shoulder and pray two rakahs behind Maqam Ibrahim if there is room, or else anywhere in the mosque. They are a duty in the Hanafi and Maliki schools, and Sunnah in the Shafi'i and Hanbali.</li>
-      <li>After al-Fatihah, recite al-Kafirun in the first rakah and al-Ikhlas in the second.</li>
+      <li>After al-Fatihah, it is recommended to recite al-Kafirun in the first rakah and al-Ikhlas in the second.</li>
       <li>Drink Zamzam water, and ask Allah for what you wish.</li>
     </ul>
     <p class="ref">The Prophet ﷺ said of Zamzam: «It is blessed; it is food that nourishes.» Muslim</p>`,
@@ -70,8 +70,8 @@ export const STEPS_EN: [title: string, body: string][] = [
     'Shaving or trimming',
     `<ul>
       <li>A man shaves his head or trims his hair. Shaving is better: the Prophet ﷺ prayed repeatedly for those who shave, and then for those who trim, as Bukhari reports.</li>
-      <li>Take from the whole head: every school accepts that, and the Malikis and Hanbalis require it. For the Hanafis a quarter is enough, and for the Shafi'is three hairs.</li>
-      <li>A woman cuts a fingertip's length from the ends of her hair. She does not shave.</li>
+      <li>Take from the whole head, at least a fingertip's length if you trim: every school accepts that. The Malikis and Hanbalis require the whole head. For the Hanafis a quarter is enough, and for the Shafi'is three hairs.</li>
+      <li>A woman cuts a fingertip's length from the ends of all her hair. She does not shave.</li>
       <li>With this your Umrah is complete, and what ihram forbade is lawful again.</li>
     </ul>
     <p class="ref">«One Umrah to the next atones for what lies between them.» Bukhari</p>`,
@@ -235,7 +235,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Calm your heart with dhikr',
-        '«Unquestionably, by the remembrance of Allah hearts are assured» Ar-Rad 28. Give the minutes of waiting and travelling to tasbih and asking forgiveness.',
+        '«Unquestionably, by the remembrance of Allah hearts are assured.» Ar-Rad 28. Give the minutes of waiting and travelling to tasbih and asking forgiveness.',
       ],
     ],
   ],
