@@ -1,0 +1,11 @@
+/** A row holds both languages, so that they have one order, one right option and their notes in the same places. */
+
+/** The right option stands first; screens shuffle. The note is shown once the question is answered. */
+export type Question = [text: string, options: string[], note?: string]
+
+export type QuestionRow = { ar: Question; en: Question }
+
+/** The fact confirms or corrects the statement, and is shown after every answer. */
+export type Statement = [text: string, fact: string]
+
+export type TruthRow = { truth: 0 | 1; ar: Statement; en: Statement }
