@@ -10,11 +10,13 @@ import { PROPHETS_ROWS } from './prophets'
 import { QURAN_ROWS } from './quran'
 import { SAHABA_ROWS } from './sahaba'
 import { SEERAH_ROWS } from './seerah'
+import { PROPHET_QUIZ } from './stories'
 import { TAJWEED_ROWS } from './tajweed'
 import { TRUTH_ROWS } from './truth'
 
 const BANKS = [QURAN_ROWS, PROPHETS_ROWS, SAHABA_ROWS, SEERAH_ROWS, IBADAT_ROWS, BAQARAH_ROWS, TAJWEED_ROWS]
 const ROWS = BANKS.flat()
+const STORY_QUESTIONS = PROPHET_QUIZ.flatMap(({ l }) => l)
 
 const Q: Quran = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))
 const MEANING: Record<string, string> = JSON.parse(readFileSync('app/public/tafsir-sahih.json', 'utf8'))
@@ -27,27 +29,34 @@ test('the banks are complete', () => {
   expect([1, 0].map(flag => TRUTH_ROWS.filter(row => row.truth === flag).length)).toEqual([19, 14])
 })
 
-describe.each(['ar', 'en'] as const)('the form in %s', lang => {
-  const questions = ROWS.map(row => row[lang])
+test('no question stands twice, since seen counts go by its text, but for one that two stories share', () => {
+  const bothLanguages = [...ROWS, ...TRUTH_ROWS].flatMap(({ ar, en }) => [ar, en])
+  expect(twice([...bothLanguages, ...STORY_QUESTIONS].map(([text]) => norm(text)))).toEqual([
+    norm('من النبي الذي ذُكر مع اليسع وذي الكفل في آية واحدة؟'),
+  ])
+})
 
-  test('no question stands twice, since seen counts go by its text', () => {
-    expect(twice([...ROWS, ...TRUTH_ROWS].map(row => norm(row[lang][0])))).toEqual([])
-  })
+test.each(['ar', 'en'] as const)('only tajweed has notes, in the same places: %s', lang => {
+  const noted = TAJWEED_ROWS.flatMap((row, i) => (row[lang][2] ? [i + 1] : []))
+  expect(noted).toEqual([1, 4, 8, 9, 13, 16, 20, 24, 29, 31, 33, 39, 43, 52, 55])
+  expect([...ROWS.map(row => row[lang]), ...STORY_QUESTIONS].filter(([, , note]) => note)).toHaveLength(
+    noted.length,
+  )
+})
 
+describe.each([
+  ['Arabic', ROWS.map(row => row.ar), TRUTH_ROWS.map(row => row.ar)],
+  ['English', ROWS.map(row => row.en), TRUTH_ROWS.map(row => row.en)],
+  ['the stories', STORY_QUESTIONS, []],
+])('the form in %s', (_, questions, statements) => {
   test('four options, no two alike', () => {
     const read = (option: string) => norm(option).toLowerCase()
     expect(questions.filter(([, all]) => all.length !== 4 || twice(all.map(read)).length)).toEqual([])
   })
 
   test('texts are fit to insert as markup, with Latin digits', () => {
-    const texts = [...ROWS, ...TRUTH_ROWS].flatMap(row => row[lang].flat())
+    const texts = [...questions, ...statements].flat(2)
     expect(texts.filter(text => !text?.trim() || /[<>٠-٩]|&\S/.test(text))).toEqual([])
-  })
-
-  test('only tajweed has notes, in the same places', () => {
-    const noted = TAJWEED_ROWS.flatMap((row, i) => (row[lang][2] ? [i + 1] : []))
-    expect(noted).toEqual([1, 4, 8, 9, 13, 16, 20, 24, 29, 31, 33, 39, 43, 52, 55])
-    expect(questions.filter(([, , note]) => note)).toHaveLength(noted.length)
   })
 
   const lengths = (options: string[]) => options.map(option => norm(option).length)

@@ -1,10 +1,12 @@
 // data-ar: the quizzes on the stories exist in Arabic only.
 
-/** A question names its prophet: as the question of the day, it is asked away from its story. */
-type StoryQuestion = [question: string, options: [right: string, wrong: string, wrong: string, wrong: string]]
+import type { Question } from './rows'
 
-/** A bank for each story but the last, in the stories' order: `n` is its title, `l` asks only what that story tells. */
-export const PROPHET_QUIZ: { n: string; l: StoryQuestion[] }[] = [
+/**
+ * A bank for each story but the last, in the stories' order: `n` is its title, `l` asks only what that story tells.
+ * A question names its prophet: as the question of the day, it is asked away from its story.
+ */
+export const PROPHET_QUIZ: { n: string; l: Question[] }[] = [
   {
     n: 'قصة آدم',
     l: [
@@ -88,7 +90,7 @@ export const PROPHET_QUIZ: { n: string; l: StoryQuestion[] }[] = [
         'ما العلامة التي جعلها الله لنوح عليه السلام على مجيء الطوفان؟',
         ['فوران التنور', 'كسوف الشمس', 'هبوب ريح باردة', 'ارتجاف الجبال'],
       ],
-      ['على أي جبل استقرت سفينة نوح عليه السلام؟', ['الجودي', 'الطور', 'أبي قُبيس', 'ثَبير']],
+      ['ما اسم الجبل الذي رست عليه سفينة نوح عليه السلام؟', ['الجودي', 'الطور', 'أبو قُبيس', 'ثَبير']],
       [
         'بماذا ظن ابن نوح أنه ينجو من الطوفان؟',
         ['بجبل يأوي إليه', 'بقارب يصنعه لنفسه', 'بحصن يغلقه عليه', 'بشجرة يتسلقها'],
@@ -376,7 +378,7 @@ export const PROPHET_QUIZ: { n: string; l: StoryQuestion[] }[] = [
   {
     n: 'قصة يوسف',
     l: [
-      ['كم كوكبًا رأى يوسف عليه السلام في منامه؟', ['11', '7', '10', '12']],
+      ['كم كوكبًا سجد ليوسف عليه السلام في رؤياه؟', ['11', '7', '10', '12']],
       [
         'بماذا جاء إخوة يوسف عليه السلام إلى أبيهم ليصدّق دعواهم؟',
         ['بقميص عليه دم', 'بذئب مقيّد', 'بشاهد من الرعاة', 'بنعل وعصًا مكسورة'],
