@@ -96,12 +96,12 @@ export const IBADAT_ROWS: QuestionRow[] = [
   {
     ar: ['ما اسم باب الجنة الذي يدخل منه الصائمون؟', ['الريان', 'الكوثر', 'السلسبيل', 'التسنيم']],
     en: [
-      'What is the gate of Paradise called by which those who fast will enter?',
+      'By which gate will those who fast enter Paradise?',
       ['Ar-Rayyan', 'Al-Kawthar', 'As-Salsabil', 'At-Tasnim'],
     ],
   },
   {
-    ar: ['من صام رمضان ثم أتبعه ستًّا من أي شهر كان كصيام الدهر؟', ['شوال', 'شعبان', 'المحرم', 'رجب']],
+    ar: ['ما الشهر الذي من صام رمضان ثم أتبعه ستًّا منه كان كصيام الدهر؟', ['شوال', 'شعبان', 'المحرم', 'رجب']],
     en: [
       'Fasting Ramadan and then six days of which month is like fasting all the year?',
       ['Shawwal', 'Shaban', 'Muharram', 'Rajab'],
@@ -130,11 +130,11 @@ export const IBADAT_ROWS: QuestionRow[] = [
   {
     ar: [
       'ماذا تسمى الأيام الثلاثة التي تلي يوم النحر؟',
-      ['أيام التشريق', 'الأيام البيض', 'العشر الأواخر', 'أيام التروية'],
+      ['أيام التشريق', 'الأيام البيض', 'أيام النسيء', 'أيام التروية'],
     ],
     en: [
       'What are the three days after the Day of Sacrifice called?',
-      ['The days of Tashriq', 'The white days', 'The last ten days', 'The days of Tarwiyah'],
+      ['The days of Tashriq', 'The white days', 'The days of Nasi', 'The days of Tarwiyah'],
     ],
   },
   {

@@ -107,11 +107,11 @@ export const SAHABA_ROWS: QuestionRow[] = [
   },
   {
     ar: [
-      'من الصحابي الذي خدم النبي ﷺ عشر سنين في المدينة وهو غلام؟',
+      'من الصحابي الذي خدم النبي ﷺ عشر سنين في المدينة منذ كان غلامًا؟',
       ['أنس بن مالك', 'زيد بن ثابت', 'جابر بن عبد الله', 'أبو سعيد الخدري'],
     ],
     en: [
-      'Which companion, as a boy, served the Prophet ﷺ for ten years in Madinah?',
+      'Which companion, from boyhood, served the Prophet ﷺ for ten years in Madinah?',
       ['Anas ibn Malik', 'Zayd ibn Thabit', 'Jabir ibn Abdillah', 'Abu Sa’id al-Khudri'],
     ],
   },

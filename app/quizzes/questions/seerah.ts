@@ -23,7 +23,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
   {
     ar: ['من أم النبي ﷺ؟', ['آمنة بنت وهب', 'فاطمة بنت أسد', 'هالة بنت خويلد', 'الشيماء بنت الحارث']],
     en: [
-      "Who was the Prophet's mother ﷺ?",
+      'Who was the mother of the Prophet ﷺ?',
       ['Aminah bint Wahb', 'Fatimah bint Asad', 'Halah bint Khuwaylid', 'Ash-Shayma bint al-Harith'],
     ],
   },

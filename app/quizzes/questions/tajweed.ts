@@ -45,8 +45,8 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['في أي كلمة لام قمرية؟', ['«الْقَمَرُ»', '«النَّاسِ»', '«النَّجْمُ»', '«الدِّينِ»']],
-    en: ['Which word has a moon lam?', ['«الْقَمَرُ»', '«النَّاسِ»', '«النَّجْمُ»', '«الدِّينِ»']],
+    ar: ['في أي كلمة لام قمرية؟', ['«الْحَمْدُ»', '«النَّاسِ»', '«النَّجْمُ»', '«الدِّينِ»']],
+    en: ['Which word has a moon lam?', ['«الْحَمْدُ»', '«النَّاسِ»', '«النَّجْمُ»', '«الدِّينِ»']],
   },
   {
     ar: ['كم عدد الحروف القمرية؟', ['14', '12', '15', '16']],
@@ -190,7 +190,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ar: [
       'عند أي حرفين يتأكد الحرص على إظهار الميم الساكنة؟',
       ['الواو والفاء', 'الباء والميم', 'اللام والراء', 'السين والصاد'],
-      'الواو تخرج من الشفتين كالميم، والفاء قريبة منها، فيسبق اللسان إلى إخفائها عندهما.',
+      'الواو تخرج من الشفتين كالميم، والفاء قريبة منها، فيُخشى أن تُخفى الميم عندهما.',
     ],
     en: [
       'Before which two letters is special care taken to sound a sakin mim clearly?',
@@ -419,7 +419,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ar: [
       'ماذا تعني النقاط الثلاث على موضعين متقاربين في الآية؟',
       [
-        'إن وقفت على أحدهما فصِل الآخر',
+        'يجوز الوقف على أحدهما لا كليهما',
         'قف على الموضعين كليهما وجوبًا',
         'لا يجوز الوقف على أي منهما',
         'اسكت عليهما سكتة بلا تنفس',
@@ -428,7 +428,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     en: [
       'What do three dots over two nearby places in an ayah mean?',
       [
-        'If you stop at one, join the other',
+        'You may stop at one, but not both',
         'You must stop at both of them',
         'You may not stop at either of them',
         'Pause at both without a breath',

@@ -56,10 +56,13 @@ export const TRUTH_ROWS: TruthRow[] = [
   },
   {
     truth: 1,
-    ar: ['زكاة المال 2.5%', 'هي ربع العشر في النقود إذا بلغت النصاب وحال عليها الحول'],
+    ar: [
+      'زكاة المال 2.5%',
+      'هي ربع العشر في النقود إذا بلغت النصاب وحال عليها الحول، وللزروع والأنعام مقادير أخرى',
+    ],
     en: [
       'Zakat on wealth is 2.5%',
-      'It is a fortieth of money that reaches the nisab and is held for a lunar year',
+      'It is a fortieth of money that reaches the nisab and is held for a lunar year; crops and livestock have other rates',
     ],
   },
   {
@@ -172,7 +175,7 @@ export const TRUTH_ROWS: TruthRow[] = [
   },
   {
     truth: 0,
-    ar: ['يبدأ التقويم الهجري بشهر رمضان', 'أول شهوره المحرم، ورمضان تاسعها'],
+    ar: ['تبدأ السنة الهجرية بشهر رمضان', 'أول شهورها المحرم، ورمضان تاسعها'],
     en: ['The Hijri year begins with Ramadan', 'Its first month is Muharram; Ramadan is the ninth'],
   },
   {
@@ -180,7 +183,7 @@ export const TRUTH_ROWS: TruthRow[] = [
     ar: ['بشّر عيسى عليه السلام برسول اسمه أحمد', '﴿وَمُبَشِّرَۢا بِرَسُولٖ يَأۡتِي مِنۢ بَعۡدِي ٱسۡمُهُۥٓ أَحۡمَدُ﴾ سورة الصف'],
     en: [
       'Isa gave good news of a messenger named Ahmad',
-      '«a messenger to come after me, whose name is Ahmad» Surah As-Saff',
+      '«and bringing good tidings of a messenger to come after me, whose name is Ahmad» Surah As-Saff',
     ],
   },
   {
