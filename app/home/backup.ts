@@ -1,4 +1,5 @@
 /** The user's whole progress in one file, and back. */
+import './backup.css'
 import { appName } from '../runtime/brand'
 import { ico, onPress, sheetHead } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
@@ -67,11 +68,14 @@ async function bkIn(file: File) {
   const found = readBackup(text)
   if (!found) return toast('هذا الملف ليس نسخة من زرقين')
   const date = found.at === undefined ? '' : dateOf(found.at)
-  openSheet(`<div class="restore">${sheetHead('استرجاع النسخة', '')}
+  openSheet(
+    `<div class="restore">${sheetHead('استرجاع النسخة', '')}
     <p>ستحلّ بيانات الملف محلّ بياناتك الحالية على هذا الجوال. التسجيلات الصوتية للتسميع لا تنتقل.</p>
     ${date && `<div class="list"><p class="row">${ico('calendar')}<span class="grow"><small>تاريخ النسخة:</small> <b data-ar>${date}</b></span></p></div>`}
     <div class="two"><button type="button" class="btn" id="bkGo">استرجع النسخة</button>
-      <button type="button" class="btn soft" data-close>إلغاء</button></div></div>`)
+      <button type="button" class="btn soft" data-close>إلغاء</button></div></div>`,
+    'in-backup',
+  )
   $('#bkGo')!.addEventListener('click', () => restore(found))
 }
 

@@ -1,4 +1,5 @@
 /** The app-wide search. */
+import './find.css'
 import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { show, VIEWS, type View } from '../runtime/router'
@@ -151,6 +152,7 @@ function listen(button: HTMLElement, field: HTMLInputElement) {
 }
 
 export const find: View = {
+  root: 'in-find',
   start,
   title: () => 'البحث',
   render: () => `<div class="findbox">${ic(I.search)}

@@ -11,9 +11,10 @@ import { cur, type View } from '../runtime/router'
 import { goBtn, type Section, secCount, WORLDS, type World, worldTitle } from '../runtime/sections'
 import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedList } from '../runtime/stored'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { findBar, mySecsHTML, section, sectionsOf, tile } from './pins'
+import { findBar, mySecs, pill, section, sections, sectionsOf, tile } from './pins'
 
 const WIMG: Record<string, string> = {
   q: 'world-quran',
@@ -97,6 +98,7 @@ function openWorld(id: string) {
     button.setAttribute('aria-selected', String(button.dataset.world === id))
   openSheet(
     `<button type="button" class="round sheetx" data-close aria-label="إغلاق">✕</button>${wPanel(world)}`,
+    'in-hub',
   )
 }
 
@@ -125,7 +127,21 @@ function pull() {
   sheet.addEventListener('touchcancel', () => (sheet.style.translate = ''))
 }
 
+function mySecsHTML() {
+  const pins = sections(mySecs())
+  const favourites = section('favs') && storedList('favs').length > 0
+  if (!pins.length && !favourites)
+    return goBtn(
+      'mysecs',
+      `${ic(I.star)}<span class="grow">ثبّت أقسامك المفضلة هنا</span><span>‹</span>`,
+      'pinhint',
+    )
+  return `<div class="pinhead"><h3>أقسامي</h3>${goBtn('mysecs', pins.length ? 'تعديل' : '＋ أضف', 'link')}</div>
+    <div class="pills">${favourites ? goBtn('favs', `${ic(I.star)}<span>مفضلتي</span>`, 'secpill t-sun') : ''}${pins.map(pill).join('')}</div>`
+}
+
 export const library: View = {
+  root: 'in-hub',
   start,
   title: () => 'الأقسام',
   render: () => `${findBar('ابحث في الأقسام: التجويد، الرقية…')}${mySecsHTML()}

@@ -1,13 +1,11 @@
 import './home.css'
 import './today.css'
 import './tiles.css'
-import './reminders.css'
-import './find.css'
 import { layer } from '../runtime/guard'
 import { onShow, type Views } from '../runtime/router'
 import { store } from '../runtime/store'
-import { markSeen, mysecs } from './pins'
-import * as reminding from './reminders'
+import { markSeen } from './pins'
+import * as reminders from './reminders'
 import * as today from './today'
 
 export const views: Views = {
@@ -15,8 +13,8 @@ export const views: Views = {
   library: async () => (await import('./hub')).library,
   mushaf: async () => (await import('./mushaf')).mushaf,
   find: async () => (await import('./find')).find,
-  mysecs,
-  reminders: reminding.reminders,
+  mysecs: async () => (await import('./mysecs')).mysecs,
+  reminders: async () => (await import('./reminders-view')).reminders,
   settings: async () => (await import('./settings')).settings,
   widget: async () => (await import('./widget')).widget,
 }
@@ -27,5 +25,5 @@ export function start() {
   // the welcome and the tour hold the page still, and no step back leaves them
   layer('onboarding', { shown: () => document.body.matches('.still'), close: () => {} })
   onShow(markSeen)
-  for (const part of [today, reminding]) part.start()
+  for (const part of [today, reminders]) part.start()
 }

@@ -1,5 +1,6 @@
 /** The choice of the app's language. Names stand in their own script, whatever the page's. */
 
+import './language.css'
 import { onPress, sheetHead } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { LANG, LANGS, setLang } from '../runtime/translation/lang'
@@ -16,8 +17,11 @@ const languageHTML = (code: string, name: string) =>
 /** `before` runs once another language is chosen, before the page loads again in it. */
 export function langSheet(before?: () => void) {
   const rows = Object.entries(LANGS).map(([code, [name]]) => languageHTML(code, name))
-  openSheet(`<div class="languages" data-ar>${sheetHead(LANGUAGE, '')}
-    <div class="list">${rows.join('')}</div></div>`)
+  openSheet(
+    `<div class="languages" data-ar>${sheetHead(LANGUAGE, '')}
+    <div class="list">${rows.join('')}</div></div>`,
+    'in-language',
+  )
   onPress('#sheet', {
     '[data-lang]': row => {
       if (row.dataset.lang === LANG) return closeSheet()

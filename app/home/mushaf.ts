@@ -159,6 +159,7 @@ export function posName(then: (name: string) => void) {
 }
 
 export const mushaf: View = {
+  root: 'in-mushaf',
   title: () => 'المصحف الشريف',
   render: () => hero() + panels() + readings() + contents(),
   after() {

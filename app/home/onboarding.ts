@@ -1,5 +1,4 @@
 /** The welcome of a first start: language, name, gender, city. */
-import './settings.css'
 import './onboarding.css'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/place'
@@ -20,6 +19,7 @@ const onb = () => $('#onb')!
 const keepName = () => saveName(onb())
 
 export function openOnb() {
+  onb().className = 'in-welcome'
   onb().hidden = false
   holdPage(true)
   renderOnb()

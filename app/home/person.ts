@@ -1,5 +1,6 @@
 /** The name and the gender, as the welcome and the settings ask for them. */
 
+import './person.css'
 import { caption, onPress, segment } from '../runtime/controls'
 import { NAME_LENGTH, type Profile, profile, setProfile } from '../runtime/profile'
 import { esc, pressOnly } from '../runtime/text'

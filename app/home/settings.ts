@@ -148,6 +148,7 @@ function chooseNumber(button: HTMLElement) {
 }
 
 export const settings: View = {
+  root: 'in-settings',
   title: () => 'الإعدادات',
   render: () => `${VIEWS.udhr ? udhrCard() : ''}
     <div class="list setlang">${rowButton({ icon: 'globe', title: `<span data-ar>${LANGUAGE}</span>`, line: `<span data-ar>${langName()}</span>` }, { id: 'setLang' })}</div>

@@ -137,6 +137,7 @@ function tick() {
 }
 
 export const widget: View = {
+  root: 'in-widget',
   title: () => 'الويدجت',
   render:
     () => `<p class="ref center wlead">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>

@@ -1,5 +1,6 @@
 /** The sheet where the user changes how prayer times are computed and written. */
 
+import './advanced.css'
 import { caption, onPress, rowButton, segment, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { cur, refresh, TABS } from '../runtime/router'
@@ -179,8 +180,11 @@ function pressed(button: HTMLElement) {
 }
 
 export function prSheet() {
-  openSheet(`${sheetHead('خيارات المواقيت المتقدمة', '')}
+  openSheet(
+    `${sheetHead('خيارات المواقيت المتقدمة', '')}
     <p class="ref">كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.</p>
-    <div id="prOpts"></div>`)
+    <div id="prOpts"></div>`,
+    'in-advanced',
+  )
   draw()
 }

@@ -1,28 +1,27 @@
-/** Friday: its page, and its card on the home screen from Thursday's Maghrib on. */
+/** Friday: what is done of its sunnahs, and its card on the home screen from Thursday's Maghrib on. */
 
+import './friday.css'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
-import { afterHook, redraw, type View } from '../runtime/router'
+import { afterHook } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { store } from '../runtime/store'
-import { storedNumber, storedRecord } from '../runtime/stored'
-import { $, $$, esc, vib } from '../runtime/text'
+import { storedRecord } from '../runtime/stored'
+import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { cityName } from './cities/place'
-import { city, fmt, T } from './clock'
+import { fmt } from './clock'
 import { BEST_DAY, FRIDAY, sayingHTML } from './sayings'
-import { countDhikr } from './tally'
 import { timesFor } from './times'
 
-const HOUR = 3_600_000
+export const HOUR = 3_600_000
 /** Surat al-Kahf begins here. */
-const KAHF_PAGE = 293
+export const KAHF_PAGE = 293
 
-const done = () => storedRecord(`fri:${dayKey()}`)
-const setDone = (key: string, value: boolean) => store.set(`fri:${dayKey()}`, { ...done(), [key]: value })
-const doneCount = () => FRIDAY.filter(({ k }) => done()[k]).length
-
-const salawat = () => storedNumber(`friSal:${dayKey()}`)
+/** Today's sunnahs of Friday that are ticked, by key. */
+export const friDone = () => storedRecord(`fri:${dayKey()}`)
+export const setDone = (key: string, value: boolean) =>
+  store.set(`fri:${dayKey()}`, { ...friDone(), [key]: value })
+export const doneCount = () => FRIDAY.filter(({ k }) => friDone()[k]).length
 
 /** From Thursday's Maghrib to Friday's, with that day's times; nothing on other days. */
 export function friWindow() {
@@ -43,7 +42,7 @@ export function friCard() {
   let hint = sayingHTML(BEST_DAY)
   if (fri && n < T.dhuhr) hint = `صلاة الجمعة ${fmt(T.dhuhr)} · بكّر إليها`
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
-  const kahf = !!done().kahf
+  const kahf = !!friDone().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
   const head = `<b class="friname grow">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b>
     ${fri ? `<span class="badge">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span><small>${hint}</small>`
@@ -59,59 +58,5 @@ export function friCard() {
 
 /** The card's button opens the reader by its `data-open`; here it only ticks the sunnah. */
 const kahfHook = () => $('[data-frikahf]')?.addEventListener('click', () => setDone('kahf', true))
-
-const row = ({ k, n, i, why }: (typeof FRIDAY)[number]) => `<div class="row">
-  <span class="ico">${ic(I[i])}</span>
-  <span class="grow"><b>${n}</b><small>${why.map(sayingHTML).join('<br>')}</small></span>
-  <button type="button" class="check" data-fri="${k}" aria-pressed="${!!done()[k]}" aria-label="${n}">✓</button>
-</div>`
-
-export const friday: View = {
-  title: () => 'يوم الجمعة',
-  render: () => {
-    const count = doneCount()
-    const from = new Date(+T.maghrib - HOUR)
-    return `<div class="friband">
-        <h2>${now().getDay() === 5 ? 'جمعة مباركة 🤍' : 'استعد ليوم الجمعة'}</h2>
-        <p>${sayingHTML(BEST_DAY)}</p>
-      </div>
-      <div class="list sunan">
-        <div class="sunanhead"><b>سنن يوم الجمعة</b><span>${count} من ${FRIDAY.length}</span>
-          <progress max="${FRIDAY.length}" value="${count}"></progress></div>
-        ${FRIDAY.map(row).join('')}
-      </div>
-      <button type="button" class="list" data-open="${KAHF_PAGE}"><span class="row">
-        <span class="ico">${ic(I.book)}</span>
-        <span class="grow"><b>افتح سورة الكهف</b><small>صفحة ${KAHF_PAGE} في المصحف</small></span>
-        <span class="end">‹</span>
-      </span></button>
-      <div class="card salawat">
-        <b>الصلاة على النبي ﷺ</b>
-        <p class="tx">اللَّهُمَّ صَلِّ وَسَلِّمْ عَلَى نَبِيِّنَا مُحَمَّدٍ</p>
-        <button type="button" id="friSal" aria-describedby="friSalHow">${salawat()}</button>
-        <small id="friSalHow">اضغط كلما صلّيت على النبي ﷺ</small>
-      </div>
-      <div class="card tint t-sun duahour">
-        <span class="ico">${ic(I.hands)}</span>
-        <span class="grow"><b>ساعة الإجابة اليوم</b>
-        <span>آخر ساعة قبل المغرب: من ${fmt(from)} إلى ${fmt(T.maghrib)} في ${esc(cityName(city))}</span></span>
-      </div>`
-  },
-  after: () => {
-    for (const button of $$('[data-fri]'))
-      button.addEventListener('click', () => {
-        const key = button.dataset.fri!
-        setDone(key, !done()[key])
-        redraw('friday')
-      })
-    const counter = $('#friSal')!
-    counter.addEventListener('click', () => {
-      store.set(`friSal:${dayKey()}`, salawat() + 1)
-      countDhikr(1)
-      vib(10)
-      counter.textContent = String(salawat())
-    })
-  },
-}
 
 export const start = () => afterHook('today', kahfHook)

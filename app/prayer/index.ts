@@ -1,6 +1,3 @@
-import './prayer.css'
-import './friday.css'
-import './cities/cities.css'
 import type { Views } from '../runtime/router'
 import { EN } from '../runtime/translation/lang'
 import { addEnglish } from '../runtime/translation/tables'
@@ -15,8 +12,8 @@ import * as prenote from './prenote'
 
 export const views: Views = {
   prayer: async () => (await import('./screen')).prayer,
-  qada: missed.qada,
-  friday: friday.friday,
+  qada: async () => (await import('./qada')).qada,
+  friday: async () => (await import('./friday-view')).friday,
   qibla: async () => (await import('./qibla')).qibla,
   mosques: async () => (await import('./mosques')).mosques,
   salahmode: async () => (await import('./salahmode')).salahmode,

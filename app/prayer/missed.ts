@@ -1,12 +1,11 @@
 /** Prayers whose time went by unmarked: the question about them, and what is still owed. */
 import { addDay, dayKey, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
-import { cur, redraw, refresh, type View } from '../runtime/router'
+import { cur, refresh } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
-import { $, $$, nOf, vib } from '../runtime/text'
-import { EN } from '../runtime/translation/lang'
+import { $ } from '../runtime/text'
 import { FARD, type Prayer, T } from './clock'
 import { FORGOT } from './sayings'
 
@@ -17,12 +16,13 @@ export const missed = (day = dayKey()) => storedRecord(`missed:${day}`)
 export const QIDX: Record<string, number> = Object.fromEntries(FARD.map((p, i) => [p.k, i]))
 export const QADA = FARD.map(p => p.n)
 
-const owed = (index: number) => numberOr(storedRecord('qada')[index])
+/** How many are owed of the prayer with this number. */
+export const owed = (index: number) => numberOr(storedRecord('qada')[index])
 
-const change = (index: number, n: number) =>
+export const changeOwed = (index: number, n: number) =>
   keep('qada', { ...storedRecord('qada'), [index]: Math.max(0, owed(index) + n) })
 
-export const qadaAdd = (key: string, n: number) => change(QIDX[key], n)
+export const qadaAdd = (key: string, n: number) => changeOwed(QIDX[key], n)
 
 const mark = (record: string, key: string) => keep(record, { ...storedRecord(record), [key]: true })
 
@@ -79,35 +79,6 @@ function answer({ p, day }: Candidate, yes: boolean) {
   if (!yes) qadaAdd(p.k, 1)
   toast(yes ? GN('تقبّل الله منك', 'تقبّل الله منكِ') : FORGOT)
   if (cur === 'prayer' || cur === 'muhasaba') refresh()
-}
-
-const total = (n: number) => (EN ? `${n} صلاة` : nOf(n, 'صلاة'))
-
-export const qada: View = {
-  title: () => 'قضاء الفوائت',
-  render: () => {
-    const sum = QADA.reduce((all, _, i) => all + owed(i), 0)
-    const row = (name: string, i: number) => `<div class="row">
-      <b class="grow">${name}</b>
-      <span class="stepper">
-        <button type="button" class="step" data-owed="${i}" data-n="-1" aria-label="قضيت صلاة ${name}">−</button>
-        <output>${owed(i)}</output>
-        <button type="button" class="step" data-owed="${i}" data-n="1" aria-label="أضف صلاة ${name}">+</button>
-      </span>
-    </div>`
-    return `<p class="lead">سجّل الصلوات التي عليك، وقلّل العدد كلما قضيت صلاة.</p>
-      <div class="list qada">${QADA.map(row).join('')}</div>
-      <div class="card tint owed">إجمالي ما عليك: <b>${total(sum)}</b></div>`
-  },
-  after: () => {
-    for (const button of $$('[data-owed]'))
-      button.addEventListener('click', () => {
-        const { owed: index, n } = button.dataset
-        change(Number(index), Number(n))
-        vib(10)
-        redraw('qada')
-      })
-  },
 }
 
 export function start() {

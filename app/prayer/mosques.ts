@@ -1,4 +1,5 @@
 /** The mosques around the user, from the open map's data, asked for only on request. */
+import './mosques.css'
 import { MAPS, OVERPASS } from '../runtime/hosts'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
@@ -123,6 +124,7 @@ async function find() {
 const round3 = (degrees: number) => Math.round(degrees * 1000) / 1000
 
 export const mosques: View = {
+  root: 'in-mosques',
   title: () => 'المساجد القريبة',
   render: () => `<div class="card finder">
       <span class="ico t-leaf">${ic(I.mosque)}</span>

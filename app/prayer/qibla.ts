@@ -151,6 +151,7 @@ function follow() {
 }
 
 export const qibla: View = {
+  root: 'in-qibla',
   title: () => 'القبلة',
   tab: 'prayer',
   render: () => `<div class="card qibla">

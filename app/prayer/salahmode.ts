@@ -1,4 +1,5 @@
 /** Counts the rak'ahs with a beginner: one tap after each. */
+import './salahmode.css'
 import { ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { $, $$, vib } from '../runtime/text'
@@ -85,6 +86,7 @@ function tap() {
 }
 
 export const salahmode: View = {
+  root: 'in-salahmode',
   title: () => 'وضع الصلاة',
   tab: 'prayer',
   render: () => (SM ? stage(SM) : chooser()),

@@ -169,6 +169,7 @@ const moment = () => `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= 
 let drawn = ''
 
 export const prayer: View = {
+  root: 'in-prayer',
   start,
   render: () => {
     drawn = moment()

@@ -1,5 +1,5 @@
 /** One surah as flowing text, at the size that the reader's eyes need. */
-import './text.css'
+import './large.css'
 import { redraw, type View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
@@ -53,4 +53,4 @@ function after() {
     button.addEventListener('click', () => turnTo(+button.dataset.sura!))
 }
 
-export const bigq: View = { title: () => 'المصحف بخط كبير', tab: 'mushaf', render, after }
+export const bigq: View = { root: 'in-bigq', title: () => 'المصحف بخط كبير', tab: 'mushaf', render, after }

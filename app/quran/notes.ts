@@ -1,5 +1,5 @@
 /** The user's reflections: one note for each page of the Mushaf. */
-import './text.css'
+import './notes.css'
 import { onPress, segment, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
@@ -92,6 +92,7 @@ const none = () => `<div class="card nonotes"><span class="ico">${ic(I.pen)}</sp
   <p>لم تكتب تدبّرات بعد. افتح أي صفحة في المصحف واضغط «المزيد» في الأسفل، ثم «اكتب تدبّر»، لتكتب ما لفت نظرك.</p></div>`
 
 export const notes: View = {
+  root: 'in-notes',
   title: () => 'تدبّراتي',
   tab: 'mushaf',
   render: () => Object.entries(allNotes()).map(card).join('') || none(),

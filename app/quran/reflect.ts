@@ -1,5 +1,5 @@
 /** A verse a day to reflect on, with room for the user's own thought. */
-import './text.css'
+import './reflect.css'
 import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
@@ -68,6 +68,7 @@ function save() {
 }
 
 const tadabbur: View = {
+  root: 'in-tadabbur',
   title: () => 'آية وتدبّر',
   render,
   after() {

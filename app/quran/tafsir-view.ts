@@ -1,11 +1,12 @@
 /** The tafsir read straight through, one ayah at a time. */
-import './text.css'
+import './tafsir-view.css'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { ayahText, gAy, gIdx, LAST } from './ayat'
 import { Q, sName, whenQuran } from './model'
-import { explained, loadTafsir, tafKey, tafsirChoice, tafsirSource, tafsirText } from './tafsir'
+import { loadTafsir } from './tafsir'
+import { explained, tafKey, tafsirChoice, tafsirSource, tafsirText } from './tafsir-choice'
 
 /** A stored number, held between 1 and this. */
 const kept = (key: string, most: number) =>
@@ -73,4 +74,4 @@ function after() {
   })
 }
 
-export const tafsirv: View = { title: () => 'التفسير', render, after }
+export const tafsirv: View = { root: 'in-tafsir in-tafsirv', title: () => 'التفسير', render, after }

@@ -1,5 +1,6 @@
 /** What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service. */
 
+import './wordmeaning.css'
 import { sheetHead } from '../runtime/controls'
 import { VERSES } from '../runtime/hosts'
 import { openSheet } from '../runtime/sheet'
@@ -84,8 +85,11 @@ export function ghrbHTML(s: number, a: number) {
 }
 
 export async function ghrbSheet(s: number, a: number) {
-  openSheet(`${sheetHead(`معاني الكلمات · سورة ${sName(s)} · الآية ${a}`)}<div id="ghrb">${LOADING}</div>
-    <p class="ref"><span>المعاني من كتاب «السراج في بيان غريب القرآن»</span> <span class="nw" id="ghrbCredit"></span></p>`)
+  openSheet(
+    `${sheetHead(`معاني الكلمات · سورة ${sName(s)} · الآية ${a}`)}<div id="ghrb">${LOADING}</div>
+    <p class="ref"><span>المعاني من كتاب «السراج في بيان غريب القرآن»</span> <span class="nw" id="ghrbCredit"></span></p>`,
+    'in-meanings',
+  )
   const [box, line] = [$('#ghrb')!, $('#ghrbCredit')!]
   const [credit] = await Promise.all([creditOf('gharib.json'), ghrbLoad()])
   box.innerHTML = ghrbHTML(s, a)
@@ -153,7 +157,7 @@ const gridHTML = (list: WordMeaning[]) => `
   <p class="ref">معاني الكلمات من خدمة Quran.com</p>`
 
 export async function wbwSheet(s: number, a: number) {
-  openSheet(`${sheetHead('كلمة كلمة')}<div id="wbw">${LOADING}</div>`)
+  openSheet(`${sheetHead('كلمة كلمة')}<div id="wbw">${LOADING}</div>`, 'in-meanings')
   const box = $('#wbw')!
   const list = await wordByWord(s, a)
   box.innerHTML = list ? gridHTML(list) : OFFLINE

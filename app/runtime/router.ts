@@ -5,11 +5,12 @@ import { navGuard } from './guard'
 import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
 import { bring } from './load'
-import { closeSheet } from './sheet'
+import { closeSheet, type Root } from './sheet'
 import { $, $$ } from './text'
 import { enEl } from './translation/watch'
 
 export type View = {
+  root?: Root
   title?: () => string
   /** The argument comes from the caller of `show`, or as text from the pressed element. */
   // biome-ignore lint/suspicious/noExplicitAny: each view knows its own argument
@@ -106,7 +107,7 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   if (key !== 'today') navGuard()
 
   const section = document.createElement('section')
-  section.className = 'view'
+  section.className = view.root ? `view ${view.root}` : 'view'
   const drawn = attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
   $('#main')!.replaceChildren(section)
   document.body.dataset.v = key

@@ -5,6 +5,12 @@ import { I, ic } from './icons'
 import { store } from './store'
 import { $, $$, esc } from './text'
 
+/**
+ * The class that a screen's style sheet nests under; several, where it has several sheets. Written there as
+ * `:where(.in-qibla) { … }`, it adds no weight: the kit's pressed and disabled looks still win over a plain rule.
+ */
+export type Root = `in-${string}`
+
 let giveFocusBack: (() => void) | undefined
 
 const question = () => $<HTMLDialogElement>('.question[open]')
@@ -13,12 +19,13 @@ const question = () => $<HTMLDialogElement>('.question[open]')
 export const withdrawQuestion = () => question()?.close()
 
 /** A sheet opened over another takes its place; the focus goes back to what opened the first. */
-export function openSheet(markup: string) {
+export function openSheet(markup: string, root?: Root) {
   withdrawQuestion()
   navGuard()
   document.body.classList.remove('wdopen')
   const sheet = $('#sheet')!
   const refocus = keepFocus(sheet)
+  sheet.className = root ?? ''
   sheet.innerHTML = `<div class="grab"></div>${markup}`
   sheet.ariaLabelledByElements = $$('#sheet :is(h2, h3, b)').slice(0, 1)
   sheet.hidden = false

@@ -1,5 +1,6 @@
 /** Where the user chooses the city: from the list, or by the device's position. */
 
+import './citysheet.css'
 import { sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
@@ -111,13 +112,16 @@ export function citySheet(then: () => void) {
   const here = city.gps
     ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(cityName(city))}`
     : 'نحدد مواقيتك بدقة من موقعك'
-  openSheet(`${sheetHead('اختر مدينتك', '')}
+  openSheet(
+    `${sheetHead('اختر مدينتك', '')}
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
     <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" autocomplete="off"
       placeholder="ابحث عن مدينتك أو دولتك"></label></div>
     <div id="cityList">${groups.map(groupHTML).join('')}
-      <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. ابحث باسم دولتك، أو اختر «موقعي الحالي».</p></div>`)
+      <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. ابحث باسم دولتك، أو اختر «موقعي الحالي».</p></div>`,
+    'in-city',
+  )
 
   $('#cityHere')!.addEventListener('click', locate)
   $('#cityList')!.addEventListener('click', e => {

@@ -1,15 +1,15 @@
-/** The times follow the user on a journey, and the traveller's prayer is explained. */
+/** The times follow the user on a journey, and a card on the home screen says so. */
 
-import { sheetHead } from '../../runtime/controls'
+import './travel.css'
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
+import { bring } from '../../runtime/load'
 import { afterHook, cur, refresh, TABS } from '../../runtime/router'
-import { closeSheet, openSheet, sheetOpen, toast } from '../../runtime/sheet'
+import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { city, setCity } from '../clock'
-import { sayingHTML, TRAVEL } from '../sayings'
 import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
 
 const MINUTE = 60_000
@@ -84,23 +84,20 @@ async function geoAsk() {
   if (state === 'granted') {
     store.set('geoOK', true)
     void travelCheck(true)
-  } else if (state !== 'denied' && !sheetOpen()) askSheet()
+  } else if (state !== 'denied') {
+    // nobody asked for it: a failure is no news, and the next launch tries again
+    const sheets = await import('./travel-sheets').catch(() => undefined)
+    if (!sheets || sheetOpen()) return
+    store.set('geoAsked', true)
+    sheets.askSheet(allowed)
+  }
 }
 
-function askSheet() {
-  store.set('geoAsked', true)
-  openSheet(`<div class="geoask"><span class="ico">${ic(I.pin)}</span>
-    <h2>خلّي مواقيت الصلاة تتظبط لوحدها</h2>
-    <p>لو سمحت للتطبيق بموقعك، المواقيت والأذان يتغيروا وحدهم كلما سافرت أو رجعت، من غير ما تغيّر مدينتك بنفسك. موقعك لا يخرج من جهازك.</p>
-    <button type="button" class="btn wide" id="geoYes">اسمح بالموقع</button>
-    <button type="button" class="link" data-close>مش دلوقتي</button></div>`)
-  $('#geoYes')!.addEventListener('click', async () => {
-    closeSheet()
-    if (!(await position())) return
-    store.set('geoOK', true)
-    store.set('trvAt', 0)
-    void travelCheck(true)
-  })
+async function allowed() {
+  if (!(await position())) return
+  store.set('geoOK', true)
+  store.set('trvAt', 0)
+  void travelCheck(true)
 }
 
 export const travelCard = () =>
@@ -111,14 +108,6 @@ export const travelCard = () =>
           <button type="button" class="link" id="trvHome">لست مسافرًا</button></span></div>`
     : ''
 
-export function travelSheet() {
-  const { opening, rulings, saying } = TRAVEL
-  openSheet(`${sheetHead('صلاة المسافر', '')}
-    <p>${opening}</p>
-    <ul class="rulings">${rulings.map(([lead, text]) => `<li><b>${lead}</b> ${text}</li>`).join('')}</ul>
-    <p>${sayingHTML(saying)}</p>`)
-}
-
 /** After each drawing of the home screen. */
 function trvHook() {
   void travelCheck()
@@ -127,7 +116,9 @@ function trvHook() {
   const prayer = $('#main .view > .mprayer')
   if (prayer) prayer.insertAdjacentHTML('afterend', card)
   else ($('#main .view') ?? $('#main'))?.insertAdjacentHTML('afterbegin', card)
-  $('#trvPray')!.addEventListener('click', travelSheet)
+  $('#trvPray')!.addEventListener('click', async () =>
+    (await bring(import('./travel-sheets')))?.travelSheet(),
+  )
   $('#trvHome')!.addEventListener('click', () => {
     store.set('homeLoc', { lat: city.lat, lng: city.lng })
     store.set('travel', null)

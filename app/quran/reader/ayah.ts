@@ -1,5 +1,6 @@
 /** Everything one can do with an ayah of the page. */
 
+import './sheets.css'
 import { onPress, sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
 import { sharing } from '../../runtime/sharing'
@@ -10,13 +11,13 @@ import { ayahText, ayPage, rangeList } from '../ayat'
 import { isFav, toggleFav } from '../favs'
 import { forOtherFaces, Q, sName } from '../model'
 import { recite } from '../recite'
-import { openTafsir } from '../tafsir'
 import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
 import { aycSet, colourRow, wireColours } from './colours'
 import { pagesShown } from './look'
 import { akmSheet } from './marks'
 import { aycAll } from './records'
 import { el } from './state'
+import { openTafsir } from './tafsir-sheet'
 import { rtTile } from './tile'
 
 /** On the typed page, these words take the selected look from whatever had it. */
@@ -48,7 +49,8 @@ export function ayahSheet(s: number, a: number) {
   const id = `ay:${s}:${a}`
   const loved = isFav(id)
   selectTyped(el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`))
-  openSheet(`
+  openSheet(
+    `
     ${sheetHead(`سورة ${sName(s)}`, `<span class="badge">الآية ${a}</span>`)}
     <p class="q aytext" dir="rtl">${esc(ayahText(s, a).replace(/۞\s*/g, ''))}</p>
     <div class="racts">
@@ -61,7 +63,9 @@ export function ayahSheet(s: number, a: number) {
       ${sharing.shareAyah ? rtTile('ayShare', 'صمّم صورة', 'image') : ''}
       ${rtTile('ayCopy', 'نسخ', 'copy')}${rtTile('ayMark', 'علامة', 'bookmark')}
       ${rtTile('ayFav', loved ? 'في مفضلتي' : 'مفضلة', 'star', loved)}
-    </div>`)
+    </div>`,
+    'in-rsheet',
+  )
   void offerMeanings($('#ayWords')!)
   wireColours(colour => aycSet(s, a, colour))
   onPress('#sheet', {

@@ -3,13 +3,13 @@
 import { I, ic } from '../../runtime/icons'
 import { $ } from '../../runtime/text'
 import { recite } from '../recite'
-import { rFindSheet } from '../search'
-import { openTafsir } from '../tafsir'
 import { mushafIndex } from './contents'
 import { mhSheet } from './facts'
+import { rFindSheet } from './find'
 import { lookChanged, rNight, toggleNight } from './look'
 import { closeReader } from './reader'
 import { rSettingsSheet } from './settings'
+import { openTafsir } from './tafsir-sheet'
 import { rToolsSheet } from './tools'
 
 /** The night button offers the other look. */

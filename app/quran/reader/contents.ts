@@ -1,5 +1,6 @@
 /** The index: to a surah, a juz, a hizb or a page. */
 
+import './contents.css'
 import { enterPresses, segment, sheetHead } from '../../runtime/controls'
 import { openSheet, toast } from '../../runtime/sheet'
 import { $, $$, ar, nOf } from '../../runtime/text'
@@ -55,7 +56,10 @@ function pane(tab: Tab) {
 }
 
 export function mushafIndex(tab: Tab) {
-  openSheet(`${sheetHead('الفهرس')}${segment('idx', tab, Object.entries(TABS))}<div id="idxPane"></div>`)
+  openSheet(
+    `${sheetHead('الفهرس')}${segment('idx', tab, Object.entries(TABS))}<div id="idxPane"></div>`,
+    'in-contents',
+  )
   for (const button of $$('#sheet [data-idx]'))
     button.addEventListener('click', () => showPane(button.dataset.idx as Tab))
   showPane(tab)

@@ -1,5 +1,6 @@
 /** The line above a page: surah, page and juz, each a button. It stays Arabic in every language. */
 
+import './header.css'
 import { toAI } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { pgInfo } from '../ayat'

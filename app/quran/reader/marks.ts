@@ -1,5 +1,6 @@
 /** Marks on the Mushaf: the three that move from ayah to ayah, those the user names, and the list of them all. */
 
+import './sheets.css'
 import { onPress, sheetHead } from '../../runtime/controls'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
@@ -41,9 +42,12 @@ export function akmSheet(s: number, a: number) {
     const here = at?.s === s && at.a === a
     return markRow(`data-akm="${i}" aria-pressed="${here}"`, colour, name, `${description} · ${now}`)
   })
-  openSheet(`${sheetHead('علامة على الآية')}<p class="sub">سورة ${sName(s)} · الآية ${a}</p>
+  openSheet(
+    `${sheetHead('علامة على الآية')}<p class="sub">سورة ${sName(s)} · الآية ${a}</p>
     <div class="list marks">${rows.join('')}</div>
-    <button type="button" class="btn soft wide" id="akmNamed">علامة باسم من اختيارك</button>`)
+    <button type="button" class="btn soft wide" id="akmNamed">علامة باسم من اختيارك</button>`,
+    'in-rsheet',
+  )
   onPress('#sheet', {
     '[data-akm]': button => {
       const [key, name] = AKM[Number(button.dataset.akm)]
@@ -59,9 +63,12 @@ const putFirst = (mark: NamedMark, replaces: (old: NamedMark) => boolean) =>
 
 /** Asks for a name. The sheet stays, with what was typed, until `save` tells that the mark is kept. */
 function askName(head: string, offered: string, unnamed: string, save: (name: string) => boolean) {
-  openSheet(`${head}<form class="naming">
+  openSheet(
+    `${head}<form class="naming">
     <input class="field" id="markName" maxlength="30" autocomplete="off" placeholder="اسم العلامة" aria-label="اسم العلامة" value="${esc(offered)}">
-    <button type="submit" class="btn wide">احفظ العلامة</button></form>`)
+    <button type="submit" class="btn wide">احفظ العلامة</button></form>`,
+    'in-rsheet',
+  )
   const field = $<HTMLInputElement>('#markName')!
   field.form!.addEventListener('submit', e => {
     e.preventDefault()
@@ -159,9 +166,12 @@ function colouredHTML() {
 }
 
 export function rMarksSheet() {
-  openSheet(`${sheetHead('علاماتي')}${fixedHTML()}
+  openSheet(
+    `${sheetHead('علاماتي')}${fixedHTML()}
     <button type="button" class="btn soft wide" id="markAdd">+ ضع علامة على هذه الصفحة</button>
-    ${namedHTML()}${recentHTML()}${colouredHTML()}`)
+    ${namedHTML()}${recentHTML()}${colouredHTML()}`,
+    'in-rsheet',
+  )
   onPress('#sheet', {
     '#markAdd': () => onWhichPage(rMarkAdd),
     '[data-akm]': button => {

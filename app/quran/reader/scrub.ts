@@ -1,5 +1,6 @@
 /** A slider through all the pages. */
 
+import './sheets.css'
 import { enterPresses, onPress, sheetHead } from '../../runtime/controls'
 import { closeSheet, openSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
@@ -10,12 +11,15 @@ import { goTo } from './reader'
 import { PAGES, page } from './state'
 
 export function rdScrub() {
-  openSheet(`${sheetHead('انتقل بسرعة')}<div class="scrub"><b id="scrubPage"></b>
+  openSheet(
+    `${sheetHead('انتقل بسرعة')}<div class="scrub"><b id="scrubPage"></b>
     <input type="range" id="scrub" dir="rtl" min="1" max="${PAGES}" value="${page}" aria-label="الصفحة">
     <div dir="rtl"><button type="button" class="step" id="scrubDown" aria-label="الصفحة السابقة">−</button>
       <small id="scrubPlace" dir="auto"></small>
       <button type="button" class="step" id="scrubUp" aria-label="الصفحة التالية">+</button></div></div>
-    <button type="button" class="btn wide" id="scrubGo">اذهب إلى الصفحة</button>`)
+    <button type="button" class="btn wide" id="scrubGo">اذهب إلى الصفحة</button>`,
+    'in-rsheet',
+  )
   const slider = $<HTMLInputElement>('#scrub')!
   const move = (by: number) => {
     slider.valueAsNumber += by

@@ -1,5 +1,6 @@
 /** How the Mushaf looks and behaves. Every choice acts at once on the page under the sheet. */
 
+import './sheets.css'
 import { onPress, own, row, rowButton, segment, sheetHead, toggle } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { openSheet, toast } from '../../runtime/sheet'
@@ -171,8 +172,11 @@ const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) =>
 }
 
 export function rSettingsSheet() {
-  openSheet(`${sheetHead('إعدادات المصحف')}${tipHTML()}${pageHTML()}${ornamentHTML()}${layoutHTML()}${readingHTML()}
-    <button type="button" class="link" id="rReset">رجّع الإعدادات الأصلية</button>`)
+  openSheet(
+    `${sheetHead('إعدادات المصحف')}${tipHTML()}${pageHTML()}${ornamentHTML()}${layoutHTML()}${readingHTML()}
+    <button type="button" class="link" id="rReset">رجّع الإعدادات الأصلية</button>`,
+    'in-rsheet',
+  )
   onPress('#sheet', {
     '#mFill button': storing('mFill', renderPage),
     '#mRub button': storing('mRub', renderPage),

@@ -1,5 +1,6 @@
 /** Every tool of the reader in one sheet. */
 
+import './sheets.css'
 import { onPress, rowButton, sheetHead } from '../../runtime/controls'
 import type { Icon } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
@@ -14,16 +15,16 @@ import { Q } from '../model'
 import { rNoteSheet } from '../notes'
 import { positions, setActive } from '../positions'
 import { recite } from '../recite'
-import { rFindSheet } from '../search'
-import { openTafsir } from '../tafsir'
 import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
+import { rFindSheet } from './find'
 import { rReadMin } from './follow'
 import { markPage, rMarksSheet } from './marks'
 import { closeReader, openReader } from './reader'
 import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
 import { PAGES, page } from './state'
+import { openTafsir } from './tafsir-sheet'
 import { rtTile } from './tile'
 import { onWhichPage } from './which'
 
@@ -182,9 +183,12 @@ export function rToolsSheet() {
     ([, tools]) => tools.length,
   )
   const tiles = (tools: Tool[]) => tools.map(([id, name, icon, , on]) => rtTile(id, name, icon, on)).join('')
-  openSheet(`${sheetHead('أدوات المصحف')}${rMoreExtra()}
+  openSheet(
+    `${sheetHead('أدوات المصحف')}${rMoreExtra()}
     ${groups.map(([title, tools]) => `<h3>${title}</h3><div class="rtiles">${tiles(tools)}</div>`).join('')}
-    <div class="list ropts">${rowButton({ icon: 'gear', title: 'إعدادات المصحف', line: 'الوضع، حجم الخط، الزخرفة، طريقة العرض' }, { id: 'rtSettings' })}</div>`)
+    <div class="list ropts">${rowButton({ icon: 'gear', title: 'إعدادات المصحف', line: 'الوضع، حجم الخط، الزخرفة، طريقة العرض' }, { id: 'rtSettings' })}</div>`,
+    'in-rsheet',
+  )
   for (const [id, , , press] of groups.flatMap(([, tools]) => tools))
     onPress('#sheet', { [`#${id}`]: () => press() })
   onPress('#sheet', { '#rtSettings': rSettingsSheet })

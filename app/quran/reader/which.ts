@@ -1,4 +1,5 @@
 /** A tool that works on one page asks which, when two face each other. */
+import './sheets.css'
 import { onPress, sheetHead } from '../../runtime/controls'
 import { openSheet } from '../../runtime/sheet'
 import { ayLabel } from '../ayat'
@@ -16,6 +17,9 @@ function choice(p: number) {
 export function onWhichPage(use: (p: number) => void) {
   const pages = pagesShown()
   if (pages.length < 2) return use(pages[0])
-  openSheet(`${sheetHead('على أي صفحة؟')}<div class="rtiles which">${pages.map(choice).join('')}</div>`)
+  openSheet(
+    `${sheetHead('على أي صفحة؟')}<div class="rtiles which">${pages.map(choice).join('')}</div>`,
+    'in-rsheet',
+  )
   onPress('#sheet', { '[data-which]': button => use(Number(button.dataset.which)) })
 }

@@ -1,10 +1,7 @@
 /** The page reader: its parts come together here. */
-import '../text.css'
 import './reader.css'
 import './pages.css'
 import './typed.css'
-import './contents.css'
-import './sheets.css'
 import { layer } from '../../runtime/guard'
 import { sheetOpen } from '../../runtime/sheet'
 import { writingNote } from '../notes'
@@ -19,6 +16,7 @@ import { paintAyc } from './paint'
 import { built, closed, closeReader, drawn, opened, renderPage, turn } from './reader'
 import { wirePress } from './select'
 import { el, readerOpen } from './state'
+import { start as startTafsir } from './tafsir-sheet'
 import { lpTipMaybe } from './tip'
 import { fitMushaf } from './typed'
 
@@ -69,6 +67,7 @@ function resize() {
 }
 
 export function start() {
+  el.reader().classList.add('in-reader', 'in-pages', 'in-typed')
   built.push(buildNeighbours, wirePictures, wirePress, wireGestures, wireBars)
   drawn.push(afterDrawing, paintWithLayout, () => void fillSwap())
   zoomChanged.push(() => void fillSwap())
@@ -79,5 +78,6 @@ export function start() {
   addEventListener('resize', resize)
   startLook()
   startFollow()
+  startTafsir()
   setTimeout(() => void layLoad(), 8000)
 }

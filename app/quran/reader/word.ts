@@ -1,5 +1,6 @@
 /** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
 
+import './sheets.css'
 import { onPress, sheetHead } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { closeThen, openSheet } from '../../runtime/sheet'
@@ -55,14 +56,17 @@ export function wpick(s: number, a: number, index: number) {
   if (!words.length) return ayahSheet(s, a)
   const i = within(index, words)
   const opening = words.slice(0, 4).join(' ') + (words.length > 4 ? ' …' : '')
-  openSheet(`
+  openSheet(
+    `
     ${sheetHead('ماذا تريد أن تفتح؟', '')}
     <div class="list wpick">
       ${choice('wpWord', 'words', 'هذه الكلمة', words[i], [wordOffer(EN)])}
       ${choice('wpAyah', 'book', 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, ayahOffer()])}
     </div>
     ${colourRow('لوّن الكلمة', wdcAll()[`${s}:${a}:${i}`])}
-    <button type="button" class="btn soft wide" id="wpMark">${RIB(AKM[0][3])}<span>ضع علامة عند هذه الآية</span></button>`)
+    <button type="button" class="btn soft wide" id="wpMark">${RIB(AKM[0][3])}<span>ضع علامة عند هذه الآية</span></button>`,
+    'in-rsheet',
+  )
   wireColours(colour => wdcSet(s, a, i, colour))
   onPress('#sheet', {
     '#wpWord': () => wordSheet(s, a, i),
@@ -105,7 +109,8 @@ export function wordSheet(s: number, a: number, index: number, times = 0) {
   if (!words.length) return ayahSheet(s, a)
   const i = within(index, words)
   const at: WordAt = [s, a, i]
-  openSheet(`
+  openSheet(
+    `
     <div class="wdnav" dir="rtl">
       ${stepButton('wdPrev', 'الكلمة السابقة', '→', i === 0)}<b class="q">${esc(words[i])}</b>
       ${stepButton('wdNext', 'الكلمة التالية', '←', i === words.length - 1)}
@@ -116,7 +121,9 @@ export function wordSheet(s: number, a: number, index: number, times = 0) {
     <div class="racts">
       <button type="button" class="btn soft" id="wdTafsir">التفسير</button>
       <button type="button" class="btn soft" id="wdAyah">خيارات الآية</button>
-    </div>`)
+    </div>`,
+    'in-rsheet',
+  )
   document.body.classList.add('wdopen')
   onPress('#sheet', {
     '#wdPrev': () => wordSheet(s, a, i - 1),

@@ -1,0 +1,76 @@
+/** Style sheets apply in the order of the user's visits, so none that comes late may reach beyond its screen. */
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { expect, test } from 'vitest'
+
+const read = (file: string) => readFileSync(file, 'utf8')
+const all = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(found => found[1])
+const twice = (names: string[]) => names.filter((name, i) => names.indexOf(name) !== i)
+
+/** The file, and all that comes with it at once. */
+function reach(file: string, seen = new Set<string>()) {
+  if (seen.has(file)) return seen
+  seen.add(file)
+  if (!file.endsWith('.ts')) return seen
+  for (const name of all(read(file), /^(?:import|export) (?!type )(?:[^'=]*? from )?'(\.[^']+)'/gm)) {
+    const path = join(dirname(file), name)
+    reach([`${path}.ts`, join(path, 'index.ts')].find(existsSync) ?? path, seen)
+  }
+  return seen
+}
+
+/** What stands before each outermost brace. */
+function outermost(sheet: string) {
+  const heads = ['']
+  let depth = 0
+  for (const sign of read(sheet).replace(/\/\*.*?\*\//gs, '')) {
+    if (sign === '{') depth++
+    else if (sign === '}' && !--depth) heads.push('')
+    else if (!depth) heads[heads.length - 1] += sign
+  }
+  return heads.map(head => head.trim()).filter(Boolean)
+}
+
+const files = readdirSync('app', { recursive: true, encoding: 'utf8' })
+  .filter(file => !/^(desk|public|layers)\b|\.test\.ts$/.test(file))
+  .map(file => join('app', file))
+const scripts = files.filter(file => file.endsWith('.ts'))
+const sheets = files.filter(file => file.endsWith('.css'))
+const start = reach(join('app', 'main.ts'))
+const late = sheets.filter(sheet => !start.has(sheet))
+const rootsOf = (sheet: string) => outermost(sheet).filter(head => !head.startsWith('@keyframes'))
+const keyframesOf = (sheet: string) => all(read(sheet), /@keyframes ([\w-]+)/g)
+
+test('a sheet that loads on demand nests under one root of its own', () => {
+  expect(late.length).toBeGreaterThan(0)
+  for (const sheet of late)
+    expect(rootsOf(sheet), sheet).toEqual([expect.stringMatching(/^:where\(\.[\w-]+\)$/)])
+  expect(twice(late.flatMap(rootsOf))).toEqual([])
+})
+
+test('what lies around a root is written before its `&`, or the rule would match nothing', () => {
+  const around = /^ +((?::root|#(?:main|sheet|reader|onb)|\.(?:en|dark|black|desk|big))(?![\w-])[^&\n]*)$/gm
+  for (const sheet of late) expect(all(read(sheet), around), sheet).toEqual([])
+})
+
+test('a screen that names a root brings its sheet, and every root is named', () => {
+  const named = (script: string) =>
+    all(read(script), /'((?:in-[\w-]+ ?)+)'/g).flatMap(roots =>
+      roots.split(' ').map(root => `:where(.${root})`),
+    )
+  for (const script of scripts.filter(script => named(script).length)) {
+    const has = reach(script)
+    const brought = late.filter(sheet => has.has(sheet)).flatMap(rootsOf)
+    expect(brought, script).toEqual(expect.arrayContaining(named(script)))
+  }
+  const roots = late.flatMap(rootsOf).filter(root => root.includes('.in-'))
+  expect(new Set(scripts.flatMap(named))).toEqual(new Set(roots))
+})
+
+test("keyframes have one name each, and a sheet plays only its own and the start's", () => {
+  expect(twice(sheets.flatMap(keyframesOf))).toEqual([])
+  const shared = sheets.filter(sheet => start.has(sheet)).flatMap(keyframesOf)
+  for (const sheet of sheets)
+    for (const played of all(read(sheet), /animation(?:-name)?: ([a-z][\w-]*)/g))
+      expect(['none', ...shared, ...keyframesOf(sheet)], sheet).toContain(played)
+})
