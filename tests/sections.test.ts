@@ -161,7 +161,7 @@ test('a suggestion leaves the keyboard in the field, where Enter opens the first
   await page.click('[data-try]')
   const [first] = await targets(page, '#findRes .row')
   await page.keyboard.press('Enter')
-  expect(await view(page)).toBe(first)
+  await expect.poll(() => view(page)).toBe(first)
 })
 
 test('the voice button fills the field, or says why not', async () => {
