@@ -231,7 +231,7 @@ const AT = '2026-03-01T09:00+03:00'
 test('on a journey the times follow, and coming home ends it', async () => {
   const page = await open({ ...standingIn(JEDDAH), at: AT, store: { city2: RIYADH } })
   await page.click('#trvPray')
-  expect(await page.textContent('#sheet')).toContain('فاقبلوا صدقته» رواه مسلم')
+  await expect.poll(() => page.textContent('#sheet')).toContain('فاقبلوا صدقته» رواه مسلم')
   expect(await page.textContent('#homeCity')).toContain('جدة')
   await page.keyboard.press('Escape')
 

@@ -190,9 +190,9 @@ test('whatever the store holds, every screen is drawn, with no way to a page tha
       store: { ...store, city2: -1, prMethod: 'custom' },
     })
     for (const view of ['prayer', 'qada', 'qibla', 'friday']) {
-      const [markup, dead] = await page.evaluate(key => {
+      const [markup, dead] = await page.evaluate(async key => {
         const { show, VIEWS } = window.__S!
-        show(key)
+        await show(key)
         const links = [...document.querySelectorAll<HTMLElement>('#main [data-go]')]
         return [
           document.querySelector('#main .view')!.innerHTML,

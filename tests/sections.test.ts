@@ -141,7 +141,10 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   await page.waitForSelector('#findIn:focus')
   await page.keyboard.type('kahf')
   await page.clock.pauseAt('2026-04-07T10:30Z')
+  // the view comes late, and the light waits for it
+  await page.route(/friday-view-.*\.js/, route => page.clock.runFor(500).then(() => route.continue()))
   await page.click('#findRes [data-go=friday]')
+  await page.waitForSelector('#friSal')
   await page.clock.runFor(100)
   expect(await page.textContent('.found')).toContain('Al-Kahf')
   await page.clock.resume()

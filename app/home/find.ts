@@ -2,7 +2,7 @@
 import './find.css'
 import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
-import { show, VIEWS, type View } from '../runtime/router'
+import { cur, fetchView, isView, show, VIEWS, type View } from '../runtime/router'
 import { goAttr, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
@@ -185,7 +185,12 @@ export const find: View = {
 
 function start() {
   document.addEventListener('click', e => {
-    const query = (e.target as Element).closest<HTMLElement>('[data-go][data-hl]')?.dataset.hl
-    if (query) setTimeout(() => hlFind(query), 80)
+    const { go, hl } = (e.target as Element).closest<HTMLElement>('[data-go][data-hl]')?.dataset ?? {}
+    if (!hl || !isView(go)) return
+    // the view may still be on its way; of a failure its showing tells
+    fetchView(go).then(
+      () => setTimeout(() => cur === go && hlFind(hl), 80),
+      () => {},
+    )
   })
 }
