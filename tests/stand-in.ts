@@ -20,7 +20,10 @@ const entries: Record<string, string> = Object.create({
 })
 vi.stubGlobal('localStorage', entries)
 
-beforeEach(() => localStorage.clear())
+beforeEach(() => {
+  vi.stubGlobal('localStorage', entries)
+  localStorage.clear()
+})
 
 /** Puts these keys into the store. */
 export function seed(all: Record<string, unknown>) {
