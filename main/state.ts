@@ -19,6 +19,7 @@ import { form, isNumber, isRecord, isText, number, only, settingsIn } from './fo
 
 const LOG_DAYS = 120
 
+/** The settings of a first start. */
 export const DEF: Settings = {
   mode: 'pause',
   pauseMin: 10,
@@ -42,6 +43,7 @@ type Saved = {
   updTold?: { v: string; at: number }
 }
 
+/** All that is saved in the state file. */
 export let S: Saved = { set: { ...DEF }, log: {}, tasbih: {}, toldHide: false }
 
 /** A prayer that the user postponed; the line of light stands for it. */
@@ -105,6 +107,7 @@ const tell = (keys: string[] = []) => {
   for (const hear of changed) hear(keys)
 }
 
+/** Records what became of a prayer; one that was prayed stays so. */
 export function logSet(p: Prayer, status: Status) {
   const day = dayKey(new Date(p.at))
   S.log[day] ??= {}
@@ -115,6 +118,7 @@ export function logSet(p: Prayer, status: Status) {
   tell()
 }
 
+/** Changes some settings, saves them and tells who listens. */
 export function setSet(part: Partial<Settings>) {
   Object.assign(S.set, part)
   save()

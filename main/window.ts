@@ -4,6 +4,7 @@ import { ICON, IS_MAC, load, webPreferences } from './page'
 import { live, S, save, saveNow } from './state'
 import { showToast } from './toast'
 
+/** The main window. */
 export let win: BrowserWindow | undefined
 
 /** Hidden in full screen, a window of macOS would leave its own space behind, black. */

@@ -31,5 +31,7 @@ export const Q_KURSI = (): Entry => ({ qs: 2, qa: 255, c: 1, r: 'آية الكر
 
 /** Al-Ikhlas, al-Falaq and an-Nas, said `c` times. The group adds the source. */
 export const Q_IKH = (c: number) => ({ sura: 112, c })
+/** Al-Falaq, likewise. */
 export const Q_FAL = (c: number) => ({ sura: 113, c })
+/** An-Nas, likewise. */
 export const Q_NAS = (c: number) => ({ sura: 114, c })

@@ -9,8 +9,10 @@ export const DAY = 24 * HOUR
 /** The obligatory prayers of a schedule, in the order of their times. */
 export const fardOf = (list: Prayer[] = []) => list.filter(p => p.fard).sort((a, b) => a.at - b.at)
 
+/** The next obligatory prayer of a schedule. */
 export const nextOf = (list: Prayer[] | undefined, now: number) => fardOf(list).find(p => p.at > now)
 
+/** The obligatory prayer whose time began last. */
 export const prevOf = (list: Prayer[] | undefined, now: number) => fardOf(list).findLast(p => p.at <= now)
 
 /** "2:05" for hours and minutes, "12 د" below an hour. */

@@ -23,6 +23,7 @@ function once(key: string, show: () => unknown) {
   if (store.get('onbDone4', false) && !store.get(key, false) && show()) store.set(key, true)
 }
 
+/** The passing note of the hour: the Duha prayer, or al-Kahf on Friday. */
 export function nudgeNote() {
   if (!notifs().smart) return
   const date = now()
@@ -53,6 +54,7 @@ export function fastOf(date: Date): [title: string, line: string] | undefined {
   return [day === 1 ? 'غدًا الاثنين' : 'غدًا الخميس', 'يُسنّ صيامه، فانوِ الصيام وتسحّر']
 }
 
+/** From Asr on, the note of tomorrow's recommended fast. */
 export function eveNote() {
   const date = now()
   const fast = date >= T.asr && fastOf(addDay(date, 1))

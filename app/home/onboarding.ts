@@ -18,6 +18,7 @@ import { holdPage, startTour } from './tour'
 const onb = () => $('#onb')!
 const keepName = () => saveName(onb())
 
+/** Lays the welcome over the page. */
 export function openOnb() {
   onb().className = 'in-welcome'
   onb().hidden = false

@@ -18,6 +18,7 @@ export const sections = (keys: string[]) => keys.flatMap(key => section(key) ?? 
 /** A group's sections, as far as they exist. */
 export const sectionsOf = (w: World) => sections(w.l.map(([key]) => key))
 
+/** The keys of the sections that the user pinned, in their order. */
 export const mySecs = () => keysIn('mySecs').filter(section)
 
 export const newTag = (key: ViewKey) =>

@@ -10,12 +10,14 @@ export type Reminder = { id: string; t: string; h: string; on: boolean }
 /** The one reminder that the app words itself: the daily portion of the Quran. */
 export const WIRD = 'wird'
 
+/** The user's own reminders. */
 export function myRem(): Reminder[] {
   return (storedList('myRem') as Reminder[])
     .filter(r => [r?.id, r?.t, r?.h].every(field => typeof field === 'string') && /^\d\d:\d\d$/.test(r.h))
     .map(r => ({ ...r, on: !!r.on }))
 }
 
+/** Stores the reminders, and tells whether they were kept. */
 export const saveRem = (list: Reminder[]) => keep('myRem', list)
 
 /** Reminders whose minute has come, each with the mark of its day, until there is room to show them. */

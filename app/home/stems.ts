@@ -39,6 +39,7 @@ export function stemHit(entry: string[], query: string[]) {
   )
 }
 
+/** The further words by which the search finds each section. */
 export const SEC_KW: Record<string, string | undefined> = {
   mushaf: 'قرآن قران مصحف قراءة سورة آية',
   tadabbur: 'تدبر تأمل آية اليوم تفكر خاطرة reflection verse of the day tadabbur',

@@ -12,6 +12,7 @@ import { callers, filesOf, playFirst } from './recordings'
 
 const LATEST = 90_000
 
+/** The one element that plays the adhan and the sounds that are tried out. */
 export let adhAudio: HTMLAudioElement
 /** The voice being previewed. */
 export let ADH_PLAY: string | undefined

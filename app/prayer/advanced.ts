@@ -179,6 +179,7 @@ function pressed(button: HTMLElement) {
   if (set === 'clock24' && TABS.includes(cur)) refresh()
 }
 
+/** The sheet of the calculation's advanced options. */
 export function prSheet() {
   openSheet(
     `${sheetHead('خيارات المواقيت المتقدمة', '')}

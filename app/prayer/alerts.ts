@@ -24,6 +24,7 @@ export const ADM_K = {
   isha: 'العشاء',
   jumuah: 'الجمعة',
 }
+/** The name of each way in which a prayer can be called. */
 export const ADM_N = { adhan: 'الأذان', notify: 'تنبيه فقط', off: 'بدون' }
 export type AdhanMode = keyof typeof ADM_N
 export type AdhanEntry = keyof typeof ADM_K
@@ -34,6 +35,7 @@ export function adhMode(prayer: Key | AdhanEntry, day?: Date): AdhanMode {
   return mode === 'notify' || mode === 'off' ? mode : 'adhan'
 }
 
+/** Stores the way in which one prayer is called. */
 export const setAdhMode = (entry: string, mode: string) =>
   store.set('adhMode', { ...storedRecord('adhMode'), [entry]: mode })
 
@@ -52,6 +54,7 @@ const KINDS: [string, string, string, Icon, string, boolean?][] = [
   ['fasting', 'صيام السنة', 'مساء الأحد والأربعاء، وقبل الأيام البيض', 'moon', 'sun'],
   ['tadabbur', 'آية وتدبّر', 'آية اليوم مع تدبّرها، كل مساء', 'quote', 'leaf', true],
 ]
+/** The kinds of notification: key, name, line, icon, tint, and whether it is on from the start. */
 export const NOTIFS = KINDS.map(([k, n, d, i, c, on = false]) => ({ k, n, d, i, c, on }))
 
 /** Each kind of notification with its switch. */
@@ -70,6 +73,7 @@ export const N_SOUNDS = {
 /** Those with a recording, `audio/wake/tone_<key>.mp3`. */
 export const TONE_SND = ['dove', 'robin']
 
+/** The key of the chosen sound of reminders. */
 export function remTone() {
   const chosen = store.get<unknown>('nSound', 'dove')
   return Object.keys(N_SOUNDS).find(key => key === chosen) ?? 'dove'

@@ -13,6 +13,7 @@ export function udhrDay() {
   return Math.max(1, Math.round((noon(dayKey()) - noon(mode.since)) / 86_400_000) + 1) || 1
 }
 
+/** The card of a woman's days of excuse; nothing for a man. */
 export function udhrCard() {
   if (!isF() || !VIEWS.udhr) return ''
   const day = udhrDay()

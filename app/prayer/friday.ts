@@ -33,6 +33,7 @@ export function friWindow() {
   return null
 }
 
+/** Friday's card on today; nothing outside Friday's window. */
 export function friCard() {
   const open = friWindow()
   if (!open) return ''

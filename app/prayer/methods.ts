@@ -48,13 +48,16 @@ const ROWS: [key: string, name: string, line: string, own?: Own][] = [
 
 /** In the order in which they are offered. */
 export const PR_LIST = ROWS.map(([key]) => key)
+/** The name of each calculation method. */
 export const METHOD_N: Record<string, string> = {
   ...Object.fromEntries(ROWS.map(([key, name]) => [key, name])),
   custom: 'مخصّص',
 }
+/** The line that tells each method's angles. */
 export const PR_ANG: Record<string, string | undefined> = Object.fromEntries(
   ROWS.map(([key, , line]) => [key, line]),
 )
+/** The parameters of the methods that the calculator doesn't bring. */
 export const PR_CUSTOM: Record<string, Own | undefined> = Object.fromEntries(
   ROWS.flatMap(([key, , , own]) => (own ? [[key, own]] : [])),
 )

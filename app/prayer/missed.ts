@@ -14,6 +14,7 @@ export const missed = (day = dayKey()) => storedRecord(`missed:${day}`)
 
 /** Number and name of each make-up counter. */
 export const QIDX: Record<string, number> = Object.fromEntries(FARD.map((p, i) => [p.k, i]))
+/** The names of the five counters of owed prayers. */
 export const QADA = FARD.map(p => p.n)
 
 /** How many are owed of the prayer with this number. */
@@ -22,6 +23,7 @@ export const owed = (index: number) => numberOr(storedRecord('qada')[index])
 export const changeOwed = (index: number, n: number) =>
   keep('qada', { ...storedRecord('qada'), [index]: Math.max(0, owed(index) + n) })
 
+/** Adds to what is owed of one prayer, or takes from it. */
 export const qadaAdd = (key: string, n: number) => changeOwed(QIDX[key], n)
 
 const mark = (record: string, key: string) => keep(record, { ...storedRecord(record), [key]: true })

@@ -9,6 +9,7 @@ import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { nextPrayer, prayerName } from './clock'
 
+/** The note shortly before a prayer, for those who asked for one. */
 export function preNote() {
   const lead = storedNumber('preMin')
   if (!lead || udhr()) return

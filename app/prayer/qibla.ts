@@ -32,6 +32,7 @@ const DIRECTIONS = [
   'ناحية الغرب',
   'ناحية الشمال الغربي',
 ]
+/** The point of the compass nearest to a bearing. */
 export const dirName = (bearing: number) => DIRECTIONS[Math.round(bearing / 45) % 8]
 
 /** The list has one point for all of Makkah, at the Kaaba itself: from there it has no direction. */

@@ -4,6 +4,7 @@ import { ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { $, $$, vib } from '../runtime/text'
 
+/** The prayers of the salah mode, each with its number of rakat. */
 export const SM_PR: readonly [name: string, total: number][] = [
   ['الفجر', 2],
   ['الظهر', 4],

@@ -7,6 +7,7 @@ import type { City } from './cities/place'
 import { city } from './city'
 import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
 
+/** The keys of a day's six times, in their order. */
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
 export type Key = (typeof SIX)[number]
 export type Times = Record<Key, Date>
@@ -54,6 +55,7 @@ function methodParams(method: string) {
   return params
 }
 
+/** The calculator's parameters for that day and place, with the user's settings. */
 export function prParams(date: Date, place = city) {
   const method = prMethod(place)
   const params = methodParams(method)

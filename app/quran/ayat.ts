@@ -7,8 +7,10 @@ export { MADANI, RUB, SAJ } from './tables'
 export type Ayah = [surah: number, ayah: number]
 export type RangeKind = 'one' | 'page' | 'pages' | 'rub' | 'hizb' | 'juz' | 'surah' | 'all'
 
+/** The running number of the Quran's last ayah. */
 export const LAST = 6236
 
+/** The stretches that can be chosen from an ayah on, with their names. */
 export const RANGES: [RangeKind, string][] = [
   ['one', 'آية واحدة'],
   ['page', 'الصفحة'],
@@ -36,6 +38,7 @@ function counts() {
 /** The running number of an ayah over the whole Quran, 1 to 6236. */
 export const gIdx = (surah: number, ayah: number) => counts()[surah - 1] + ayah
 
+/** The ayah of a running number. */
 export function gAy(n: number): Ayah {
   const found = counts().findIndex((upTo, surah) => surah > 0 && upTo >= n)
   const surah = found < 0 ? 114 : found
@@ -54,6 +57,7 @@ export function ayahText(surah: number, ayah: number) {
   return found ? splitNum(found[4])[0] : ''
 }
 
+/** "البقرة 255" */
 export const ayLabel = ([surah, ayah]: readonly [number, number, ...unknown[]]) => `${sName(surah)} ${ayah}`
 
 /** The surah that a page opens with. */

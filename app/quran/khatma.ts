@@ -52,6 +52,7 @@ function soundPlan(kept: Partial<Plan> | null | undefined): Plan | null {
   }
 }
 
+/** The user's own khatma: the pages read, and its plan. */
 export function mkGet(): Khatma {
   const { r, p, c, migrated } = store.get<Partial<Khatma> | null>('myKh', null) ?? {}
   return {
@@ -62,8 +63,10 @@ export function mkGet(): Khatma {
   }
 }
 
+/** Stores the khatma. */
 export const mkPut = (khatma: Khatma) => store.set('myKh', khatma)
 
+/** How many pages of the khatma are read. */
 export const mkCount = (khatma: Khatma) => Object.keys(khatma.r).length
 
 /** The first page not yet read; 0 when all are. */
@@ -77,13 +80,16 @@ const JUZ_START = [
   462, 482, 502, 522, 542, 562, 582,
 ]
 
+/** The first page of each juz. */
 export const mkJuzStart = () => Q?.juz.map(([, first]) => first) ?? JUZ_START
 
+/** The first and last page of a juz. */
 export function mkJuzRange(juz: number): [from: number, to: number] {
   const starts = mkJuzStart()
   return [starts[juz - 1], (starts[juz] ?? PAGES + 1) - 1]
 }
 
+/** How many juz of the khatma are read whole. */
 export const mkJuzDoneN = (khatma = mkGet()) =>
   span(1, 30).filter(juz => !unread(khatma, ...mkJuzRange(juz))).length
 
@@ -97,6 +103,7 @@ export function mkStarts(unit: Unit) {
   return [...new Set(mkRub().filter((_, quarter) => unit === 'rub' || quarter % 4 === 0))]
 }
 
+/** An amount of a plan's unit, in words. */
 export function mkAmt(unit: Unit, n: number) {
   if (EN) return `${n} ${MK_EN[unit][n === 1 ? 0 : 1]}`
   const { name, one, two, few } = MK_U[unit]
@@ -122,8 +129,10 @@ export function mkToday(): Portion | null {
   return plan.day
 }
 
+/** Whether every page of the day's portion is read. */
 export const mkDayDone = ({ from, to }: Portion) => !unread(mkGet(), from, to)
 
+/** The days that the plan still needs; 0 without one. */
 export function mkDaysLeft(khatma: Khatma) {
   const first = mkFirst(khatma)
   return khatma.p && first ? Math.ceil(unitsFrom(first, khatma.p.u).length / khatma.p.n) : 0
@@ -153,6 +162,7 @@ export function mkSeen(...shown: number[]) {
   }, STAY)
 }
 
+/** Marks the whole of today's portion as read. */
 export function mkDayMark() {
   const portion = mkToday()
   if (!portion) return

@@ -19,6 +19,7 @@ function byOpening(text: string) {
   return best[1]
 }
 
+/** The line of meaning under a dhikr or passage; nothing in Arabic. */
 export function enMean({ x, qs, qa, sura, t }: Item) {
   if (!EN) return ''
   if (t) return `<span class="enmean" data-ar dir="auto">${esc(t[LANG] ?? t.en ?? '')}</span>`

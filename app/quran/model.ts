@@ -27,6 +27,7 @@ export let Q: Quran | null = null
 
 let settle: (quran: Quran | null) => void
 let settled = false
+/** Settles with the Quran, or with null when it can't be loaded. */
 export const qReady = new Promise<Quran | null>(resolve => {
   settle = resolve
 })
@@ -88,6 +89,7 @@ export function whenQuran(view: ViewKey) {
   return !!Q
 }
 
+/** A surah's name as the reader sees it. */
 export const sName = (surah: number) => (EN && !RTL ? SURA_EN[surah - 1] : (Q?.surahs[surah - 1]?.[1] ?? ''))
 
 /** The text, and the Arabic-Indic number at its end. */

@@ -5,6 +5,7 @@ import { mkSeen } from './khatma'
 
 export type Position = { k: string; n: string; p: number }
 
+/** The four readings that everyone has. */
 export const POS_DEF: Position[] = [
   { k: 'khatma', n: 'الختمة', p: 1 },
   { k: 'hifz', n: 'الحفظ', p: 1 },
@@ -23,6 +24,7 @@ function myPos(): Position[] {
     : []
 }
 
+/** All readings, the user's own last. */
 export const posList = () => [...POS_DEF, ...myPos()]
 
 const keptPages = () => record<number>('positions', (_, p) => isPage(p))
@@ -58,6 +60,7 @@ export function posAdd(name: string, page: number) {
   return k
 }
 
+/** Removes a reading of the user's own. */
 export function posDel(key: string) {
   const { [key]: _, ...others } = keptPages()
   store.set(
@@ -68,6 +71,7 @@ export function posDel(key: string) {
   if (store.get('activePos', 'khatma') === key) setActive('khatma')
 }
 
+/** The furthest page that the khatma has reached. */
 export const khatmaMax = () => {
   const kept = store.get<unknown>('khatmaMax', 1)
   return isPage(kept) ? kept : 1

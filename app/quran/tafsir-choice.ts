@@ -32,6 +32,7 @@ const TONGUES: Record<string, string | undefined> = {
 export const tongue = (key: string) => TONGUES[key] ?? 'ar-SA'
 
 const stored = store.get<string>('tafKey', '')
+/** The tafsir or translation that the user reads. */
 export let tafKey = Object.hasOwn(TAFSIRS, stored) ? stored : EN ? QTR[0] : 'muyassar'
 
 let offer: Promise<string[]> | undefined

@@ -22,6 +22,7 @@ type Book = Record<string, string | undefined>
 let GHRB: Book | null = null
 let loading: Promise<void> | undefined
 
+/** Fetches the meanings of the rare words. */
 export function ghrbLoad() {
   loading ??= fetch('gharib.json')
     .then(async answer => {
@@ -75,6 +76,7 @@ export function wordGharib(s: number, a: number, word: string) {
   return found ? `<p><b>${esc(found.phrase)}</b>: ${esc(found.text)}</p>` : ''
 }
 
+/** The rare words of an ayah with their meanings. */
 export function ghrbHTML(s: number, a: number) {
   const items = entries(s, a).map(
     ({ phrase, text }) => `<li>${phrase && `<b class="q">${esc(phrase)}</b> `}${esc(text)}</li>`,
@@ -84,6 +86,7 @@ export function ghrbHTML(s: number, a: number) {
     : '<p>لا كلمات غريبة في هذه الآية، فمعناها واضح.</p>'
 }
 
+/** The sheet of an ayah's rare words. */
 export async function ghrbSheet(s: number, a: number) {
   openSheet(
     `${sheetHead(`معاني الكلمات · سورة ${sName(s)} · الآية ${a}`)}<div id="ghrb">${LOADING}</div>
@@ -156,6 +159,7 @@ const gridHTML = (list: WordMeaning[]) => `
   ${FR ? '<p class="ref" data-ar>Sens mot à mot en anglais (pas encore disponible en français).</p>' : ''}
   <p class="ref">معاني الكلمات من خدمة Quran.com</p>`
 
+/** The sheet of an ayah's meaning word by word. */
 export async function wbwSheet(s: number, a: number) {
   openSheet(`${sheetHead('كلمة كلمة')}<div id="wbw">${LOADING}</div>`, 'in-meanings')
   const box = $('#wbw')!

@@ -1,6 +1,7 @@
 /** Pictures of the second art set. */
 import { $, $$ } from './text'
 
+/** The address of a picture. */
 export const ART2 = (name: string) => `art/v2/${name}.jpg`
 
 /** A small square picture at the head of a row. */

@@ -8,6 +8,7 @@ export const logoHTML = () => `<span class="logo" role="img" aria-label="${appNa
   <img class="onlight" src="brand/wordmark.png" alt=""><img class="ondark" src="brand/wordmark-light.png" alt="">
 </span>`
 
+/** The app's sign, as markup. */
 export const MARK = '<img class="mark" src="brand/mark.png" alt="" aria-hidden="true">'
 
 /** The name's first letter stands in the banner's icon. */

@@ -11,6 +11,7 @@ export const layerShown = (name: LayerName) => layers.get(name)?.shown() ?? fals
 export const topLayer = () => ORDER.find(layerShown)
 export const closeLayer = (name: LayerName) => layers.get(name)?.close()
 
+/** Makes sure of the history entry that a step back will take. */
 export function navGuard() {
   if (history.state?.g) return
   try {

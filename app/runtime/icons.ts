@@ -26,6 +26,7 @@ const DRAWN = [
   ],
 ] as const
 
+/** The icons by name; `ic(I.sun)` draws one. */
 export const I = {
   ...(Object.fromEntries(DRAWN.map(name => [name, `@${name}`])) as Record<(typeof DRAWN)[number], string>),
   hands: '@dua',
@@ -36,6 +37,7 @@ export const I = {
 
 export type Icon = keyof typeof I
 
+/** An icon as markup. */
 export const ic = (icon: string) =>
   icon.startsWith('@')
     ? `<svg class="i im" viewBox="0 0 24 24" aria-hidden="true" style="--m:var(--ic-${icon.slice(1)})"></svg>`

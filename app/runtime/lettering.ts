@@ -22,6 +22,7 @@ const FANCY: Record<string, string | undefined> = {
 }
 
 export const isFancy = (title: string) => !EN && Object.hasOwn(FANCY, title)
+/** A title in its ornate lettering where it has one, as markup. */
 export const fancy = (title: string) =>
   isFancy(title) ? `<span class="fx">${FANCY[title]}</span>` : esc(title)
 

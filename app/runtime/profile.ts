@@ -15,10 +15,12 @@ export function profile(): Profile {
 
 export const setProfile = (change: Partial<Profile>) => store.set('profile', { ...profile(), ...change })
 
+/** The name that the user gave, or nothing. */
 export const pname = () => profile().name.trim()
 
 /** The form that fits the user's gender; masculine when it was never chosen. */
 export const GN = (m: string, f: string) => (profile().g === 'f' ? f : m)
+/** Whether the user is a woman. */
 export const isF = () => profile().g === 'f'
 
 /** The days-of-excuse mode with its first day; nothing while it is off. */

@@ -40,6 +40,7 @@ const TITLES: Partial<Record<ViewKey, string>> = {
   mushaf: 'المصحف',
 }
 
+/** The key of the view on screen. */
 export let cur: ViewKey = 'today'
 export const stack: ViewKey[] = []
 /** Where each view was scrolled to when it was left. */

@@ -153,12 +153,14 @@ const LATE: ViewKey[] = ['teachq', 'harvest', 'challenge', 'mood', 'tadabbur', '
 
 const all = WORLDS.flatMap(w => w.l.map(([k, n, d, i]): Section => ({ k, n, d, i, w: w.id, c: w.c })))
 
+/** Each section by its key. */
 export const SEC: Record<string, Section | undefined> = Object.assign(
   Object.create(null),
   Object.fromEntries(all.map(section => [section.k, section])),
 )
 export const SECTIONS = [...all.filter(s => !LATE.includes(s.k)), ...LATE.map(k => SEC[k]!)]
 
+/** A number of sections, in words. */
 export function secCount(n: number) {
   if (n === 1) return 'قسم واحد'
   if (n === 2) return 'قسمان'

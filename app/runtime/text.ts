@@ -77,6 +77,7 @@ export function shuffle<T>(list: readonly T[]): T[] {
   return out
 }
 
+/** Vibrates, where the device can. */
 export function vib(pattern: number | number[]) {
   try {
     navigator.vibrate?.(pattern)

@@ -4,6 +4,7 @@ import { segment } from './controls'
 import { keepFocus } from './focus'
 import { store } from './store'
 
+/** The looks that can be chosen, with their names. */
 export const MODES = { light: 'فاتح', dark: 'غامق', black: 'أسود', auto: 'حسب الجهاز' }
 type Mode = keyof typeof MODES
 type Theme = { accent: string; font: string; pattern: string; mode: Mode }
@@ -26,6 +27,7 @@ const system = () => matchMedia('(prefers-color-scheme: dark)')
 export const isDark = () =>
   theme.mode === 'dark' || theme.mode === 'black' || (theme.mode === 'auto' && system().matches)
 
+/** A #rrggbb colour with this opacity. */
 export function hexA(colour: string, alpha: number) {
   const channel = (at: number) => Number.parseInt(colour.slice(at, at + 2), 16)
   return `rgba(${channel(1)},${channel(3)},${channel(5)},${alpha})`

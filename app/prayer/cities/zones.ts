@@ -277,5 +277,7 @@ const METHODS: Record<string, string> = {
 const invert = (lists: Record<string, string>) =>
   new Map(Object.entries(lists).flatMap(([key, list]) => list.split(' ').map(item => [item, key] as const)))
 
+/** The country code of each time zone. */
 export const TZ_CC = invert(ZONES)
+/** The usual calculation method of each country code. */
 export const CC_M = invert(METHODS)

@@ -15,12 +15,14 @@ function tick() {
   if (!turn(1)) rdAutoSet(0)
 }
 
+/** Turns the page by itself every so many minutes; 0 ends that. */
 export function rdAutoSet(minutes: number) {
   RD_AUTO = minutes
   clearInterval(timer)
   if (minutes) timer = setInterval(tick, minutes * 60_000)
 }
 
+/** The sheet of the automatic turning. */
 export function rdAutoSheet() {
   const choices = [0, 1, 2, 3, 5].map((m): [number, string] => [m, m ? `${m} د` : 'متوقف'])
   openSheet(`${sheetHead('تقليب تلقائي')}<p class="sub">تتقلب الصفحة وحدها وأنت تقرأ، كل كم دقيقة؟</p>

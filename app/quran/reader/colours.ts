@@ -14,9 +14,11 @@ function lay(name: string, all: Record<string, number>, key: string, colour: num
   toast(note)
 }
 
+/** Colours an ayah; a colour below 0 takes it away. */
 export const aycSet = (s: number, a: number, colour: number) =>
   lay('ayc', aycAll(), `${s}:${a}`, colour, colour < 0 ? 'أُزيل لون الآية' : 'لُوّنت الآية')
 
+/** Colours a word; a colour below 0 takes it away. */
 export const wdcSet = (s: number, a: number, i: number, colour: number) =>
   lay('wdc', wdcAll(), `${s}:${a}:${i}`, colour, colour < 0 ? 'أُزيل لون الكلمة' : 'لُوّنت الكلمة')
 

@@ -107,6 +107,7 @@ function juzSheet() {
   $('#mhQ')?.addEventListener('click', () => to(RUB[q + 1]))
 }
 
+/** The sheet behind a part of the header line: the surah, the page or the juz. */
 export function mhSheet(kind?: string) {
   if (!Q) return
   if (kind === 's') surahSheet()

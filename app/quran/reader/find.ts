@@ -23,6 +23,7 @@ function rankedCards(hits: Hit[]) {
   return hits.map((hit, i) => heading(hit, i) + card(hit, `data-row="${hit.row}"`))
 }
 
+/** The search, as a sheet over the reader. */
 export function rFindSheet() {
   openSheet(
     `${sheetHead('ابحث في المصحف')}

@@ -17,6 +17,7 @@ export function plainHeadHTML(p: number) {
   return `<span>سورة ${Q.surahs[s - 1][1]} · الجزء ${JUZ_N[j - 1]}</span>`
 }
 
+/** The header line over a single page. */
 export function mHeadHTML(p: number) {
   if (!Q) return ''
   const { s, j, h, qj } = pgInfo(p)

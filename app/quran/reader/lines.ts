@@ -17,6 +17,7 @@ export type Row =
 
 export type Span = { w: Word; a: number; b: number }
 
+/** The lines and words of every page; null until they have come. */
 export let LAY: Layout | null = null
 /** For each page the true boxes of its words, as `boxes.ts` reads them. */
 export let INK: Uint8Array[] | null = null

@@ -18,6 +18,7 @@ export function writingSize() {
 const on = (key: string, fallback: boolean) => store.get<unknown>(key, fallback) === true
 
 export type Layout = 'one' | 'two' | 'wide' | 'text'
+/** The layout that the user chose. */
 export const rLayout = (): Layout =>
   on('mushafText', false) ? 'text' : on('wideRead', true) ? 'wide' : on('spread', true) ? 'two' : 'one'
 
@@ -70,6 +71,7 @@ function autoNightNow() {
   return !!hours && (now >= hours.maghrib || now < hours.fajr)
 }
 
+/** Whether the page is shown in its night look. */
 export function rNight(): boolean {
   if (on('mAuto', false)) return autoNightNow()
   const chosen = store.get<unknown>('mNight', null)
@@ -78,8 +80,10 @@ export function rNight(): boolean {
 
 /** Light, night, or by the hours of the day. */
 export type Ground = 'app' | 'night' | 'auto'
+/** The ground that the user chose for the page. */
 export const rBg = (): Ground => (on('mAuto', false) ? 'auto' : rNight() ? 'night' : 'app')
 
+/** Stores the page's ground and shows it. */
 export function rBgSet(ground: Ground) {
   store.set('mAuto', ground === 'auto')
   if (ground !== 'auto') store.set('mNight', ground === 'night')
@@ -91,6 +95,7 @@ export const toggleNight = () => rBgSet(rNight() ? 'app' : 'night')
 /** Steps that follow a change of the page's look. */
 export const lookChanged: (() => void)[] = []
 
+/** Gives the reader the light or night look that holds now. */
 export function rNightSet() {
   const night = rNight()
   el.reader().classList.toggle('mnight', night)
@@ -121,6 +126,7 @@ export function zApply() {
   for (const step of zoomChanged) step()
 }
 
+/** Ends the magnification. */
 export function zReset() {
   Object.assign(ZM, { s: 1, x: 0, y: 0 })
   zApply()

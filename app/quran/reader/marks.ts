@@ -18,6 +18,7 @@ import { onWhichPage } from './which'
 
 const MOST = 60
 
+/** A page with the name of its surah. */
 export const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p))} · صفحة ${p}` : `صفحة ${p}`)
 
 const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
@@ -34,6 +35,7 @@ function akmToggle(key: string, name: string, s: number, a: number) {
   toast(here ? `أُزيلت ${name}` : `وُضعت ${name}`)
 }
 
+/** The sheet that puts one of the marks on an ayah. */
 export function akmSheet(s: number, a: number) {
   const all = akmAll()
   const rows = AKM.map(([key, name, description, colour], i) => {
@@ -82,6 +84,7 @@ function askName(head: string, offered: string, unnamed: string, save: (name: st
   field.select()
 }
 
+/** Asks for a name, and puts a mark so named on an ayah. */
 export function akmNamed(s: number, a: number) {
   const p = ayPage(s, a) || page
   askName(
@@ -94,6 +97,7 @@ export function akmNamed(s: number, a: number) {
   )
 }
 
+/** Asks for a name, and puts a mark so named on a page. */
 export function rMarkAdd(p = page) {
   const offered = Q ? tl(`سورة ${sName(pageSurah(p))}`) : ''
   askName(
@@ -165,6 +169,7 @@ function colouredHTML() {
   return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
 }
 
+/** The sheet of the user's marks and recent pages. */
 export function rMarksSheet() {
   openSheet(
     `${sheetHead('علاماتي')}${fixedHTML()}

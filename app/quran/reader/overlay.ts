@@ -83,6 +83,7 @@ export function markAyah(s: number, a: number) {
   return () => lit === mine && clearHl()
 }
 
+/** Takes the light off the lit ayah. */
 export function clearHl() {
   lit = undefined
   wipe('.ahl')

@@ -11,6 +11,7 @@ type Sheets = ReturnType<typeof sheets>
 
 const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub, paintLit]
 
+/** Paints anew what lies over the pages: colours, marks and frame. */
 export function paintAyc() {
   if (!readerOpen()) return
   wipe('.aycm, .mfrm')

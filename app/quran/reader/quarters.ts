@@ -24,6 +24,7 @@ function label(q: number) {
     : `<b>الجزء ${toAI(q / 8 + 1)}</b><span>الحزب ${hizb}</span>`
 }
 
+/** Paints the quarter marks beside a single page. */
 export function paintRub() {
   wipe('.rubk')
   if (store.get<unknown>('mRub', true) === false || pagesShown().length > 1) return

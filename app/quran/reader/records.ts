@@ -1,15 +1,18 @@
 /** What a reader lays on the Mushaf: colours of ayat and words, the three ayah marks and the named marks. */
 import { record, store } from '../../runtime/store'
 
+/** The colours for ayat and words; one is stored as its place here. */
 export const AYC = ['#F2C25B', '#7FCBA4', '#A996F0', '#F29BB0', '#8FC3F0', '#F5A97A', '#B9D97F', '#C9B8A6']
 
 export const colourOf = (index: unknown) => AYC[Number(index)] ?? AYC[0]
 
 /** "s:a" → colour; "s:a:i" → colour of the i-th word. */
 export const aycAll = () => record<number>('ayc', key => /^\d+:\d+$/.test(key))
+/** The coloured words, by "surah:ayah:word". */
 export const wdcAll = () => record<number>('wdc', key => /^\d+:\d+:\d+$/.test(key))
 
 export type AyahMark = { s: number; a: number; p: number; t: number }
+/** The fixed marks that can be put on an ayah. */
 export const AKM: [key: string, name: string, description: string, colour: string][] = [
   ['read', 'علامة القراءة', 'وقفت هنا في القراءة', '#C2415B'],
   ['hifz', 'علامة الحفظ', 'وصلت هنا في الحفظ', '#E0892B'],
@@ -19,6 +22,7 @@ export const NAMED_COLOUR = '#7C6BD6'
 
 const upTo = (n: unknown, most: number) => Number.isInteger(n) && Number(n) >= 1 && Number(n) <= most
 
+/** Where each fixed mark stands. */
 export const akmAll = () =>
   record<AyahMark | undefined>('akm', (_, at) => upTo(at?.s, 114) && upTo(at?.a, 286) && upTo(at?.p, 604))
 

@@ -10,6 +10,7 @@ import { Q, sName } from '../model'
 import { goTo } from './reader'
 import { PAGES, page } from './state'
 
+/** The sheet with the slider over all pages. */
 export function rdScrub() {
   openSheet(
     `${sheetHead('انتقل بسرعة')}<div class="scrub"><b id="scrubPage"></b>

@@ -171,6 +171,7 @@ const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) =>
   apply?.()
 }
 
+/** The sheet of the reader's settings. */
 export function rSettingsSheet() {
   openSheet(
     `${sheetHead('إعدادات المصحف')}${tipHTML()}${pageHTML()}${ornamentHTML()}${layoutHTML()}${readingHTML()}
@@ -213,6 +214,7 @@ const LOOK = [
   ...['mAuto', 'rdPin', 'jzTip', 'mFill'],
 ]
 
+/** Puts the page's look back as it was at first. */
 export function rSettingsReset() {
   for (const key of LOOK) store.drop(key)
   restSpread()

@@ -25,6 +25,7 @@ export const ZM = { s: 1, x: 0, y: 0, moved: false }
 /** The day's fajr and maghrib, given by the prayer clock. */
 export const nightHours: { of?: () => { fajr: Date; maghrib: Date } } = {}
 
+/** The reader's elements. */
 export const el = {
   reader: () => $('#reader')!,
   stage: () => $('#stage')!,

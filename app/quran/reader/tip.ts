@@ -24,6 +24,7 @@ function offer() {
   el.reader().append(tip)
 }
 
+/** Offers the tip about the long press, unless the user has had it. */
 export function lpTipMaybe() {
   if (!told()) setTimeout(offer, 1200)
 }

@@ -178,6 +178,7 @@ function rMoreExtra() {
   return `<div class="rtoday">${portionHTML()}<small>${time.join(' · ')}</small></div>`
 }
 
+/** The sheet of the reader's tools. */
 export function rToolsSheet() {
   const groups = GROUPS.map(([title, tools]) => [title, tools().filter(tool => !!tool)] as const).filter(
     ([, tools]) => tools.length,

@@ -51,6 +51,7 @@ const choice = (id: string, icon: Icon, title: string, text: string, lines: stri
     <span class="grow"><b>${title}</b><span class="q" dir="rtl">${esc(text)}</span>${lines.map(line => `<small>${line}</small>`).join('')}</span>
     <span class="end">‹</span></button>`
 
+/** The sheet that asks whether the word or its ayah is meant. */
 export function wpick(s: number, a: number, index: number) {
   const words = wordsOf(s, a)
   if (!words.length) return ayahSheet(s, a)

@@ -19,13 +19,17 @@ export const FURTHER: Lang[] = ['fr', 'id', 'tr', 'ur', 'bn']
 
 const stored = store.get<unknown>('lang', 'ar')
 
+/** The code of the page's language. */
 export const LANG: Lang = typeof stored === 'string' && Object.hasOwn(LANGS, stored) ? (stored as Lang) : 'ar'
 /** Any language but Arabic: English is laid over the Arabic screens. */
 export const EN = LANG !== 'ar'
 /** A further language is laid over the English. */
 export const L2 = EN && LANG !== 'en'
+/** The page is in French. */
 export const FR = LANG === 'fr'
+/** The page runs from right to left. */
 export const RTL: boolean = LANGS[LANG][2]
+/** The language's locale, with Western digits. */
 export const LOC = `${LANGS[LANG][1]}-u-nu-latn`
 
 /** The published translation of the Quran: its file key, and the label (data-ar) shown behind an ayah. */
@@ -36,6 +40,7 @@ const QTRS: Partial<Record<Lang, [string, string]>> = {
   ur: ['ur', 'ابوالاعلیٰ مودودی'],
   bn: ['bn', 'মুহিউদ্দীন খান'],
 }
+/** The published translation of this language: its file key and its label. */
 export const QTR = QTRS[LANG] ?? ['sahih', 'Sahih International']
 
 /** Keeps a clock time readable inside Urdu's right-to-left text. */

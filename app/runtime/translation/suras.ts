@@ -1,6 +1,7 @@
 /** Names of surahs and juz. */
 import { RTL } from './lang'
 
+/** The surahs' names in Latin letters. */
 export const SURA_EN = `
 Al-Fatihah, Al-Baqarah, Aal-Imran, An-Nisa, Al-Maidah, Al-Anam, Al-Araf, Al-Anfal, At-Tawbah, Yunus,
 Hud, Yusuf, Ar-Rad, Ibrahim, Al-Hijr, An-Nahl, Al-Isra, Al-Kahf, Maryam, Taha, Al-Anbiya, Al-Hajj,
@@ -51,6 +52,7 @@ export const JUZ_N = [
   'الثلاثون',
 ]
 
+/** The English name of a juz. */
 export const JUZ_EN = (n: number) => `Juz ${n}`
 
 const bare = (name: string) => name.replace(/^سورة\s+/, '')

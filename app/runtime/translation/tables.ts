@@ -8,9 +8,11 @@ export type Texts = Record<string, string>
 
 const empty = (): Texts => Object.create(null)
 
+/** The English dictionary, by the Arabic text. */
 export const EN_D = empty()
 /** English lines tried before a text is cut into its parts, and after. */
 export let EN_R0: Line[] = []
+/** The English lines that are tried after the cut. */
 export let EN_R: Line[] = []
 
 /** English meanings of adhkar and duas, by their opening words. */
@@ -20,6 +22,7 @@ export const EN_QM: Record<string, string | undefined> = {}
 
 /** The further languages, over the English. */
 export const L2D: Partial<Record<Lang, Texts>> = {}
+/** Each further language's lines: texts with a part that changes. */
 export const L2R: Partial<Record<Lang, Line[]>> = {}
 export const AMOUNTS: Partial<Record<Lang, Texts>> = {}
 

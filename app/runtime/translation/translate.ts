@@ -4,6 +4,7 @@ import { amount, byLine, l2n } from './rules'
 import { withoutSuras } from './suras'
 import { AMOUNTS, EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
 
+/** Finds an Arabic letter. */
 export const AR_RE = /[\u0600-\u06FF]/
 const DOT = ' · '
 
