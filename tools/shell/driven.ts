@@ -81,7 +81,8 @@ function begin({
   if (platform) Object.defineProperty(process, 'platform', { value: platform })
   Object.assign(kept, { driven: true, position: {} }, system)
   kept.displays = displays.map((area, i) => display(i + 1, area, { ...area, height: area.height - 40 }))
-  const fill = `for (const [key, value] of Object.entries(${JSON.stringify(store)}))
+  // the blank page of a window that is opening has no store
+  const fill = `if (origin !== 'null') for (const [key, value] of Object.entries(${JSON.stringify(store)}))
     if (localStorage['app4:' + key] === undefined) localStorage['app4:' + key] = JSON.stringify(value);`
   kept.firstScript = () => (at ? `(${CLOCK})(${Date.now()});${fill}` : fill)
   if (at) new Function(`(${CLOCK})(${at})`)()
