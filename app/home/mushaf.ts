@@ -15,7 +15,7 @@ import {
   setActive,
 } from '../quran/positions'
 import { ART2 } from '../runtime/art'
-import { type Choice, enterPresses, rowButton, segment, sheetHead } from '../runtime/controls'
+import { type Choice, enterPresses, own, row, rowButton, segment, sheetHead } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
 import { redraw, VIEWS, type View } from '../runtime/router'
@@ -125,10 +125,15 @@ function panels() {
 }
 
 function reading({ k, n }: Position, page: number) {
-  const own = k.startsWith('u')
-  return `<div class="row mreading" data-pos="${esc(k)}"><span class="ico">${ic(I.bookmark)}</span>
-    <span class="grow"><b><bdi ${own ? 'data-ar' : ''}>${esc(n)}</bdi></b><small>${pageLine(page)}</small></span>
-    ${own ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>` : ''}<button type="button" class="badge mpill">كمّل</button></div>`
+  const mine = k.startsWith('u')
+  const remove = mine
+    ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>`
+    : ''
+  const end = `${remove}<button type="button" class="badge mpill">كمّل</button>`
+  return row(
+    { icon: 'bookmark', title: mine ? own(n) : n, line: pageLine(page), end },
+    { class: 'mreading', 'data-pos': k },
+  )
 }
 
 function readings() {

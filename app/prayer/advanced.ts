@@ -1,7 +1,7 @@
 /** The sheet where the user changes how prayer times are computed and written. */
 
 import './advanced.css'
-import { caption, onPress, rowButton, segment, sheetHead } from '../runtime/controls'
+import { onPress, row, rowButton, segment, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { cur, refresh, TABS } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
@@ -27,12 +27,15 @@ const choose = (what: string, now: unknown, names: Record<string, string>) =>
 const note = (text: string) => `<p class="ref">${text}</p>`
 
 const stepper = (what: string, name: string, value: string, small = '') =>
-  `<div class="row">${caption(name, small)}
-    <span class="stepper">
+  row({
+    title: name,
+    line: small,
+    end: `<span class="stepper">
       <button type="button" class="step" data-set="${what}" data-to="-1" aria-label="أقل">−</button>
       <output dir="auto">${value}</output>
       <button type="button" class="step" data-set="${what}" data-to="1" aria-label="أكثر">+</button>
-    </span></div>`
+    </span>`,
+  })
 
 function methods() {
   const method = (key: string, title: string, line = '') =>
@@ -129,8 +132,7 @@ function folds(): Fold[] {
 }
 
 const foldHTML = ({ k, title, choice, body }: Fold) =>
-  `<div class="option"><button type="button" class="row" data-set="open" data-to="${k}" aria-expanded="${k === prOpen}">
-    ${caption(title, choice)}<span class="end turn">‹</span></button>
+  `<div class="option">${rowButton({ title, line: choice, end: '<span class="end turn">‹</span>' }, { 'data-set': 'open', 'data-to': k, 'aria-expanded': k === prOpen })}
     ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
 
 function draw() {

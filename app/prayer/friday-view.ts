@@ -1,5 +1,6 @@
 /** Friday's page: its sunnahs, the count of salawat, the hour of dua. */
 import './friday-view.css'
+import { row } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
@@ -14,11 +15,13 @@ import { countDhikr } from './tally'
 
 const salawat = () => storedNumber(`friSal:${dayKey()}`)
 
-const row = ({ k, n, i, why }: (typeof FRIDAY)[number]) => `<div class="row">
-  <span class="ico">${ic(I[i])}</span>
-  <span class="grow"><b>${n}</b><small>${why.map(sayingHTML).join('<br>')}</small></span>
-  <button type="button" class="check" data-fri="${k}" aria-pressed="${!!friDone()[k]}" aria-label="${n}">✓</button>
-</div>`
+const sunnah = ({ k, n, i, why }: (typeof FRIDAY)[number]) =>
+  row({
+    icon: i,
+    title: n,
+    line: why.map(sayingHTML).join('<br>'),
+    end: `<button type="button" class="check" data-fri="${k}" aria-pressed="${!!friDone()[k]}" aria-label="${n}">✓</button>`,
+  })
 
 export const friday: View = {
   root: 'in-friday',
@@ -33,7 +36,7 @@ export const friday: View = {
       <div class="list sunan">
         <div class="sunanhead"><b>سنن يوم الجمعة</b><span>${count} من ${FRIDAY.length}</span>
           <progress max="${FRIDAY.length}" value="${count}"></progress></div>
-        ${FRIDAY.map(row).join('')}
+        ${FRIDAY.map(sunnah).join('')}
       </div>
       <button type="button" class="list" data-open="${KAHF_PAGE}"><span class="row">
         <span class="ico">${ic(I.book)}</span>
