@@ -11,8 +11,14 @@ async function measure() {
       await new Promise(done => requestAnimationFrame(() => setTimeout(done, 30)))
       const from = performance.now()
       if (step === 'empty') window.__S!.openSheet('<p>…</p>')
-      else if (step === 'open') document.getElementById('homeCity')!.click()
-      else {
+      else if (step === 'open') {
+        document.getElementById('homeCity')!.click()
+        // its code comes on demand
+        await new Promise(drawn => {
+          const watch = new MutationObserver(() => drawn(watch.disconnect()))
+          watch.observe(document.getElementById('sheet')!, { childList: true })
+        })
+      } else {
         const field = document.querySelector<HTMLInputElement>('#cityFind')!
         field.value = step
         field.dispatchEvent(new Event('input'))

@@ -28,7 +28,7 @@ async function measure() {
     () => document.querySelector('#main .view')!,
   )
 
-  show('find')
+  await show('find')
   const field = document.querySelector<HTMLInputElement>('#findIn')!
   const words =
     document.documentElement.lang === 'ar' ? 'مواقيت الصلاة,القرآن,تذكير' : 'prayer times,quran,remind'
