@@ -131,7 +131,7 @@ function reading({ k, n }: Position, page: number) {
     : ''
   const end = `${remove}<button type="button" class="badge mpill">كمّل</button>`
   return row(
-    { icon: 'bookmark', title: mine ? own(n) : n, line: pageLine(page), end },
+    { icon: 'bookmark', title: mine ? own(n) : esc(n), line: pageLine(page), end },
     { class: 'mreading', 'data-pos': k },
   )
 }
