@@ -49,12 +49,17 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   await page.click('[data-uiz="1.2"]')
   await unfold(page, 'نقل تقدّمك')
   const seen = () =>
-    page.evaluate(() => ({
-      root: document.documentElement.className,
-      zoom: getComputedStyle(document.querySelector('#main')!).zoom,
-      text: document.querySelector('#main')!.textContent,
-      name: document.querySelector<HTMLInputElement>('#main .person input')!.value,
-    }))
+    page.evaluate(() => {
+      const main = document.querySelector('#main')!.cloneNode(true) as Element
+      // which recordings the machine has is told a moment later, and is in no backup
+      for (const line of main.querySelectorAll('#adhSilent, [name=adhan] ~ * small')) line.remove()
+      return {
+        root: document.documentElement.className,
+        zoom: getComputedStyle(document.querySelector('#main')!).zoom,
+        text: main.textContent,
+        name: document.querySelector<HTMLInputElement>('#main .person input')!.value,
+      }
+    })
   const before = await seen()
   expect(before).toMatchObject({ root: expect.not.stringContaining('dark'), zoom: '1.344' })
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#bkOut')])
