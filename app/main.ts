@@ -6,12 +6,18 @@ import './runtime/overlays.css'
 import './runtime/kit.css'
 import './runtime/readsize.css'
 import './runtime/translation/direction.css'
+import * as adhkar from './adhkar'
 import * as home from './home'
 import { deskBridge } from './home/desktop'
+import * as journey from './journey'
+import * as knowledge from './knowledge'
 import { loadLayers } from './layers/load'
+import * as listening from './listening'
+import * as memorisation from './memorisation'
 import * as prayer from './prayer'
 import { loadCity } from './prayer/city'
 import { T } from './prayer/clock'
+import * as quizzes from './quizzes'
 import * as quran from './quran'
 import { qReady } from './quran/model'
 import { fetchReader } from './quran/open'
@@ -49,15 +55,27 @@ declare global {
 
 const debug = location.search.includes('dictdebug')
 
-type Feature = { views?: Views; start: () => void }
+type Feature = { views?: Views; start?: () => void }
 
 /** From the ground up: a later one may stand on all before it. */
-const FEATURES: Record<string, Feature> = { runtime, quran, prayer, home }
+const FEATURES: Record<string, Feature> = {
+  runtime,
+  quran,
+  prayer,
+  listening,
+  adhkar,
+  memorisation,
+  knowledge,
+  journey,
+  quizzes,
+  home,
+}
 
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)
   nightHours.of = () => T
-  for (const [name, feature] of Object.entries(FEATURES)) attempt(`${name} is missing:`, feature.start)
+  for (const [name, feature] of Object.entries(FEATURES))
+    attempt(`${name} is missing:`, () => feature.start?.())
   applyName()
   watchPage()
 }

@@ -1,0 +1,3 @@
+import type { Views } from '../runtime/router'
+
+export const views: Views = {}
