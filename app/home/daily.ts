@@ -30,7 +30,7 @@ function ayah([s, a]: Run, link = '') {
 }
 
 const dsh = ([s, a]: Run) =>
-  Q && sharing.shareAyah
+  Q
     ? `<button type="button" class="btn soft" data-dsh="ay:${s}:${a}">${ic(I.image)}<span>صمّم صورة</span></button>`
     : ''
 
@@ -80,7 +80,7 @@ export function dailyWire() {
     const key = (e.target as Element).closest<HTMLElement>('[data-dsh]')?.dataset.dsh
     if (!key) return
     const [, surah, number] = key.split(':')
-    sharing.shareAyah?.(+surah, +number)
+    sharing.shareAyah(+surah, +number)
   })
   void tdbHome()
 }

@@ -54,7 +54,7 @@ function render() {
       <textarea class="field" id="tdbText" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
       <button type="button" class="btn wide" id="tdbSave">احفظ في «تدبّراتي»</button></div>
     <div class="two"><button type="button" class="btn soft" data-open="${ayPage(shown.a[0], shown.a[1])}">اقرأ في المصحف</button>
-      ${sharing.shareText ? `<button type="button" class="btn soft" id="tdbShare">${ic(I.share)} شارك الآية</button>` : ''}</div>`
+      <button type="button" class="btn soft" id="tdbShare">${ic(I.share)} شارك الآية</button></div>`
 }
 
 function save() {
@@ -75,7 +75,7 @@ const tadabbur: View = {
     if (!whenQuran('tadabbur')) return
     $('#tdbSave')!.addEventListener('click', save)
     $('#tdbShare')?.addEventListener('click', () =>
-      sharing.shareText?.($('.tdb .q')!.textContent, reference(shown.a), true),
+      sharing.shareText($('.tdb .q')!.textContent, reference(shown.a), true),
     )
   },
 }

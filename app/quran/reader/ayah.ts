@@ -60,7 +60,7 @@ export function ayahSheet(s: number, a: number) {
     ${colourRow('لوّن الآية', aycAll()[`${s}:${a}`])}
     <div class="rtiles">
       ${rtTile('ayWords', EN ? 'كلمة كلمة' : 'معاني الكلمات', 'words')}
-      ${sharing.shareAyah ? rtTile('ayShare', 'صمّم صورة', 'image') : ''}
+      ${rtTile('ayShare', 'صمّم صورة', 'image')}
       ${rtTile('ayCopy', 'نسخ', 'copy')}${rtTile('ayMark', 'علامة', 'bookmark')}
       ${rtTile('ayFav', loved ? 'في مفضلتي' : 'مفضلة', 'star', loved)}
     </div>`,
@@ -75,7 +75,7 @@ export function ayahSheet(s: number, a: number) {
       recite.play?.(rangeList(s, a, 'page'), 1)
     },
     '#ayWords': () => (EN ? wbwSheet(s, a) : ghrbSheet(s, a)),
-    '#ayShare': () => closeThen(() => sharing.shareAyah?.(s, a)),
+    '#ayShare': () => closeThen(() => sharing.shareAyah(s, a)),
     '#ayCopy': () => copy(s, a),
     '#ayMark': () => closeThen(() => akmSheet(s, a)),
     '#ayFav': () => {

@@ -75,17 +75,19 @@ function hintAtMeanings() {
   toast('اضغط مطوّلًا على أي آية: معاني كلماتها وتفسيرها وأكثر')
 }
 
-function understanding(): (Tool | undefined)[] {
-  const { shareAyah } = sharing
-  return [
-    ['rtTafsir', 'التفسير', 'book', openTafsir],
-    ['rtWords', 'معاني الكلمات', 'words', hintAtMeanings],
-    ['rtNote', 'اكتب تدبّر', 'pen', rNoteSheet],
-    ['rtNotes', 'تدبّراتي', 'notebook', () => leaveFor('notes')],
-    shareAyah && ['rtShare', 'صمّم صورة', 'image', fromTop(([s, a]) => closeThen(() => shareAyah(s, a)))],
-    ['rtFind', 'ابحث في المصحف', 'search', rFindSheet],
-  ]
+function designFrom(p: number) {
+  const first = Q?.pages[p - 1][0]
+  if (first) closeThen(() => sharing.shareAyah(first[0], first[1]))
 }
+
+const understanding = (): Tool[] => [
+  ['rtTafsir', 'التفسير', 'book', openTafsir],
+  ['rtWords', 'معاني الكلمات', 'words', hintAtMeanings],
+  ['rtNote', 'اكتب تدبّر', 'pen', rNoteSheet],
+  ['rtNotes', 'تدبّراتي', 'notebook', () => leaveFor('notes')],
+  ['rtShare', 'صمّم صورة', 'image', () => onWhichPage(designFrom)],
+  ['rtFind', 'ابحث في المصحف', 'search', rFindSheet],
+]
 
 /** The way back from memorising leads to this page. */
 function memorise([s, a]: Ayah) {
