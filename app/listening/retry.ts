@@ -1,0 +1,34 @@
+/** What follows when an ayah's recording fails: again after 1 s, then after 2 s from the mirror, then the note. */
+import { mirrored } from './sources'
+
+export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
+
+/** One for each player. `play` is given the address to try. */
+export function retries(play: (address: string) => void) {
+  let tries = 0
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  /** For every new ayah, and at a stop. */
+  function reset() {
+    clearTimeout(timer)
+    timer = undefined
+    tries = 0
+  }
+
+  /** False when no try is left. A failure that is told twice, by the element and by its `play()`, counts once. */
+  function failed(address: string, hasMirror = true) {
+    if (timer) return true
+    if (tries === 2) {
+      reset()
+      return false
+    }
+    tries++
+    timer = setTimeout(() => {
+      timer = undefined
+      play(tries === 2 && hasMirror ? mirrored(address) : address)
+    }, 1000 * tries)
+    return true
+  }
+
+  return { failed, reset }
+}
