@@ -1,26 +1,34 @@
 /** The app-wide search. */
 import './find.css'
+import { keepFocus } from '../runtime/focus'
 import { I, ic } from '../runtime/icons'
-import type { ViewKey } from '../runtime/keys'
+import { whenIdle } from '../runtime/load'
 import { cur, fetchView, isView, show, VIEWS, type View } from '../runtime/router'
-import { goAttr, SEC, SECTIONS } from '../runtime/sections'
+import { type Findable, goAttr, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
 import { discoverToday } from './discover'
 import { recentHTML, secIcon } from './pins'
+import { SOURCES } from './sources'
 import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
 
-type Source = { group: string; view: ViewKey; arg?: string; title: string; text?: string; words?: string }
-type Entry = Source & { key: string; stems: string[] }
+type Entry = Findable & { key: string; stems: string[] }
 
 const plain = (text: string) => text.replace(/<[^>]*>/g, '')
 
-let index: Entry[] | undefined
 let typed = ''
 
-const sources = (): Source[] =>
+/** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
+function indexed(source: Findable): Entry {
+  const text = plain(source.text ?? '')
+  const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
+  const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))
+  return { ...source, text, key, stems: stems(key) }
+}
+
+const sections = (): Findable[] =>
   SECTIONS.filter(s => VIEWS[s.k]).map(s => ({
     group: 'الأقسام',
     view: s.k,
@@ -29,16 +37,21 @@ const sources = (): Source[] =>
     words: `${SEC_KW[s.k] ?? ''} ${(EN && EN_KW[s.k]) || ''}`,
   }))
 
-/** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
-function findIndex() {
-  index ??= sources().map(source => {
-    const text = plain(source.text ?? '')
-    const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
-    const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))
-    return { ...source, text, key, stems: stems(key) }
-  })
-  return index
-}
+let ofSections: Entry[] | undefined
+/** What each of the `SOURCES` has brought, at its place in that list. */
+const brought: Entry[][] = []
+
+const findIndex = () => [...(ofSections ??= sections().map(indexed)), ...brought.flat()]
+
+/** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
+const bringSources = () =>
+  whenIdle(
+    SOURCES.map((source, i) => async () => {
+      if (brought[i]) return
+      brought[i] = (await source()).filter(one => VIEWS[one.view]).map(indexed)
+      run(typed)
+    }),
+  )
 
 function hits(query: string) {
   const q = fold(query)
@@ -122,7 +135,10 @@ function hlFind(query: string) {
 function run(text: string) {
   typed = text
   const results = $('#findRes')
-  if (results) results.innerHTML = resultsHTML(text)
+  if (!results) return
+  const refocus = keepFocus(results)
+  results.innerHTML = resultsHTML(text)
+  refocus()
 }
 
 type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }
@@ -180,6 +196,7 @@ export const find: View = {
     })
     setTimeout(() => field.focus(), 50)
     field.select()
+    requestAnimationFrame(bringSources)
   },
 }
 

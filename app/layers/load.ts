@@ -1,7 +1,7 @@
 /** Fetches the tables that a language needs, and no others. English is the bridge to all but Arabic. */
 import { EN, FURTHER, LANG, type Lang } from '../runtime/translation/lang'
 import type { LineRow } from '../runtime/translation/rules'
-import { addTable, setEnglish, setTables, type Texts } from '../runtime/translation/tables'
+import { addMeanings, addTable, setEnglish, setTables, type Texts } from '../runtime/translation/tables'
 
 const FILES = import.meta.glob<Texts>('./*/*.json', { import: 'default' })
 
@@ -52,4 +52,17 @@ export async function withTables<T>(code: Promise<T>, ...names: string[]) {
     ),
   )
   return (await Promise.all([code, ...tables]))[0]
+}
+
+/** For the loader of a view that shows adhkar or duas: outside Arabic, the meanings that `enMean` sets under them. */
+export async function withMeanings<T>(code: Promise<T>) {
+  if (!EN) return code
+  const [loaded, adhkar, duas] = await Promise.all([
+    code,
+    import('./en/tables/meanings'),
+    import('./en/tables/duas'),
+  ])
+  addMeanings(adhkar.ADHKAR_MEANINGS, adhkar.PASSAGE_MEANINGS)
+  addMeanings(duas.DUA_MEANINGS)
+  return loaded
 }

@@ -1,5 +1,6 @@
 /** How much dhikr was said, in all and by day, whichever screen it was counted on. */
 import { addDay, dayKey, now } from '../runtime/days'
+import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 
@@ -32,4 +33,12 @@ export function dzStreak() {
   let streak = 0
   for (; days.has(dayKey(day)); day = addDay(day, -1)) streak++
   return streak
+}
+
+/** The palms planted so far: one for each saying of the glorification that is promised one. */
+export const palms = () => Math.max(0, Math.floor(storedNumber('palms')))
+
+export function plantPalm() {
+  const planted = palms() + 1
+  if (store.set('palms', planted) && planted === 1) toast('وسام جديد: أول غرسة 🌴')
 }

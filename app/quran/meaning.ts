@@ -12,7 +12,7 @@ export let SAHIH: Tafsir | null = null
 type Item = { x?: string; qs?: number; qa?: number; sura?: number; t?: Partial<Record<Lang, string>> }
 
 /** The meaning whose opening fits the longest part of the text. */
-function byOpening(text: string) {
+export function meaningOf(text: string) {
   const words = nk(text)
   let best = ['', '']
   for (const entry of EN_M) if (entry[0].length > best[0].length && words.startsWith(entry[0])) best = entry
@@ -24,7 +24,7 @@ export function enMean({ x, qs, qa, sura, t }: Item) {
   if (!EN) return ''
   if (t) return `<span class="enmean" data-ar dir="auto">${esc(t[LANG] ?? t.en ?? '')}</span>`
   const inQuran = sura ? `s${sura}` : qs && `${qs}:${qa}`
-  const meaning = inQuran ? !SAHIH && EN_QM[inQuran] : x && byOpening(x)
+  const meaning = inQuran ? !SAHIH && EN_QM[inQuran] : x && meaningOf(x)
   return meaning ? `<span class="enmean">${esc(meaning)}</span>` : ''
 }
 

@@ -176,3 +176,13 @@ export const goBtn = (view: ViewKey, inner: string, cls = '', arg = '') =>
 
 /** The group's name for a big title. */
 export const worldTitle = (w: World) => (!EN && w.fx) || esc(w.n)
+
+/** Something that the app's search finds: shown under the heading `group`, and found by its `words` too. */
+export type Findable = {
+  group: string
+  view: ViewKey
+  arg?: string
+  title: string
+  text?: string
+  words?: string
+}

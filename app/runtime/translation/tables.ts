@@ -48,7 +48,11 @@ export function addEnglish(texts: Texts) {
   for (const [arabic, english] of Object.entries(texts)) EN_D[arabic] ??= english
 }
 
-export function addMeanings(texts: typeof EN_M, passages: typeof EN_QM) {
-  EN_M.push(...texts.map(([opening, meaning]): [string, string] => [nk(opening), meaning]))
+const added = new WeakSet<typeof EN_M>()
+
+/** Each screen adds the lists that it needs: one that is there already is passed over. */
+export function addMeanings(texts: typeof EN_M, passages: typeof EN_QM = {}) {
+  if (!added.has(texts)) for (const [opening, meaning] of texts) EN_M.push([nk(opening), meaning])
+  added.add(texts)
   Object.assign(EN_QM, passages)
 }

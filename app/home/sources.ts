@@ -1,0 +1,10 @@
+/** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
+import { withMeanings, withTables } from '../layers/load'
+import type { Findable } from '../runtime/sections'
+
+/** In the order in which their results are shown. */
+export const SOURCES: (() => Promise<Findable[]>)[] = [
+  async () => (await withMeanings(withTables(import('../adhkar/findable'), 'adhkar'))).adhkarToFind(),
+
+  async () => (await import('../adhkar/findable')).namesToFind(),
+]
