@@ -1,0 +1,86 @@
+/** Keys under which a heard word, in everyday spelling, meets a word of the Mushaf (data-ar). */
+import { norm } from '../runtime/text'
+
+const NO_LETTER = /[^\u0621-\u064A]/g
+const single = (key: string) => key.replace(/(.)\1+/g, '$1')
+
+/** The key of a heard text. A drawn-out letter counts once, a doubled one stays doubled. */
+export const hzKey = (text: string) =>
+  norm(text.replaceAll('\uFDF2', 'الله').replaceAll('\u06CC', 'ي').replaceAll('\u06A9', 'ك'))
+    .replace(NO_LETTER, '')
+    .replace(/(.)\1{2,}/g, '$1')
+
+/** Without the small alef on a final ى, which everyday spelling never writes. */
+export const hzEndY = (word: string) => word.replace(/ى\u0670([\u064B-\u0653\u06E1]*)$/, 'ى$1')
+
+const mushafKey = (word: string) => hzKey(word.replaceAll('\u06E7', 'ي')).replaceAll('ءا', 'ا')
+
+/** The key of a Mushaf word as it sounds: the small alef is an alef. */
+export const hzKeyU = (word: string) =>
+  mushafKey(
+    hzEndY(word)
+      .replaceAll('ص\u06DC', 'س')
+      .replace(/[وىي]?\u0670/g, 'ا'),
+  )
+
+/** The key of a Mushaf word without its small alef. */
+export const hzKeyU0 = (word: string) => mushafKey(hzEndY(word))
+
+/** The key of a heard text without any hamza or its seat. */
+export const hzHc = (text: string) =>
+  single(
+    text
+      .replace(/[\u0640ءأإئؤ]/g, '')
+      .replace(/[آى]/g, 'ا')
+      .replaceAll('ة', 'ت')
+      .replace(NO_LETTER, '')
+      .replace(/^ا/, '')
+      .replace(/ه$/, 'ت')
+      .replace(/وا$/, 'و'),
+  )
+
+/** The hamza-free key of a Mushaf word, its silent letters left out; `small` reads the small alef. */
+export const hzHu = (word: string, small: boolean) =>
+  hzHc(
+    hzEndY(word)
+      .replace(/ا[\u06DF\u0652]|ي\u0655/g, '')
+      .replaceAll('ٱ', 'ا')
+      .replaceAll('\u06E7', 'ي')
+      .replaceAll('\u0670', small ? 'ا' : ''),
+  )
+
+/** A key without alef and hamza. */
+export const hzBare = (key: string) => single(key.replace(/[اء]/g, ''))
+
+/** A key in which letters that sound alike are one. */
+export const hzPh = (key: string) =>
+  single(
+    key
+      .replace(/[ذظض]/g, 'ز')
+      .replace(/[ثص]/g, 'س')
+      .replaceAll('ط', 'ت')
+      .replaceAll('ح', 'ه')
+      .replaceAll('ق', 'ك')
+      .replace(/[عءا]/g, ''),
+  )
+
+/** The edit distance. */
+export function hzLev(a: string, b: string) {
+  const row = Array.from({ length: b.length + 1 }, (_, j) => j)
+  for (let i = 1; i <= a.length; i++) {
+    let diagonal = row[0]
+    row[0] = i
+    for (let j = 1; j <= b.length; j++) {
+      const changed = diagonal + (a[i - 1] === b[j - 1] ? 0 : 1)
+      diagonal = row[j]
+      row[j] = Math.min(changed, row[j] + 1, row[j - 1] + 1)
+    }
+  }
+  return row[b.length]
+}
+
+/** How alike two keys are, from 0 to 1. */
+export function hzSim(x: string, y: string) {
+  if (!x || !y) return 0
+  return x === y ? 1 : 1 - hzLev(x, y) / Math.max(x.length, y.length)
+}

@@ -1,0 +1,177 @@
+/** Whether a heard word is a word of the Mushaf: surely, loosely, by its sound, in pieces, or said again. */
+import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim } from './letters'
+
+/** Start and length of a word in the running recording, in seconds. */
+export type Seg = [start: number, length: number]
+
+/** `x` is the key of `raw`. Only the model tells the time. */
+export type Heard = { raw: string; x: string; seg?: Seg }
+
+export type Keyed = {
+  /** the Mushaf's text */
+  w: string
+  /** its keys with and without the small alef, and the same two without hamza */
+  k: string
+  k0: string
+  h: string
+  h0: string
+  /** a second spelling */
+  al?: string
+  /** opening letters, spelled out */
+  mq?: string
+}
+
+type InAyah = Keyed & { s: number; a: number }
+
+/** The opening letters as they are said (data-ar). */
+export const HZ_MQ: Record<string, string | undefined> = {
+  الم: 'الفلامميم',
+  المص: 'الفلامميمصاد',
+  الر: 'الفلامرا',
+  المر: 'الفلامميمرا',
+  كهيعص: 'كافهاياعينصاد',
+  طه: 'طاها',
+  طسم: 'طاسينميم',
+  طس: 'طاسين',
+  يس: 'ياسين',
+  ص: 'صاد',
+  حم: 'حاميم',
+  عسق: 'عينسينقاف',
+  ق: 'قاف',
+  ن: 'نون',
+}
+
+/** Second spellings, by the key of the Mushaf's word (data-ar). */
+export const HZ_AL: Record<string, string | undefined> = {
+  ايه: 'ايها',
+  يايه: 'ياايها',
+  واد: 'وادي',
+  نباي: 'نبا',
+  اين: 'اان',
+  اءنا: 'اينا',
+  اءنك: 'اينك',
+}
+
+/** The keys of what is said before a surah: the isti'adha and the basmala (data-ar). */
+export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم'.split(' '))
+
+/** The names of the letters that are taken for one another. */
+export const HZ_LN: Record<string, string | undefined> = {
+  ذ: 'الذال',
+  ز: 'الزاي',
+  ظ: 'الظاء',
+  ض: 'الضاد',
+  ث: 'الثاء',
+  س: 'السين',
+  ص: 'الصاد',
+  ط: 'الطاء',
+  ت: 'التاء',
+  ح: 'الحاء',
+  ه: 'الهاء',
+  ق: 'القاف',
+  ك: 'الكاف',
+  ع: 'العين',
+  ء: 'الهمزة',
+  ا: 'الألف',
+}
+
+/** The kinds of mistake, with their labels. */
+export const HZ_KIND = {
+  skip: 'تخطّيت كلمة',
+  near: 'نطق قريب، راجع حروفها',
+  wrong: 'الكلمة الصحيحة',
+  fixed: 'قلتها خطأ ثم صحّحتها',
+  faint: 'لم نسمعها جيدًا، تأكد أنك قلتها',
+  letter: 'راجع نطق حرف فيها',
+}
+export type Kind = keyof typeof HZ_KIND
+
+/** Whether a mistake counts; the others are only remarks. */
+export const hzReal = ({ kind }: { kind: Kind }) => kind !== 'fixed' && kind !== 'faint' && kind !== 'letter'
+
+export const heard = (raw: string, seg?: Seg): Heard => ({ raw, x: hzKey(raw), seg })
+
+/** A Mushaf word with its keys. Opening letters stand only at the head of an ayah. */
+export function keyed(w: string, opensAyah = false): Keyed {
+  const k = hzKeyU(w)
+  const mq = opensAyah ? HZ_MQ[k] : undefined
+  return { w, k, k0: hzKeyU0(w), h: hzHu(w, true), h0: hzHu(w, false), al: HZ_AL[k], mq }
+}
+
+/** The same letters but for alef and hamza, and enough of them to tell. */
+export function sameBare(x: string, y: string) {
+  const bare = hzBare(x)
+  return bare.length >= 3 && bare === hzBare(y)
+}
+
+/** Two keys are loosely equal. */
+export function hzOk(x: string, y: string) {
+  if (x === y || sameBare(x, y) || hzSim(x, y) >= 0.8) return true
+  const bare = hzBare(y)
+  return bare.length > 2 && hzSim(hzBare(x), bare) >= 0.8
+}
+
+/** A key is loosely this word, also where the long vowel of a pronoun was heard as a letter (data-ar). */
+export const hzOkW = (x: string, w: Keyed) =>
+  hzOk(x, w.k) ||
+  (w.k0 !== w.k && hzOk(x, w.k0)) ||
+  (/ه[وي]$/.test(x) && w.k.endsWith('ه') && hzOk(x.slice(0, -1), w.k))
+
+/** A heard text is this word when neither has its hamzas. */
+export function hzOkH(raw: string, w: Keyed) {
+  const key = hzHc(raw)
+  return key.length >= 2 && (key === w.h || key === w.h0)
+}
+
+/** The loose match. */
+export const hzM = (h: Heard, w: Keyed) => hzOkW(h.x, w) || hzOkH(h.raw, w) || (!!w.al && hzOk(h.x, w.al))
+
+/** The sure match. */
+export const hzSame = (h: Heard, w: Keyed) =>
+  h.x === w.k || h.x === w.k0 || h.x === w.al || hzOkH(h.raw, w) || sameBare(h.x, w.k)
+
+/** The sure match that also knows opening letters, spelled out or as written. */
+export const surely = (h: Heard, w: Keyed) => (w.mq ? hzOk(h.x, w.mq) || hzOk(h.x, w.k) : hzSame(h, w))
+
+/** A heard key is the joined keys of two words. */
+export const hzEq = (x: string, y: string) =>
+  x === y || sameBare(x, y) || (x.length >= 6 && hzSim(x, y) >= 0.88)
+
+/** The heard word sounds like this one. */
+export function hzPhEq(h: Heard, w: Keyed) {
+  const sound = hzPh(h.x)
+  return sound.length >= 2 && [w.k, w.k0, w.al].some(key => key && hzPh(key) === sound)
+}
+
+/** The note on a letter that was said as another; empty where none can be named. */
+export function hzLetter(h: Heard, w: Keyed) {
+  if (h.x.length !== w.k.length) return ''
+  const at = [...w.k].findIndex((letter, i) => letter !== h.x[i] && HZ_LN[letter] && HZ_LN[h.x[i]])
+  return at < 0 ? '' : `راجع نطق ${HZ_LN[w.k[at]]}، سمعناها ${HZ_LN[h.x[at]]}`
+}
+
+/** Of how many heard words from `a` on, two to four, this word is made; 0 when of none. */
+export function hzSplit(words: Heard[], a: number, w: Keyed) {
+  let joined = words[a].x
+  for (let n = 2; n <= 4 && a + n <= words.length; n++) {
+    joined += words[a + n - 1].x
+    if (w.mq ? hzOk(joined, w.mq) : hzOk(joined, w.k) || hzOk(joined, w.k0)) return n
+  }
+  return 0
+}
+
+/** Whether the isti'adha and the basmala may be said before word j. */
+export function hzOpenAt(W: InAyah[], j: number): boolean {
+  if (j === 0) return true
+  const [before, word] = [W[j - 1], W[j]]
+  return word?.a === 1 && (before.s !== word.s || (!!before.mq && hzOpenAt(W, j - 1)))
+}
+
+/** Whether the heard word repeats one said shortly before word j: back to an ayah's start, 12 to 40 words. */
+export function hzBefore(W: InAyah[], h: Heard, j: number) {
+  for (let i = j - 1; i >= Math.max(0, j - 40); i--) {
+    if (hzM(h, W[i])) return true
+    if (j - i >= 12 && W[i].a !== W[i - 1]?.a) break
+  }
+  return false
+}

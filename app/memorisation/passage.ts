@@ -1,0 +1,159 @@
+/** What is to be recited: the stored choice, its words with their places, and how far the recitation has come. */
+import { type Ayah, ayahText, ayPage, rangeList } from '../quran/ayat'
+import { LAY, layLoad } from '../quran/reader/lines'
+import { show } from '../runtime/router'
+import { keep } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { numberOr } from '../runtime/stored'
+import { type Heard, type Keyed, type Kind, keyed } from './match'
+import { HZJ, tjLoad } from './tajweed'
+
+const KINDS = ['one', 'page', 'rub', 'hizb', 'juz', 'surah', 'plan', 'weak'] as const
+
+/** The store's `hz`: from an ayah to the end of a range, or for "plan" and "weak" the ayat of `l`. */
+export type Choice = {
+  s: number
+  a: number
+  r: (typeof KINDS)[number]
+  l?: Ayah[] | null
+  /** the plan and its day, which a recitation to the end marks as done */
+  plan?: { id: string; d: number }
+}
+
+export type Mode = 'plain' | 'tajweed'
+
+/** A page, a line among those that hold words, and the place in that line, ayah marks counted. */
+export type Place = { p: number; li: number; wi: number }
+
+/** A moment of the user's voice: the recording's index, seconds into it, and a length that is 0 when unknown. */
+export type Moment = { r: number; t: number; d: number }
+
+/** A word has no place while the layout is missing. */
+export type PassageWord = Keyed &
+  Partial<Place> & {
+    s: number
+    a: number
+    /** the last of its ayah */
+    end: boolean
+    /** its codes of tajweed */
+    tj: string
+    /** when it was said */
+    at?: Moment | null
+  }
+
+/** `i` is the word's index in the passage. */
+export type Mistake = { i: number; heard: string; note: string; kind: Kind; at: Moment | null }
+
+/** `t0` is when it began. It has its address once it has ended. */
+export type Recording = { t0: number; url: string | null }
+
+const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
+  ...choice,
+  l: choice.l,
+  mode,
+  /** the words in order, and the index of the one that is expected */
+  W,
+  i: 0,
+  /** the mistakes, as they were made */
+  E: [] as Mistake[],
+  /** heard words that wait to be judged, and the last three of all */
+  buf: [] as Heard[],
+  hist: [] as Heard[],
+  /** wrong words in a row */
+  wrn: 0,
+  /** how often a stretch has ended without progress, and at which word */
+  stk: 0,
+  stkI: -1,
+  rec: [] as Recording[],
+  /** the rules that the user marked as said wrong: "12:q" */
+  TM: new Set<string>(),
+  /** the page on show */
+  pg: W[0]?.p ?? 0,
+  /** id and time of the saved record; empty until it is first saved */
+  sid: '',
+  sat: 0,
+})
+
+/** The recitation on screen. `on` while it listens; `used` words of the recogniser's text are dealt with. */
+export const HZ = { ...fresh({ s: 1, a: 1, r: 'surah' }, 'plain', []), on: false, used: 0 }
+export type Recitation = typeof HZ
+
+const isAyah = (pair: unknown): pair is Ayah =>
+  Array.isArray(pair) && Number.isInteger(pair[0]) && Number.isInteger(pair[1]) && !!ayPage(pair[0], pair[1])
+
+/** A stored choice as far as it is in form, without its plan. Needs the Quran. */
+export function choiceOf(kept: unknown): Choice {
+  const { s, a, r, l } = (kept ?? {}) as Record<string, unknown>
+  const [surah, ayah] = [
+    [s, numberOr(a, 1)],
+    [s, 1],
+  ].find(isAyah) ?? [1, 1]
+  const kind = KINDS.find(known => known === r) ?? 'surah'
+  const list = isList(kind) && Array.isArray(l) ? l.filter(isAyah) : []
+  return { s: surah, a: ayah, r: kind, l: list.length ? list : null }
+}
+
+/** Whether a choice of this kind names its ayat one by one. */
+export const isList = (kind: Choice['r']) => kind === 'plan' || kind === 'weak'
+
+/** Opens the memorisation screen on a range, a plan's day or some weak ayat. */
+export function hzOpen(choice: Choice) {
+  if (keep('hz', choice)) void show('hifz')
+}
+
+/** The words of each ayah with their places, by surah × 1000 + ayah. */
+type Index = Map<number, (Place & { t: string })[]>
+let HZIX: Index | undefined
+
+/** That index; nothing while the layout is missing. */
+export function hzIndex() {
+  if (HZIX || !LAY) return HZIX
+  const index: Index = new Map()
+  LAY.forEach((lines, page) => {
+    const texts = lines.flatMap(([, words]) => (Array.isArray(words) ? [words] : []))
+    texts.forEach((words, li) => {
+      words.forEach(([s, a, t, isMark], wi) => {
+        const key = s * 1000 + a
+        if (!index.has(key)) index.set(key, [])
+        if (!isMark) index.get(key)!.push({ p: page + 1, li, wi, t })
+      })
+    })
+  })
+  return (HZIX = index)
+}
+
+function wordsOf([s, a]: Ayah): PassageWord[] {
+  const placed = hzIndex()?.get(s * 1000 + a)
+  // the quarter sign stands apart in the text, and can't be said
+  const words = placed ?? (ayahText(s, a).match(/\S*[\u0621-\u064A]\S*/g) ?? []).map(t => ({ t }))
+  const codes = (placed && HZJ?.[`${s}:${a}`]) ?? []
+  return words.map(({ t, ...place }, i) => ({
+    ...keyed(t, i === 0),
+    ...place,
+    s,
+    a,
+    end: i === words.length - 1,
+    tj: codes[i] ?? '',
+  }))
+}
+
+/** The words of a choice. Nothing is changed. */
+export function hzWords({ s, a, r, l }: Choice) {
+  const ayat = isList(r) ? (l ?? [[s, a] as Ayah]) : rangeList(s, a, r)
+  return ayat.flatMap(wordsOf)
+}
+
+/** A new recitation of what the store says. */
+export function hzBuild() {
+  const choice = choiceOf(store.get<unknown>('hz', null))
+  const mode = store.get<unknown>('hzMode', 'plain') === 'tajweed' ? 'tajweed' : 'plain'
+  Object.assign(HZ, fresh(choice, mode, hzWords(choice)))
+}
+
+let loading: Promise<void> | undefined
+
+/** Brings the layout and the tajweed codes, once; without the layout the next call asks again. */
+export const hzData = () =>
+  (loading ??= Promise.all([layLoad(), tjLoad()]).then(() => {
+    if (!LAY) loading = undefined
+  }))

@@ -1,0 +1,144 @@
+/** The saved recitations: the newest twenty, each with its mistakes and the times of its words. */
+import { sName } from '../quran/model'
+import { store } from '../runtime/store'
+import { numberOr, storedList } from '../runtime/stored'
+import { HZ_KIND, hzReal, type Kind } from './match'
+import type { Mode, Moment, Recitation } from './passage'
+
+/** The place of a recording in `recs`, and start and length in seconds; 0 where there is none. */
+export type WordTime = [r: number, t: number, d: number] | 0
+
+export type Saved = {
+  id: string
+  /** when it was first saved */
+  at: number
+  /** the ayat of its first word and of the last one recited */
+  s: number
+  a: number
+  ls: number
+  la: number
+  mode: Mode
+  /** its words, and how many of them were recited */
+  n: number
+  i: number
+  E: [word: number, kind: Kind, heard: string, note: string, at: WordTime][]
+  /** the mistakes that count */
+  err: number
+  /** the addresses of its recordings, good until the app closes, and when each began */
+  recs: string[]
+  at0: number[]
+  wt: WordTime[]
+  /** the choice that it was built from; `choiceOf` reads it */
+  st: unknown
+}
+
+const HZS_MAX = 20
+const DAY = 86_400_000
+
+/** After how many days a recitation is deleted; 0 is never. */
+export const HZ_KEEP = [
+  [7, 'أسبوع'],
+  [30, 'شهر'],
+  [90, '٣ شهور'],
+  [0, 'أبدًا'],
+] as const
+
+/** The chosen one of those periods. */
+export const hzKeep = () => HZ_KEEP.find(([days]) => days === store.get<unknown>('hzKeep', 30))?.[0] ?? 30
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
+const within = (value: unknown, least: number, most: number) =>
+  Math.min(most, Math.max(least, Math.floor(numberOr(value))))
+
+const timeOf = (value: unknown): WordTime =>
+  Array.isArray(value) ? [numberOr(value[0]), numberOr(value[1]), numberOr(value[2])] : 0
+
+function mistakeOf(kept: unknown): Saved['E'] {
+  const [word, kind, heard, note, at] = listOf(kept)
+  if (typeof kind !== 'string' || !Object.hasOwn(HZ_KIND, kind)) return []
+  return [[numberOr(word, -1), kind as Kind, textOf(heard), textOf(note), timeOf(at)]]
+}
+
+function savedOf(kept: unknown): Saved[] {
+  const one = (kept ?? {}) as Record<keyof Saved, unknown>
+  if (typeof one.id !== 'string') return []
+  const count = (value: unknown) => within(value, 0, 100_000)
+  return [
+    {
+      id: one.id,
+      at: within(one.at, 0, 8.64e15),
+      s: within(one.s, 1, 114),
+      a: within(one.a, 1, 286),
+      ls: within(one.ls, 1, 114),
+      la: within(one.la, 1, 286),
+      mode: one.mode === 'tajweed' ? 'tajweed' : 'plain',
+      n: count(one.n),
+      i: count(one.i),
+      E: listOf(one.E).flatMap(mistakeOf),
+      err: count(one.err),
+      recs: listOf(one.recs).map(textOf),
+      at0: listOf(one.at0).map(time => numberOr(time)),
+      wt: listOf(one.wt).map(timeOf),
+      st: one.st,
+    },
+  ]
+}
+
+/** The saved recitations, the newest first. */
+export const hzSess = () => storedList('hzSess').flatMap(savedOf)
+
+/** Puts a recitation first, in place of its earlier state. */
+export const hzSessPut = (saved: Saved) =>
+  store.set('hzSess', [saved, ...hzSess().filter(({ id }) => id !== saved.id)].slice(0, HZS_MAX))
+
+/** Deletes the recitations with these ids, and frees their sound. */
+export function hzSessDel(ids: string[]) {
+  const all = hzSess()
+  const left = all.filter(({ id }) => !ids.includes(id))
+  if (left.length === all.length || !store.set('hzSess', left)) return
+  for (const { recs } of all.filter(one => !left.includes(one))) recs.forEach(URL.revokeObjectURL)
+}
+
+/** Deletes what is older than the chosen period. */
+export function hzPrune() {
+  const days = hzKeep()
+  if (days) hzSessDel(hzSess().flatMap(({ id, at }) => (at < Date.now() - days * DAY ? id : [])))
+}
+
+/** Saves a recitation once a word of it is said; again, it takes the place of its earlier state. */
+export function hzSave(recitation: Recitation) {
+  const { W, i, E, rec, s, a, r, l, mode } = recitation
+  if (!i) return
+  if (i >= 10) store.set('hifzDone', true)
+  recitation.sat ||= Date.now()
+  recitation.sid ||= `s${recitation.sat.toString(36)}`
+  // a recording that has no address must not shift those behind it
+  const playable = rec.filter(({ url }) => url)
+  const order = [...playable, ...rec.filter(({ url }) => !url)]
+  const time = (at?: Moment | null): WordTime =>
+    at ? [order.indexOf(rec[at.r]), +at.t.toFixed(2), +at.d.toFixed(2)] : 0
+  hzSessPut({
+    id: recitation.sid,
+    at: recitation.sat,
+    s: W[0].s,
+    a: W[0].a,
+    ls: W[i - 1].s,
+    la: W[i - 1].a,
+    mode,
+    n: W.length,
+    i,
+    E: E.map(mistake => [mistake.i, mistake.kind, mistake.heard, mistake.note, time(mistake.at)]),
+    err: E.filter(hzReal).length,
+    recs: playable.map(({ url }) => url!),
+    at0: rec.map(({ t0 }) => t0),
+    wt: W.slice(0, i).map(word => time(word.at)),
+    st: { s, a, r, l: l ?? null },
+  })
+}
+
+/** The passage of a saved recitation in words. */
+export function hzSessRef({ s, a, ls, la }: Saved) {
+  if (s !== ls) return `من سورة ${sName(s)} إلى سورة ${sName(ls)}`
+  return `سورة ${sName(s)} · ${a === la ? `الآية ${a}` : `الآيات ${a}–${la}`}`
+}
