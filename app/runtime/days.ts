@@ -15,6 +15,13 @@ export function addDay(date: Date, n: number) {
   return moved
 }
 
+/** Noon of the day with this key: no change of the clocks reaches it. */
+export const noonOf = (key: string) => new Date(`${key}T12:00`)
+
+/** For a value from the store. */
+export const isDayKey = (key: unknown): key is string =>
+  typeof key === 'string' && /^\d/.test(key) && dayKey(noonOf(key)) === key
+
 /** A counter from 0 to n - 1 that steps at 00:00 UTC, the same for every user. */
 export const dayIdx = (n: number) => Math.floor(Date.now() / 86_400_000) % n
 

@@ -1,0 +1,47 @@
+/** Spaced review: each surah known by heart comes due again after growing gaps. */
+import { addDay, dayKey, isDayKey, noonOf } from '../runtime/days'
+import { keep } from '../runtime/sheet'
+import { record } from '../runtime/store'
+
+/** The gaps in days; a surah's level is its place in them. */
+export const REV_GAPS = [1, 3, 7, 14, 30, 60]
+
+type Entry = { lvl: number; next: string }
+
+/** By surah. Numbers as keys keep themselves in ascending order. */
+export const revList = () =>
+  record<Entry>(
+    'hifzRev',
+    (surah, entry) =>
+      /^[1-9]\d*$/.test(surah) &&
+      +surah <= 114 &&
+      REV_GAPS.some((_, level) => level === entry?.lvl) &&
+      isDayKey(entry.next),
+  )
+
+/** The surahs that are due today or were missed. */
+export const revDue = () =>
+  Object.entries(revList())
+    .filter(([, { next }]) => next <= dayKey())
+    .map(([surah]) => Number(surah))
+
+/** The key of the day n calendar days later. */
+export const addDays = (key: string, n: number) => dayKey(addDay(noonOf(key), n))
+
+/** The gap is counted from today, however late the review came. Tells whether the store kept it. */
+export const revSet = (surah: number, lvl: number) =>
+  keep('hifzRev', { ...revList(), [surah]: { lvl, next: addDays(dayKey(), REV_GAPS[lvl]) } })
+
+/** A new surah is due tomorrow; one that is listed keeps its level and day. */
+export function revAdd(surah: number) {
+  if (!revList()[surah]) revSet(surah, 0)
+}
+
+/** A good review. Gives the days to the next one, or nothing when the store refused it. */
+export function revRaise(surah: number) {
+  const level = Math.min(revList()[surah].lvl + 1, REV_GAPS.length - 1)
+  return revSet(surah, level) ? REV_GAPS[level] : undefined
+}
+
+/** Takes a surah off the list. */
+export const revDrop = (surah: number) => keep('hifzRev', { ...revList(), [surah]: undefined })
