@@ -43,7 +43,10 @@ const WRONG: Record<string, unknown> = {
 }
 
 /** What the views that take an argument are also shown with. */
-const ARGUMENTS: Record<string, string[] | undefined> = { search: ['الصبر', MARKUP] }
+const ARGUMENTS: Record<string, string[] | undefined> = {
+  search: ['الصبر', MARKUP],
+  game: ['quiz', 'speed', 'sq2', 'sq999', MARKUP],
+}
 
 /** From the next load on, every entry holds this text until the app writes it; so no key can be forgotten here. */
 function spoil(page: Page, text: string) {

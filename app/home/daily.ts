@@ -1,4 +1,4 @@
-/** The daily card: an ayah and a dua of the day, one tab at a time. */
+/** The daily card: an ayah, a dua and a question of the day, one tab at a time. */
 import { ayahText, ayPage } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
@@ -6,6 +6,7 @@ import { inLanguage, loadReflections, type Run, todaysReflection } from '../qura
 import { type Choice, segment } from '../runtime/controls'
 import { dayIdx } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import { bring } from '../runtime/load'
 import { redraw } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { sharing } from '../runtime/sharing'
@@ -55,6 +56,7 @@ const dua = () => ayah(ofToday(DUA_DAY)) + actions(dsh(ofToday(DUA_DAY)))
 const TABS = [
   { key: 'a', name: 'آية اليوم', body: verse },
   { key: 'd', name: 'دعاء اليوم', body: dua },
+  { key: 'q', name: 'سؤال اليوم', body: () => '<div id="qod"></div>' },
 ]
 
 export function dailyCard() {
@@ -70,6 +72,12 @@ async function tdbHome() {
   if ($('[data-dtab="a"][aria-pressed="true"]')) $('#dayBody')!.innerHTML = verse()
 }
 
+/** The questions come after the first paint, and only for their own tab. */
+async function question() {
+  const box = $('#qod')
+  if (box) (await bring(import('../quizzes/daily-question')))?.askOfToday(box)
+}
+
 export function dailyWire() {
   for (const tab of $$('.dtabs [data-dtab]'))
     tab.addEventListener('click', () => {
@@ -83,4 +91,5 @@ export function dailyWire() {
     sharing.shareAyah(+surah, +number)
   })
   void tdbHome()
+  void question()
 }

@@ -13,7 +13,7 @@ type Guides = 'umrah' | 'hajj' | 'istikhara' | 'learnsalah' | 'special'
 type Seasons = 'ramadan' | 'fasting' | 'zakat' | 'calendar'
 type Journey = 'stats' | 'muhasaba' | 'khushu' | 'harvest' | 'challenge' | 'garden' | 'badges' | 'favs'
 type Khatma = 'mykh' | 'wird' | 'khatma'
-type Quizzes = 'games' | 'game' | 'quizCat' | 'sqpick'
+type Quizzes = 'games' | 'game' | 'sqpick'
 type Home =
   'today' | 'library' | 'mushaf' | 'find' | 'mysecs' | 'reminders' | 'settings' | 'widget' | 'wallpapers'
 

@@ -199,7 +199,8 @@ export function codeTexts(counted: Noun) {
         }
         return
       }
-      if (node.type === 'BinaryExpression' || node.type === 'SwitchCase') {
+      const compares = node.type === 'BinaryExpression' && node.operator !== '+'
+      if (compares || node.type === 'SwitchCase') {
         const test = node.type === 'SwitchCase' ? [node.test] : [node.left, node.right]
         walk(test, true)
         walk(node.consequent, silent)

@@ -11,9 +11,9 @@ const VISITS = [
   },
 ]
 
-/** Runs in the page. Quran text, adhkar, marked names and what the user types may be Arabic. */
+/** Runs in the page. Quran text, adhkar, marked names, what a question quotes and what the user types may be Arabic. */
 export function arabicLeft() {
-  const kept = '.q, .qv, .qi, .tx, .mp, .pgs, .mhead, .n99i b, [data-ar]'
+  const kept = '.q, .qv, .qi, .tx, .mp, .pgs, .mhead, .n99i b, [data-ar], .qtext, .opt'
   const texts = [document.title]
   for (const element of document.body.querySelectorAll('*')) {
     if (element.closest(kept)) continue

@@ -1,7 +1,5 @@
 /** A row holds both languages, so that they have one order, one right option and their notes in the same places. */
-
-/** The right option stands first; screens shuffle. The note is shown once the question is answered. */
-export type Question = [text: string, options: string[], note?: string]
+import type { Question } from '../../runtime/quizbanks'
 
 export type QuestionRow = { ar: Question; en: Question }
 

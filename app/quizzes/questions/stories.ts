@@ -1,6 +1,6 @@
 // data-ar: the quizzes on the stories exist in Arabic only.
 
-import type { Question } from './rows'
+import type { Question } from '../../runtime/quizbanks'
 
 /**
  * A bank for each story but the last, in the stories' order: `n` is its title, `l` asks only what that story tells.

@@ -1,0 +1,124 @@
+/** Questions on one surah, made anew from its text for every test. */
+import { MADANI } from '../quran/ayat'
+import { Q, surahAyat } from '../quran/model'
+import type { Question } from '../runtime/quizbanks'
+import { norm, shuffle } from '../runtime/text'
+import { anyOf, quoted, sqQv, threeOthers, wordsOf } from './drawing'
+
+/** A word that may be hidden: one that carries a sign of pause or prostration would give itself away. */
+export const sqWord = (word: string) =>
+  /[\u0621-\u064A\u0671]/.test(word) && !/[\u06D6-\u06DC\u06DE\u06E9]/.test(word) && norm(word).length >= 2
+
+/** The first k words. */
+export function sqHead(text: string, k: number) {
+  const words = wordsOf(text)
+  return words.length > k ? `${words.slice(0, k).join(' ')} …` : words.join(' ')
+}
+
+/** The last k words. */
+export function sqTail(text: string, k: number) {
+  const words = wordsOf(text)
+  return words.length > k ? `… ${words.slice(-k).join(' ')}` : words.join(' ')
+}
+
+/** The surah's number, its ayat, and the first ayat of the surahs around it. */
+type Surah = { n: number; ayat: string[]; near: string[] }
+
+/** A maker gives nothing where the surah has no such question. */
+type Maker = (surah: Surah) => Question | undefined
+
+const textsOf = (n: number) => surahAyat(n).map(([, text]) => text)
+const anyPlace = (count: number) => Math.floor(Math.random() * count)
+const kicker = (text: string) => `<span>${text}</span>`
+const opening = (text: string) => sqHead(text, 7)
+
+function ofTexts(question: string, right: string, candidates: string[]): Question | undefined {
+  // a text that breaks off reads like the same words standing whole
+  const whole = (text: string) => text.replace(/ …$/, '')
+  const others = threeOthers(whole(right), candidates.map(whole))
+  const shown = others?.map(other => candidates.find(text => whole(text) === other)!)
+  return shown && [question, [right, ...shown].map(sqQv)]
+}
+
+function ofNumbers(
+  question: string,
+  right: number,
+  [least, most, step = 1]: number[],
+  isWrong = (_: number) => true,
+): Question | undefined {
+  const others = shuffle([-3, -2, -1, 1, 2, 3])
+    .map(steps => right + steps * step)
+    .filter(value => value >= least && value <= most && isWrong(value))
+  return others.length < 3 ? undefined : [question, [right, ...others.slice(0, 3)].map(String)]
+}
+
+const missingWord: Maker = ({ ayat, near }) => {
+  const all = ayat.map(wordsOf)
+  const fitting = all.filter(words => words.length >= 4 && words.length <= 30 && words.some(sqWord))
+  if (!fitting.length) return
+  const words = anyOf(fitting)
+  const hidden = anyOf([...words.keys()].filter(i => sqWord(words[i])))
+  const candidates = [...shuffle(all.flat()), ...shuffle(near.flatMap(wordsOf))].filter(sqWord)
+  const question = kicker(`أكمل الكلمة الناقصة · الآية ${all.indexOf(words) + 1}`) + quoted(words, hidden)
+  return ofTexts(question, words[hidden], candidates)
+}
+
+function neighbour({ ayat, near }: Surah, title: string, shown: number, text: string, asked: number) {
+  const question = `${kicker(title)}${quoted([text])}<span class="ref">الآية ${shown + 1}</span>`
+  const rest = ayat.filter((_, i) => i !== shown && i !== asked)
+  return ofTexts(question, opening(ayat[asked]), [...shuffle(rest), ...shuffle(near)].map(opening))
+}
+
+const nextAyah: Maker = surah => {
+  const i = anyPlace(surah.ayat.length - 1)
+  return neighbour(surah, 'ما الآية التي تليها؟', i, sqTail(surah.ayat[i], 14), i + 1)
+}
+
+const previousAyah: Maker = surah => {
+  const i = 1 + anyPlace(surah.ayat.length - 1)
+  return neighbour(surah, 'ما الآية التي قبلها؟', i, sqHead(surah.ayat[i], 14), i - 1)
+}
+
+/** An ayah may return word for word within three places: that number would be right too. */
+const ayahNumber: Maker = ({ ayat }) => {
+  const shown = (number: number) => sqHead(ayat[number - 1], 16)
+  const number = 1 + anyPlace(ayat.length)
+  const question = kicker('ما رقم هذه الآية في السورة؟') + quoted([shown(number)])
+  return ofNumbers(question, number, [1, ayat.length], other => norm(shown(other)) !== norm(shown(number)))
+}
+
+const firstOrLast: Maker = ({ n }) => {
+  const [title, at] = anyOf([
+    ['ما أول آية في السورة؟', 0],
+    ['ما آخر آية في السورة؟', -1],
+  ] as const)
+  const of = (surah: number) => opening(textsOf(surah).at(at)!)
+  const others = shuffle(Q!.surahs.map(([surah]) => surah).filter(surah => surah !== n))
+  return ofTexts(kicker(title), of(n), others.slice(0, 8).map(of))
+}
+
+function facts({ n }: Surah): (Question | undefined)[] {
+  const [, , count, page, juz] = Q!.surahs[n - 1]
+  const places = MADANI.includes(n) ? ['مدنية', 'مكية'] : ['مكية', 'مدنية']
+  return [
+    ofNumbers(kicker('كم عدد آيات السورة؟'), count, [3, 286, count > 60 ? 5 : count > 20 ? 2 : 1]),
+    ofNumbers(kicker('ما ترتيب السورة في المصحف؟'), n, [1, 114]),
+    [kicker('هل السورة مكية أم مدنية؟'), places, 'بحسب ما في مصحف المدينة النبوية.'],
+    ofNumbers(kicker('في أي جزء تبدأ السورة؟'), juz, [1, 30]),
+    ofNumbers(kicker('في أي صفحة تبدأ السورة في مصحف المدينة؟'), page, [1, 604, page > 20 ? 4 : 1]),
+  ]
+}
+
+const BY_CHANCE = [missingWord, missingWord, missingWord, nextAyah, nextAyah, previousAyah, ayahNumber]
+
+/** Up to `want` questions on surah n; a short surah may give fewer. */
+export function surahQs(n: number, want: number): Question[] {
+  const around = [n - 1, n + 1, n - 2, n + 2, n - 3, n + 3].filter(other => other >= 1 && other <= 114)
+  const surah = { n, ayat: textsOf(n), near: around.flatMap(other => textsOf(other).slice(0, 10)) }
+  const questions = new Map<string, Question>()
+  const add = (question?: Question) => question && questions.set(question[0] + question[1][0], question)
+  for (const fact of shuffle(facts(surah)).slice(0, 2)) add(fact)
+  add(firstOrLast(surah))
+  for (let tries = 0; tries < 90 && questions.size < want; tries++) add(anyOf(BY_CHANCE)(surah))
+  return shuffle([...questions.values()]).slice(0, want)
+}

@@ -1,0 +1,74 @@
+/** The parts that every quiz and game is drawn with: the question, its options, the verdict, the end. */
+import './quizcard.css'
+import { ART2 } from './art'
+import type { Markup } from './controls'
+import { esc, shuffle, vib } from './text'
+
+export type Option = [value: string | number, text: Markup]
+
+/** In a chance order, each with its place in the record. */
+export const shuffled = (options: Markup[]) => shuffle(options.map((text, i): Option => [i, text]))
+
+const isLong = ([, text]: Option) => text.replace(/<[^>]*>/g, '').length > 22
+
+export function optionsHTML(options: Option[]) {
+  const buttons = options.map(
+    ([value, text]) => `<button type="button" class="opt" data-qa="${esc(value)}">${text}</button>`,
+  )
+  return `<div class="opts ${options.some(isLong) ? 'long' : ''}">${buttons.join('')}</div>`
+}
+
+export const questionHTML = (question: Markup) => `<div class="qtext" tabindex="-1">${question}</div>`
+
+/** Which question this is, and how far the set has come. */
+export const headHTML = (i: number, n: number, beside: Markup = '') =>
+  `<div class="qhead"><b>سؤال ${i + 1} من ${n}</b>${beside}</div>
+  <span class="progress"><i style="width:${(i / n) * 100}%"></i></span>`
+
+const picture = (name: string, kind: string) => `<img class="${kind}" src="${ART2(name)}" alt="">`
+
+/** What follows an answer: the verdict beside its picture, what more there is to say, and the way on. */
+export const verdictHTML = (right: boolean, verdict: Markup, more: Markup = '', next = '') =>
+  `<div class="qsaid">${picture(right ? 'q-correct' : 'q-wrong', 'qmark')}
+    <span class="grow"><b>${verdict}</b>${more && `<span class="qmore">${more}</span>`}</span></div>
+  ${next && `<button type="button" class="btn wide" data-next>${next}</button>`}`
+
+/** Where `tell` writes. */
+export const NOTE = '<div class="qnote" role="status"></div>'
+
+export const endHTML = (title: Markup, body: Markup, again: string) =>
+  `<div class="qend" tabindex="-1">${picture('q-trophy', 'qtrophy')}<h3>${title}</h3>${body}
+    <button type="button" class="btn" data-next>${again}</button></div>`
+
+/** Draws a step of a quiz. The keyboard follows to its text, where a second Enter presses nothing. */
+export function drawStep(box: HTMLElement, markup: Markup) {
+  const { activeElement, body } = document
+  const follow = box.childElementCount > 0 && (activeElement === body || box.contains(activeElement))
+  box.classList.add('in-quiz')
+  box.innerHTML = markup
+  if (follow) box.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
+}
+
+/** The second half of a double click would land on whatever the first has drawn. */
+export function onChoice(box: HTMLElement, selector: string, act: (control: HTMLElement) => void) {
+  for (const control of box.querySelectorAll<HTMLElement>(selector))
+    control.addEventListener('click', press => press.detail < 2 && act(control))
+}
+
+/** Closes the question, and shows which option was the right one. */
+export function markAnswer(box: HTMLElement, right: string | number, chosen: string | number) {
+  for (const option of box.querySelectorAll<HTMLButtonElement>('.opt')) {
+    option.disabled = true
+    if (option.dataset.qa === String(right)) option.classList.add('right')
+    else if (option.dataset.qa === String(chosen)) option.classList.add('wrong')
+  }
+}
+
+export const buzz = (right: boolean, short = 15) => vib(right ? short : [40, 30, 40])
+
+/** Shows a verdict under the options, and waits for its button. */
+export function tell(box: HTMLElement, verdict: Markup, next = () => {}) {
+  box.querySelector('.qnote')!.innerHTML = verdict
+  onChoice(box, '[data-next]', next)
+  box.querySelector<HTMLElement>('[data-next]')?.focus()
+}
