@@ -11,6 +11,8 @@ import { makeFont } from './quran/font'
 import { makeLayout } from './quran/layout'
 import { makePages } from './quran/pages'
 import { makeQuran } from './quran/quran'
+import { makeSimilar } from './quran/similar'
+import { makeTajweed } from './quran/tajweed'
 import { readText } from './quran/text'
 import { readTranslation, TRANSLATIONS } from './quran/translations'
 import { saveIn } from './save'
@@ -51,6 +53,18 @@ const STEPS: Step[] = [
       save('quran.json', JSON.stringify(quran))
       save('layout.json', JSON.stringify(layout))
     },
+  },
+  {
+    name: 'Similar ayat',
+    makes: ['hzmutash.json'],
+    from: ['tools/quran/similar.ts', 'app/public/quran.json'],
+    make: () => save('hzmutash.json', JSON.stringify(makeSimilar(readMade('quran.json').search))),
+  },
+  {
+    name: 'Rules of tajweed',
+    makes: ['hztj.json'],
+    from: ['tools/quran/tajweed.ts', 'app/public/layout.json'],
+    make: () => save('hztj.json', JSON.stringify(makeTajweed(readMade('layout.json')))),
   },
   {
     name: 'Quran font',
@@ -101,6 +115,7 @@ const STEPS: Step[] = [
 ]
 
 const save = (name: string, content: string | Uint8Array) => saveIn(OUT, name, content)
+const readMade = (name: string) => JSON.parse(readFileSync(join(OUT, name), 'utf8'))
 
 function stateOf(files: string[]) {
   const hash = createHash('sha256')
@@ -125,7 +140,7 @@ export async function makeData() {
 
 /** The two variables name a mirror, or a stand-in. */
 function sources() {
-  const { surahs }: Quran = JSON.parse(readFileSync(join(OUT, 'quran.json'), 'utf8'))
+  const { surahs }: Quran = readMade('quran.json')
   const counts = surahs.map(([, , ayat]) => ayat)
   return [quranEnc(counts, process.env.QURANENC_URL), commons(process.env.COMMONS_URL)]
 }
