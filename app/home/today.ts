@@ -8,7 +8,7 @@ import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
 import { skyArt } from '../prayer/sky'
 import { whenQuran } from '../quran/model'
-import { dayKey, hijriDate, now, utcDay } from '../runtime/days'
+import { dayIdx, dayKey, hijriDate, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
 import { cur, refresh, type View } from '../runtime/router'
@@ -90,7 +90,7 @@ function wireTimes() {
 }
 
 /** All on the screen that the passing of time changes, but the countdown. */
-const moment = () => [dayKey(), +nextPrayer().at, skyArt().style, friCard(), momentsHTML(1)].join()
+const moment = () => [dayKey(), dayIdx(2), +nextPrayer().at, skyArt().style, friCard(), momentsHTML(1)].join()
 let drawn = ''
 /** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
 let unseen = false
