@@ -13,7 +13,7 @@ import {
   tell,
   verdictHTML,
 } from '../runtime/quizcard'
-import { norm, shuffle } from '../runtime/text'
+import { norm } from '../runtime/text'
 import { completeRound, orderRound, type Worded, whichRound } from './ayah-rounds'
 import { quoted, sqQv, wordsOf } from './drawing'
 
@@ -53,8 +53,7 @@ export function whichSurah(box: HTMLElement) {
 }
 
 export function orderAyah(box: HTMLElement) {
-  const round = orderRound()
-  const bank = shuffle(round.words)
+  const { bank, ...round } = orderRound()
   const buttons = bank.map(
     (word, i) => `<button type="button" class="opt" data-qa="${i}">${sqQv(word)}</button>`,
   )

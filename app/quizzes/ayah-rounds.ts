@@ -43,4 +43,10 @@ const isTelling = (text: string) => text.length > 30 && text.length < 120
 let plain: [surah: number, folded: string][] | undefined
 const plainAyat = () => (plain ??= Q!.search.map(([surah, , , text]) => [surah, norm(text)]))
 
-export const orderRound = () => anyOf(ayatOf(4, 7))
+/** An ayah, and its words in another order. */
+export function orderRound() {
+  const ayah = anyOf(ayatOf(4, 7))
+  let bank = ayah.words
+  while (bank.join() === ayah.words.join()) bank = shuffle(ayah.words)
+  return { ...ayah, bank }
+}

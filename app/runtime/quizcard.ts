@@ -46,7 +46,7 @@ export function drawStep(box: HTMLElement, markup: Markup) {
   const follow = box.childElementCount > 0 && (activeElement === body || box.contains(activeElement))
   box.classList.add('in-quiz')
   box.innerHTML = markup
-  if (follow) box.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
+  if (follow) box.querySelector<HTMLElement>('[tabindex]')?.focus()
 }
 
 /** The second half of a double click would land on whatever the first has drawn. */

@@ -1,6 +1,7 @@
 /** Opens every view in English in a real browser, and lists what is still Arabic there. */
 import type { Browser, Page } from 'playwright-core'
 import type { Finding } from './findings'
+import { entries } from './tables'
 
 /** A first start on an ordinary morning, and a Friday in Ramadan for a woman who has given her name. */
 const VISITS = [
@@ -38,7 +39,16 @@ function settling(page: Page) {
   }
 }
 
+/** These are fetched ahead with their tables, so they are visited first. */
+const TABS = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
+
+/** Runs in the page. A view must bring its own texts, and not live on those of one that was opened before it. */
+function forget(texts: string[]) {
+  for (const text of texts) delete window.__D!.EN_D[text]
+}
+
 export async function scanViews(browser: Browser, url: string): Promise<Finding[]> {
+  const onDemand = entries('en/tables').map(({ key }) => key)
   const found = new Map<string, Finding>()
   for (const { at, store } of VISITS) {
     const context = await browser.newContext({ timezoneId: 'Asia/Riyadh' })
@@ -57,7 +67,8 @@ export async function scanViews(browser: Browser, url: string): Promise<Finding[
     const settle = settling(page)
     await page.goto(`${url}?viewscan&dictdebug`, { waitUntil: 'networkidle' })
     await page.waitForSelector('body[data-v]')
-    for (const key of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
+    for (const key of new Set([...TABS, ...(await page.evaluate(() => Object.keys(window.__S!.VIEWS)))])) {
+      if (!TABS.includes(key)) await page.evaluate(forget, onDemand)
       await page.evaluate(view => window.__S!.show(view), key)
       const first = await page.evaluate(arabicLeft)
       await settle()
