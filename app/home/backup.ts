@@ -3,6 +3,7 @@ import './backup.css'
 import { appName } from '../runtime/brand'
 import { ico, onPress, sheetHead } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
+import { keepFile } from '../runtime/save'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { rawEntries, replaceEntries } from '../runtime/store'
 import { $ } from '../runtime/text'
@@ -16,26 +17,7 @@ const bkFile = () =>
     { type: 'application/json' },
   )
 
-async function bkOut() {
-  const file = bkFile()
-  if (navigator.canShare?.({ files: [file] })) {
-    try {
-      await navigator.share({ files: [file], title: appName })
-      return
-    } catch (error) {
-      if ((error as Error).name === 'AbortError') return
-    }
-  }
-  const link = document.createElement('a')
-  link.href = URL.createObjectURL(file)
-  link.download = file.name
-  document.body.append(link)
-  link.click()
-  setTimeout(() => {
-    URL.revokeObjectURL(link.href)
-    link.remove()
-  }, 1500)
-}
+const bkOut = () => keepFile(bkFile(), appName)
 
 type Backup = { at?: number; entries: Record<string, string> }
 

@@ -1,6 +1,7 @@
 import './home.css'
 import './today.css'
 import './tiles.css'
+import { withTables } from '../layers/load'
 import { layer } from '../runtime/guard'
 import { onShow, type Views } from '../runtime/router'
 import { store } from '../runtime/store'
@@ -16,6 +17,7 @@ export const views: Views = {
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
   settings: async () => (await import('./settings')).settings,
+  wallpapers: async () => (await withTables(import('./wallpapers'), 'wallpapers', 'share')).wallpapers,
   widget: async () => (await import('./widget')).widget,
 }
 

@@ -21,6 +21,13 @@ export function applyName() {
   document.title = tl(appName)
 }
 
+/** The mark's outline in a box of 100 by 124, and what is cut out of it: a dome, its stem and a crescent. */
+export const DROP = 'M50 2C62 20 92 46 92 78A42 42 0 0 1 8 78C8 46 38 20 50 2Z'
+export const DROP_CUTS =
+  'M22 124V98C22 82 40 78 50 62C60 78 78 82 78 98V124Z' +
+  'M49.15 53.85a.85 .85 0 0 1 1.7 0v5.8a.85 .85 0 0 1-1.7 0Z' +
+  'M54.5 49.6A6.4 6.4 0 1 1 54.5 38.4A5 5 0 1 0 54.5 49.6Z'
+
 /** Shapes that every drawing of the mark refers to; they live once, where nothing hides them. */
 export const drops = `<svg width="0" height="0" style="position:absolute" aria-hidden="true" focusable="false"><defs>
   <linearGradient id="gmG" x1=".15" y1=".05" x2=".85" y2=".95">
@@ -28,9 +35,7 @@ export const drops = `<svg width="0" height="0" style="position:absolute" aria-h
   </linearGradient>
   <mask id="gmM" maskUnits="userSpaceOnUse" x="0" y="0" width="100" height="124">
     <rect width="100" height="124" fill="#fff"/>
-    <path d="M22 124V98C22 82 40 78 50 62C60 78 78 82 78 98V124Z" fill="#000"/>
-    <rect x="49.15" y="53" width="1.7" height="7.5" rx=".85" fill="#000"/>
-    <path d="M54.5 49.6A6.4 6.4 0 1 1 54.5 38.4A5 5 0 1 0 54.5 49.6Z" fill="#000"/>
+    <path d="${DROP_CUTS}" fill="#000"/>
   </mask>
 </defs></svg>`
 

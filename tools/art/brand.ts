@@ -1,11 +1,9 @@
 /** Draws the brand's pictures and the program's icons from one mark. Run after a change of the mark. */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
-import { drops } from '../../app/runtime/brand'
+import { DROP, drops } from '../../app/runtime/brand'
 import { findBrowser } from '../browser'
 
-/** A drop that holds a dome, its stem and a crescent. */
-const DROP = 'M50 2C62 20 92 46 92 78A42 42 0 0 1 8 78C8 46 38 20 50 2Z'
 const mark = (fill: string) =>
   `<svg viewBox="0 0 100 124" width="100%" height="100%">${drops.replace(/^<svg[^>]*>|<\/svg>$/g, '')}<path d="${DROP}" fill="${fill}" mask="url(#gmM)"/></svg>`
 

@@ -1,0 +1,121 @@
+/** Draws the garden from its count alone: each palm has a seed of its own, so a new one moves no other. */
+import { EN } from '../runtime/translation/lang'
+
+type Pen = CanvasRenderingContext2D
+type Chance = () => number
+
+const MOST = 600
+
+/** Numbers from 0 to below 1, the same for the same seed: mulberry32. */
+export function rng(seed: number): Chance {
+  let state = seed | 0
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let t = Math.imul(state ^ (state >>> 15), 1 | state)
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32
+  }
+}
+
+/** A named colour of the theme, as it holds at this element. */
+export const cssv = (name: string, at: Element) => getComputedStyle(at).getPropertyValue(name).trim()
+
+/** How large the palms are drawn: the more there are, the smaller. */
+export const gardenZoom = (n: number) => (n <= 24 ? 1 : Math.max(0.3, Math.sqrt(24 / n)))
+
+const PAINTS = ['sky1', 'sky2', 'dune1', 'dune2', 'trunk', 'leaf', 'frond', 'dates', 'words'] as const
+type Paints = Record<(typeof PAINTS)[number], string>
+
+/** A palm of size s with its foot at (x, y). The order of its draws fixes its shape: lean, then each frond's angle and length. */
+export function drawPalm(pen: Pen, x: number, y: number, s: number, next: Chance, paints: Paints) {
+  const lean = (next() - 0.5) * 30 * s
+  const [cx, cy] = [x + lean, y - 70 * s]
+  pen.strokeStyle = paints.trunk
+  pen.lineWidth = 6 * s
+  pen.lineCap = 'round'
+  pen.beginPath()
+  pen.moveTo(x, y)
+  pen.quadraticCurveTo(x + 0.2 * lean, y - 35 * s, cx, cy)
+  pen.stroke()
+  for (let k = 0; k < 8; k++) {
+    const angle = Math.PI * (1 + k / 7) + (next() - 0.5) * 0.2
+    const long = (34 + 12 * next()) * s
+    const [dx, dy] = [Math.cos(angle) * long, Math.sin(angle) * long]
+    const at = (out: number, side: number) => [cx + dx * out - dy * side, cy + dy * out + dx * side] as const
+    pen.fillStyle = k % 2 ? paints.leaf : paints.frond
+    pen.beginPath()
+    pen.moveTo(cx, cy)
+    pen.quadraticCurveTo(...at(0.5, -0.28), ...at(1, 0.32))
+    pen.quadraticCurveTo(...at(0.5, -0.02), cx, cy)
+    pen.fill()
+  }
+  pen.fillStyle = paints.dates
+  for (let k = 0; k < 4; k++) {
+    pen.beginPath()
+    pen.arc(cx + (k - 1.5) * 3 * s, cy + (5 + (k % 2) * 2) * s, 2.2 * s, 0, 2 * Math.PI)
+    pen.fill()
+  }
+}
+
+function drawLand(pen: Pen, w: number, h: number, paints: Paints) {
+  const sky = pen.createLinearGradient(0, 0, 0, h)
+  sky.addColorStop(0, paints.sky1)
+  sky.addColorStop(1, paints.sky2)
+  pen.fillStyle = sky
+  pen.fillRect(0, 0, w, h)
+  pen.fillStyle = 'rgba(255,226,150,.85)'
+  pen.beginPath()
+  pen.arc(0.18 * w, 0.24 * h, 20, 0, 2 * Math.PI)
+  pen.fill()
+  const dune = (paint: string, crest: string) => {
+    pen.fillStyle = paint
+    pen.fill(new Path2D(`${crest}V${h}H0Z`))
+  }
+  const hz = h / 2
+  dune(paints.dune1, `M0 ${hz}C${[0.3 * w, hz - 25, 0.6 * w, hz + 15, w, hz - 10]}`)
+  dune(paints.dune2, `M0 ${0.82 * h}C${[0.35 * w, 0.74 * h, 0.7 * w, 0.9 * h, w, 0.8 * h]}`)
+}
+
+/** No translation reaches a canvas. */
+function invite(pen: Pen, w: number, h: number, paints: Paints) {
+  const line = EN
+    ? 'Say «SubhanAllahil-Azim wa bihamdih» to plant your first palm'
+    : 'سبّح «سبحان الله العظيم وبحمده» وازرع أول نخلة'
+  const font = (size: number) => `${size}px "IBM Plex Sans Arabic", sans-serif`
+  Object.assign(pen, {
+    font: font(15),
+    fillStyle: paints.words,
+    textAlign: 'center',
+    direction: EN ? 'ltr' : 'rtl',
+  })
+  pen.font = font(15 * Math.min(1, (w - 24) / pen.measureText(line).width))
+  pen.fillText(line, w / 2, 0.75 * h)
+}
+
+export function drawGarden(canvas: HTMLCanvasElement, count: number, zoom = gardenZoom(count)) {
+  // the height attribute is rewritten below, in the screen's own pixels
+  canvas.dataset.height ??= String(canvas.height)
+  const [w, h] = [canvas.clientWidth || 380, Number(canvas.dataset.height)]
+  const ratio = (devicePixelRatio || 1) * (canvas.currentCSSZoom || 1)
+  const paints = Object.fromEntries(PAINTS.map(name => [name, cssv(`--g-${name}`, canvas)])) as Paints
+  canvas.width = Math.round(w * ratio)
+  canvas.height = Math.round(h * ratio)
+  canvas.style.height = `${h}px`
+  const pen = canvas.getContext('2d')!
+  pen.scale(canvas.width / w, canvas.height / h)
+  drawLand(pen, w, h, paints)
+  if (!count) return invite(pen, w, h, paints)
+  const planted = Array.from({ length: Math.min(count, MOST) }, (_, i) => {
+    const next = rng(i * 977 + 13)
+    return { depth: next(), across: next(), next }
+  })
+  for (const { depth, across, next } of planted.sort((one, other) => one.depth - other.depth))
+    drawPalm(
+      pen,
+      12 + across * (w - 24),
+      h / 2 + 8 + depth * (h / 2 - 14),
+      (0.45 + 0.7 * depth) * zoom,
+      next,
+      paints,
+    )
+}
