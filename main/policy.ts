@@ -2,7 +2,7 @@
 import * as hosts from '../app/runtime/hosts'
 
 // These are opened in the user's browser, asked by the main process or only listened to: no page fetches them.
-const { MAPS, MANIFEST, DOWNLOADS, SITE, APP_STORE, PLAY_STORE, RADIO_RELAYS, ...asked } = hosts
+const { MAPS, MANIFEST, DOWNLOADS, SITE, APP_STORE, PLAY_STORE, SR_YT, RADIO_RELAYS, ...asked } = hosts
 
 /** Scheme and host of each address, once. A setting that is left empty has none. */
 export const originsOf = (addresses: string[]) => [

@@ -1,5 +1,6 @@
-/** The daily card: an ayah, a dua and a question of the day, one tab at a time. */
-import { ayahText, ayPage } from '../quran/ayat'
+/** The daily card: an ayah, a hadith, a dua and a question of the day, one tab at a time. */
+import { selectedHadith } from '../knowledge/swap'
+import { ayPage, quoted } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
 import { inLanguage, loadReflections, type Run, todaysReflection } from '../quran/reflections'
@@ -12,6 +13,8 @@ import { goBtn } from '../runtime/sections'
 import { sharing } from '../runtime/sharing'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 
 const refs = (text: string) => text.split(' ').map(ref => ref.split(':').map(Number) as Run)
 
@@ -20,20 +23,19 @@ const DUA_DAY = refs(
   '2:128 2:201 2:286 3:8 3:16 3:147 3:193 3:194 7:23 14:40 14:41 3:9 17:80 20:25 23:118 25:74 26:83 60:5 71:28',
 )
 
-const ofToday = (list: Run[]) => list[dayIdx(list.length)]
+const ofToday = <T>(list: T[]) => list[dayIdx(list.length)]
 
 function ayah([s, a]: Run, link = '') {
   if (!Q) return '<p class="q">…</p>'
-  // the sign of a quarter's start belongs to the page, not to the quotation
-  const text = ayahText(s, a).replace(/^\u06DE\s*/, '')
+  const text = quoted(s, a)
   return `<p class="q ${text.length > 280 ? 'long' : ''}">﴿${text}﴾</p>${qTr(s, a)}
     <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>${link}</div>`
 }
 
-const dsh = ([s, a]: Run) =>
-  Q
-    ? `<button type="button" class="btn soft" data-dsh="ay:${s}:${a}">${ic(I.image)}<span>صمّم صورة</span></button>`
-    : ''
+const designButton = (of: string) =>
+  `<button type="button" class="btn soft" data-dsh="${of}">${ic(I.image)}<span>صمّم صورة</span></button>`
+
+const dsh = ([s, a]: Run) => (Q ? designButton(`ay:${s}:${a}`) : '')
 
 const actions = (buttons: string) => buttons && `<div class="two dacts">${buttons}</div>`
 
@@ -53,8 +55,19 @@ function verse() {
 
 const dua = () => ayah(ofToday(DUA_DAY)) + actions(dsh(ofToday(DUA_DAY)))
 
+/** The selected hadith, once their tab has been shown. */
+let selected: [text: string, source: string][] | undefined
+
+function hadith() {
+  if (!selected) return '<p class="hadith">…</p>'
+  const [text, source] = ofToday(selected)
+  return `<p class="${EN ? 'hadith' : 'hadith tx'}">${text}</p>
+    <div class="dref"><span class="ref">${source}</span></div>${actions(designButton('hd'))}`
+}
+
 const TABS = [
   { key: 'a', name: 'آية اليوم', body: verse },
+  { key: 'h', name: 'حديث اليوم', body: hadith },
   { key: 'd', name: 'دعاء اليوم', body: dua },
   { key: 'q', name: 'سؤال اليوم', body: () => '<div id="qod"></div>' },
 ]
@@ -72,6 +85,21 @@ async function tdbHome() {
   if ($('[data-dtab="a"][aria-pressed="true"]')) $('#dayBody')!.innerHTML = verse()
 }
 
+/** The hadith come after the first paint, and only for their own tab. */
+async function bringHadith() {
+  const tabShown = () => $('[data-dtab="h"][aria-pressed="true"]')
+  if (selected || !tabShown()) return
+  selected = await bring(selectedHadith())
+  if (tabShown()) $('#dayBody')!.innerHTML = hadith()
+}
+
+function design(of: string) {
+  const [kind, surah, number] = of.split(':')
+  if (kind === 'ay') return sharing.shareAyah(+surah, +number)
+  const [text, source] = ofToday(selected!)
+  sharing.shareCard({ text: tl(text), ref: tl(source), quran: false }, 'صمّم صورة للحديث', 'zarqen-hadith')
+}
+
 /** The questions come after the first paint, and only for their own tab. */
 async function question() {
   const box = $('#qod')
@@ -86,10 +114,9 @@ export function dailyWire() {
     })
   $('#dayBody')!.addEventListener('click', e => {
     const key = (e.target as Element).closest<HTMLElement>('[data-dsh]')?.dataset.dsh
-    if (!key) return
-    const [, surah, number] = key.split(':')
-    sharing.shareAyah(+surah, +number)
+    if (key) design(key)
   })
   void tdbHome()
+  void bringHadith()
   void question()
 }

@@ -30,6 +30,7 @@ function schedule(): Schedule {
 function openView(view: string) {
   if (!view) return
   closeSheet()
+  closeLayer('article')
   if (layerShown('reader')) closeLayer('reader')
   if (view === 'kahf') openReader(KAHF)
   else if (isView(view)) show(view)

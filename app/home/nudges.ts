@@ -5,7 +5,6 @@ import { T } from '../prayer/clock'
 import { ayPage } from '../quran/ayat'
 import { addDay, dayKey, hijriParts, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
-import { VIEWS } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -15,8 +14,7 @@ const MINUTE = 60_000
 const button = (attributes: string, text: string) =>
   `<button type="button" class="go" ${attributes}>${text}</button>`
 
-/** The way to a section, once there is one. */
-const toView = (view: ViewKey, text: string) => (VIEWS[view] ? button(goAttr(view), text) : '')
+const toView = (view: ViewKey, text: string) => button(goAttr(view), text)
 
 /** Shown once that day. One that another notice or the welcome of a first start kept away may still come later. */
 function once(key: string, show: () => unknown) {

@@ -12,7 +12,7 @@ import { ART2 } from '../runtime/art'
 import { ico, onPress, row, rowButton, segment, toggle } from '../runtime/controls'
 import { now } from '../runtime/days'
 import { applyBig, applyRS, isBig, RS } from '../runtime/readsize'
-import { redraw, VIEWS, type View } from '../runtime/router'
+import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
@@ -150,7 +150,7 @@ function chooseNumber(button: HTMLElement) {
 export const settings: View = {
   root: 'in-settings',
   title: () => 'الإعدادات',
-  render: () => `${VIEWS.udhr ? udhrCard() : ''}
+  render: () => `${udhrCard()}
     <div class="list setlang">${rowButton({ icon: 'globe', title: `<span data-ar>${LANGUAGE}</span>`, line: `<span data-ar>${langName()}</span>` }, { id: 'setLang' })}</div>
     ${GROUPS.map(groupHTML).join('')}
     <button type="button" class="btn soft wide" id="setTour">جولة سريعة في التطبيق</button>`,

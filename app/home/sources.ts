@@ -5,6 +5,8 @@ import type { Findable } from '../runtime/sections'
 /** In the order in which their results are shown. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
   async () => (await withMeanings(withTables(import('../adhkar/findable'), 'adhkar'))).adhkarToFind(),
-
+  async () => (await import('../knowledge/findable')).storiesToFind(),
+  async () => (await import('../knowledge/findable')).hadithToFind(),
+  async () => (await import('../knowledge/findable')).tipsToFind(),
   async () => (await import('../adhkar/findable')).namesToFind(),
 ]

@@ -2,7 +2,6 @@
 import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF, udhr } from '../runtime/profile'
-import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 
 /** The day of the mode, from 1; 0 while it is off. */
@@ -15,7 +14,7 @@ export function udhrDay() {
 
 /** The card of a woman's days of excuse; nothing for a man. */
 export function udhrCard() {
-  if (!isF() || !VIEWS.udhr) return ''
+  if (!isF()) return ''
   const day = udhrDay()
   const [small, title, line, end] = day
     ? [`أيام العذر · اليوم ${day}`, 'عبادتكِ لا تتوقف', 'أذكار ودعاء واستماع للقرآن', 'افتحي ‹']

@@ -118,9 +118,7 @@ const TABS: [key: string, name: string, icon: Icon, inside: () => string][] = [
 ]
 
 function tabs() {
-  const filled = TABS.map(([k, name, icon, draw]) => ({ k, name, icon, inside: draw() })).filter(
-    tab => tab.inside,
-  )
+  const filled = TABS.map(([k, name, icon, draw]) => ({ k, name, icon, inside: draw() }))
   const open = (filled.find(({ k }) => k === store.get('prTab', 'in')) ?? filled[0]).k
   const names = filled.map(({ k, name, icon }): Choice => [k, `${ic(I[icon])}<span>${name}</span>`])
   return `${segment('part', open, names, { class: 'prtabs', id: 'prTabs' })}

@@ -57,6 +57,9 @@ export function ayahText(surah: number, ayah: number) {
   return found ? splitNum(found[4])[0] : ''
 }
 
+/** The same for quoting: the sign of a quarter's start belongs to the Mushaf's page. */
+export const quoted = (surah: number, ayah: number) => ayahText(surah, ayah).replace(/^\u06DE\s*/, '')
+
 /** "البقرة 255" */
 export const ayLabel = ([surah, ayah]: readonly [number, number, ...unknown[]]) => `${sName(surah)} ${ayah}`
 

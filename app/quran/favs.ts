@@ -1,4 +1,5 @@
 /** The user's favourite ayat, adhkar and hadith. */
+import { ic } from '../runtime/icons'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 
@@ -15,6 +16,12 @@ export function favs(): Favourite[] {
 }
 
 export const isFav = (id: string) => favs().some(one => one.id === id)
+
+const STAR = 'm12 3.5 2.6 5.4 5.9.8-4.3 4.2 1 5.9-5.2-2.8-5.2 2.8 1-5.9-4.3-4.2 5.9-.8z'
+
+/** The star of a favourite, filled while it is one. */
+export const starIco = (on: boolean) =>
+  ic(`<path d="${STAR}" ${on ? 'style="color:var(--bronze);fill:currentColor;stroke:currentColor"' : ''}/>`)
 
 /** Adds the record or takes it out, and tells whether it is a favourite now. */
 export function toggleFav(record: Favourite) {

@@ -60,6 +60,10 @@ export const REDIRECTS = [
   'https://*.archive.org',
 ]
 
+/** A playlist of videos on the Seerah, and the line that names its presenter and platform. Empty: not offered. */
+export const SR_YT = ''
+export const SR_YT_BY = ''
+
 /** The app's own web site and its pages in the phone stores. What has no address yet is not offered. */
 export const SITE = ''
 export const APP_STORE = ''

@@ -17,6 +17,7 @@ const compilers = (names: string) =>
     .split(/ و(?=ال|أ|اب)/)
     .map(enTx)
     .join(' & ')
+const counted = (n: string, noun: string) => `${n} ${noun}${n === '1' ? '' : 's'}`
 const small = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
 
 /** Tried before a text is cut at its " · ": only for lines that must stay whole. */
@@ -327,16 +328,19 @@ export const lines: LineRow[] = [
 
   // knowledge
   ['[x] عليه السلام', '$1 (peace be upon him)'],
-  ['بقي [n] يومًا على رمضان', '$1 days until Ramadan'],
+  ['بقي [n] يومًا على رمضان', days => `${counted(days, 'day')} until Ramadan`],
+  ['بقي [n] يومًا و[n] صفحة', (days, pages) => `${counted(days, 'day')} and ${counted(pages, 'page')} left`],
+  ['صار وردك اليومي [n] صفحة', pages => `Your daily portion is now ${counted(pages, 'page')}`],
   ['رمضان [n] هـ · [x]', 'Ramadan $1 AH · ⟦2⟧'],
   [
     'يبدأ [x] (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)',
     'Starts $1 (per the Umm al-Qura calendar; moon sighting may shift it by a day)',
   ],
   ['أتممت الشوط [n]', 'Finished circuit $1'],
-  ['المثال: [x]', 'Example: $1'],
+  ['الحديث [n]', 'Hadith $1'],
+  ['المشهد [n] من [n]', 'Scene $1 of $2'],
   ['[n] مشاهد', '$1 scenes'],
-  ['[n] قصة', '$1 stories'],
+  ['[n] قصة', n => (n === '1' ? '1 story' : `${n} stories`)],
   ['[n] فصول', '$1 chapters'],
   ['نحو [n] دقيقة قراءة', 'about $1 min read'],
   ['الفصل [n] من [n]', 'Chapter $1 of $2'],

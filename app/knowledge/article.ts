@@ -1,0 +1,216 @@
+/** The reader of the long texts: a layer over the whole window that scrolls, and keeps one's place. */
+import './article.css'
+import { SAHIH } from '../quran/meaning'
+import { Q, qReady } from '../quran/model'
+import { openSura } from '../quran/open'
+import { loadTafsir } from '../quran/tafsir'
+import { onPress, rowButton, segment, sheetHead } from '../runtime/controls'
+import { takeFocus } from '../runtime/focus'
+import { layer, navGuard } from '../runtime/guard'
+import { I, ic } from '../runtime/icons'
+import { quizBanks } from '../runtime/quizbanks'
+import { cur, onShow, redraw } from '../runtime/router'
+import { closeSheet, openSheet, type Root } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { storedNumber } from '../runtime/stored'
+import { $, $$, esc, pressOnly } from '../runtime/text'
+import { EN, QTR } from '../runtime/translation/lang'
+import { artPrHTML, artSrHTML } from './articlepage'
+import { keepPlace, keptSection, type Text } from './place'
+import { PR_NAME, prxLoad, prxPending } from './stories'
+
+/** The text that is open, or was last. */
+const ART: Text = { kind: 'sr', i: 0 }
+
+const SIZES = [
+  [16, 'صغير'],
+  [19, 'عادي'],
+  [22, 'كبير'],
+  [25, 'أكبر'],
+] as const
+
+/** A section that is gone to lies this far under the top edge, and counts as reached a little lower. */
+const UNDER_BAR = 56
+const REACHED = 80
+
+let saveTimer: ReturnType<typeof setTimeout> | undefined
+let giveFocusBack: (() => void) | undefined
+
+const shown = () => $('#article')?.hidden === false
+const page = () => $('#artPage')!
+const sections = () => $$('#artPage section')
+
+/** The size of the text in pixels. */
+const artFs = () => SIZES.find(([size]) => size === storedNumber('artFs'))?.[0] ?? 19
+const applySize = () => page().style.setProperty('--fs', `${artFs()}px`)
+
+/** The last section that the reader has come to. */
+const reached = () =>
+  Math.max(
+    0,
+    sections().findLastIndex(section => section.offsetTop - REACHED <= page().scrollTop),
+  )
+
+/** Keeps the place. */
+function artSave() {
+  clearTimeout(saveTimer)
+  if (!shown()) return
+  const { scrollTop, clientHeight, scrollHeight } = page()
+  keepPlace(ART, reached(), scrollTop + clientHeight >= scrollHeight - 60)
+}
+
+const glide = (): ScrollBehavior => (matchMedia('(prefers-reduced-motion)').matches ? 'instant' : 'smooth')
+
+/** Scrolls to a section; the keyboard goes on from there. */
+function artGo(k: number, behavior = glide()) {
+  const section = sections()[k]
+  if (!section) return
+  section.focus({ preventScroll: true })
+  page().scrollTo({ top: section.offsetTop - UNDER_BAR, behavior })
+}
+
+function toTop() {
+  page().focus({ preventScroll: true })
+  page().scrollTo({ top: 0, behavior: glide() })
+}
+
+function paintBar() {
+  const { scrollTop, clientHeight, scrollHeight } = page()
+  const read = Math.min(1, scrollTop / Math.max(1, scrollHeight - clientHeight))
+  $('#artRead')!.style.width = `${read * 100}%`
+  $('#artBar')!.classList.toggle('solid', scrollTop > 120)
+}
+
+function scrolled() {
+  paintBar()
+  clearTimeout(saveTimer)
+  saveTimer = setTimeout(artSave, 400)
+}
+
+/** Lays the open text out, at this section. */
+function fill(k: number) {
+  const { kind, i } = ART
+  const hadFocus = page().contains(document.activeElement)
+  $('#artTitle')!.textContent = kind === 'pr' ? PR_NAME(i) : 'السيرة النبوية'
+  page().innerHTML = kind === 'pr' ? artPrHTML(i) : artSrHTML()
+  if (hadFocus) page().focus({ preventScroll: true })
+  onPress(page(), {
+    '[data-section]': entry => artGo(Number(entry.dataset.section)),
+    '[data-story]': card => artOpen('pr', Number(card.dataset.story)),
+    '[data-seerah]': () => artOpen('sr'),
+    '[data-top]': toTop,
+    '[data-surah]': button => {
+      artClose(true)
+      void openSura(Number(button.dataset.surah))
+    },
+    '[data-quiz]': () => {
+      artClose(true)
+      quizBanks.playStory(i)
+    },
+  })
+  // by then the page's watcher has translated the text and set its ayat, which moves the sections
+  queueMicrotask(() => {
+    page().scrollTop = 0
+    if (k > 0) artGo(k, 'instant')
+    paintBar()
+  })
+}
+
+/** What a story still lacks is filled in as it comes: its chapters at the kept place, its ayat where one is. */
+function awaitStory() {
+  const again = (place: () => number) => (came: unknown) => {
+    if (came && shown() && ART.kind === 'pr') fill(place())
+  }
+  if (prxPending()) void prxLoad().then(again(() => keptSection(ART)))
+  if (!Q) void qReady.then(again(reached))
+  if (EN && !SAHIH) void loadTafsir(QTR[0]).then(again(reached))
+}
+
+function sizeSheet() {
+  openSheet(sheetHead('حجم الخط') + segment('fs', artFs(), SIZES))
+  onPress('#sheet', {
+    '[data-fs]': button => {
+      store.set('artFs', Number(button.dataset.fs))
+      applySize()
+      pressOnly(button)
+    },
+  })
+}
+
+function contentsSheet() {
+  const rows = sections().map((section, k) =>
+    rowButton(
+      { title: `<i>${k + 1}</i><span>${esc(section.dataset.title)}</span>`, end: '' },
+      { 'data-section': k, 'aria-current': k === reached() },
+    ),
+  )
+  openSheet(`${sheetHead('الفهرس')}<div class="list sections">${rows.join('')}</div>`, 'in-article')
+  onPress('#sheet', {
+    '[data-section]': entry => {
+      closeSheet()
+      artGo(Number(entry.dataset.section))
+    },
+  })
+}
+
+/** An open sheet takes its keys before they come here. */
+function keys(e: KeyboardEvent) {
+  if (e.key === 'Escape') artClose()
+}
+
+/** Builds the layer, once. */
+function artEnsure() {
+  if ($('#article')) return
+  const root: Root = 'in-article'
+  const button = (id: string, label: string, icon: string) =>
+    `<button type="button" class="round" id="${id}" aria-label="${label}">${ic(icon)}</button>`
+  $('#reader')!.insertAdjacentHTML(
+    'beforebegin',
+    `<div id="article" class="${root}" role="dialog" aria-labelledby="artTitle" hidden>
+      <div id="artBar">${button('artBack', 'رجوع', '<path d="M5 12h14M13 6l6 6-6 6"/>')}<b id="artTitle"></b>
+        ${button('artSize', 'حجم الخط', I.words)}${button('artIndex', 'الفهرس', '<path d="M9 6.5h11M9 12h11M9 17.5h11M4.5 6.5h.01M4.5 12h.01M4.5 17.5h.01"/>')}<i id="artRead"></i></div>
+      <article id="artPage" tabindex="-1"></article></div>`,
+  )
+  onPress('#artBar', { '#artBack': () => artClose(), '#artSize': sizeSheet, '#artIndex': contentsSheet })
+  page().addEventListener('scroll', scrolled, { passive: true })
+  document.addEventListener('keydown', keys)
+  layer('article', { shown, close: artClose })
+  // a notice may lead to another view, or into the Mushaf, while one reads
+  onShow((next, on) => next !== on && artClose(true))
+  document.addEventListener(
+    'click',
+    e => (e.target as Element).closest('[data-open]') && artClose(true),
+    true,
+  )
+}
+
+function cover(covered: boolean) {
+  $('#article')!.hidden = !covered
+  document.body.classList.toggle('reading', covered)
+}
+
+/** Opens a story or the Seerah, at this section or where it was left; also in place of the one that is open. */
+export function artOpen(kind: Text['kind'], i = 0, section?: number) {
+  artEnsure()
+  artSave()
+  Object.assign(ART, { kind, i: kind === 'pr' ? i : 0 })
+  applySize()
+  fill(section ?? keptSection(ART))
+  if (!shown()) {
+    navGuard()
+    cover(true)
+    giveFocusBack = takeFocus(page())
+  }
+  if (kind === 'sr') return
+  store.set('sty:last', i)
+  awaitStory()
+}
+
+/** Keeps the place and closes. Unless `quiet`, the page that it was opened from shows the new progress. */
+export function artClose(quiet = false) {
+  if (!shown()) return
+  artSave()
+  cover(false)
+  giveFocusBack?.()
+  if (!quiet && (cur === 'prophets' || cur === 'seerah')) redraw()
+}

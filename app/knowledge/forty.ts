@@ -1,0 +1,39 @@
+/** The forty hadith: their file, and what of one goes on a picture. */
+import { loadList } from '../runtime/load'
+import { LANG, type Lang } from '../runtime/translation/lang'
+
+type ByLanguage<T> = Partial<Record<Lang, T>>
+
+/** A record of `velmor.json`. */
+export type Hadith = {
+  n: number
+  /** heading */
+  h: ByLanguage<string>
+  /** narrator, text and source, in Arabic */
+  rawi: string
+  ar: string
+  src: string
+  /** meaning, explanation and lessons */
+  tr: ByLanguage<string>
+  sh: ByLanguage<string>
+  b: ByLanguage<string[]>
+}
+
+/** The collection, once it has been read. */
+export let velmorList: Hadith[] | undefined
+
+/** Reads the collection; one that can't be had is asked for again the next time. */
+export const velmorLoad = async () => (velmorList ??= (await loadList<Hadith>('velmor.json')) ?? undefined)
+
+/** In the reader's language, else in English, else in Arabic. */
+export const worded = <T>(field: ByLanguage<T> | undefined) => field?.[LANG] ?? field?.en ?? field?.ar
+
+const LONGEST = 420
+
+/** The text for a picture, in guillemets. One that is too long ends on a whole word and shows that it goes on. */
+export function sharedText(arabic: string) {
+  const told = arabic.replace(/^[^«"]*?(?:قال|يقول)[^:]*:\s*/, '')
+  const text = told.length > LONGEST ? `${told.slice(0, LONGEST + 1).replace(/[\s،.:؛]*\s\S*$/, '')}…` : told
+  if (!text.includes('«')) return `«${text}»`
+  return text.lastIndexOf('«') > text.lastIndexOf('»') ? `${text}»` : text
+}

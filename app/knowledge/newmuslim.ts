@@ -1,0 +1,54 @@
+/** The new Muslim's page: a path through the app to tick off, and what to learn first. */
+import './newmuslim.css'
+import { onPress, row } from '../runtime/controls'
+import { keepFocus } from '../runtime/focus'
+import { GN } from '../runtime/profile'
+import type { View } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
+import { keep, toast } from '../runtime/sheet'
+import { storedRecord } from '../runtime/stored'
+import { $ } from '../runtime/text'
+import { steps } from './steps'
+import { NM_PATH, NM_STEPS } from './texts/life'
+
+const ticked = (step: number) => storedRecord('nmPath')[step] === true
+
+function stepHTML([title, line, view, arg]: (typeof NM_PATH)[number], i: number) {
+  const tick = `<button type="button" class="check" data-nm="${i}" aria-pressed="${ticked(i)}" aria-label="أتممت ${title}">✓</button>`
+  const start = view === 'newmuslim' ? '' : goBtn(view, 'ابدأ ‹', 'link', String(arg ?? ''))
+  return row(
+    { title: `<i>${i + 1}.</i> <span>${title}</span>`, line, end: start + tick },
+    { class: ticked(i) ? 'done' : undefined },
+  )
+}
+
+/** The path with its ticks. */
+function nmPathHTML() {
+  const done = NM_PATH.filter((_, i) => ticked(i)).length
+  return `<div class="pathhead"><b>مسارك خطوة بخطوة</b><span>${done} من ${NM_PATH.length}</span>
+    <span class="progress"><i style="width:${(done / NM_PATH.length) * 100}%"></i></span></div>
+    ${NM_PATH.map(stepHTML).join('')}`
+}
+
+function tick(button: HTMLElement) {
+  const step = Number(button.dataset.nm)
+  if (!keep('nmPath', { ...storedRecord('nmPath'), [step]: !ticked(step) })) return
+  if (ticked(step)) toast(GN('أحسنت، بارك الله فيك', 'أحسنتِ، بارك الله فيكِ'))
+  drawPath()
+}
+
+/** Only the path is drawn again: a step that is being read stays open. */
+function drawPath() {
+  const path = $('#nmPath')!
+  const refocus = keepFocus(path)
+  path.innerHTML = nmPathHTML()
+  refocus()
+  onPress(path, { '[data-nm]': tick })
+}
+
+export const newmuslim: View = {
+  root: 'in-lessons in-newmuslim',
+  title: () => 'دليل المسلم الجديد',
+  render: () => `<div class="list" id="nmPath"></div>${steps(NM_STEPS)}`,
+  after: drawPath,
+}

@@ -1,0 +1,27 @@
+/** Ramadan in numbers: its days, and the pages that finish the Quran in them. */
+import { findHijri, hijriDays } from '../prayer/hijri'
+import { positions } from '../quran/positions'
+import { addDay, hijriParts, now, utcDay } from '../runtime/days'
+
+/** The Ramadan that is running, else the next; nothing where the platform lacks the calendar. */
+export function ramadanMonth(today = now()) {
+  const start = findHijri(9, 1, addDay(today, -29))
+  if (!start) return
+  const days: Date[] = []
+  for (const { date, m } of hijriDays(start)) {
+    if (m !== 9) break
+    days.push(date)
+  }
+  // by the calendar, not by the clock, which may be put back in between
+  return { start, days, left: (utcDay(start) - utcDay(today)) / 86_400_000 }
+}
+
+/** In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. */
+export function ramadanPlan(today = now()) {
+  const { m, d } = hijriParts(today)
+  const running = m === 9
+  const days = running ? 31 - d : 30
+  const pages = 604 - (running ? positions().khatma : 0)
+  const daily = Math.ceil(pages / days)
+  return { running, days, pages, daily, eachPrayer: Math.max(1, Math.round(daily / 5)) }
+}

@@ -1,0 +1,79 @@
+/** Ramadan's page, and the recommended fasts. */
+import './seasons.css'
+import { cityName } from '../prayer/cities/place'
+import { city, fmt } from '../prayer/clock'
+import { findHijri, gfmt } from '../prayer/hijri'
+import { timesFor } from '../prayer/times'
+import { ART2 } from '../runtime/art'
+import { onPress, rowButton } from '../runtime/controls'
+import { dayKey, hijriParts } from '../runtime/days'
+import type { View } from '../runtime/router'
+import { keep, toast } from '../runtime/sheet'
+import { esc, nOf } from '../runtime/text'
+import { EN, LOC } from '../runtime/translation/lang'
+import { duaHTML, noteHTML, proofHTML } from './lessons'
+import { ramadanMonth, ramadanPlan } from './ramadan'
+import { FASTS, type Fast, RAMADAN_DUAS } from './texts/seasons'
+
+function planHTML() {
+  const { running, days, pages, daily, eachPrayer } = ramadanPlan()
+  const left = EN ? `بقي ${days} يومًا و${pages} صفحة` : `بقي ${nOf(days, 'يوم')} و${nOf(pages, 'صفحة')}`
+  return `<div class="card plan">
+    <div class="grow"><h3>خطة ختم القرآن في رمضان</h3><p class="ref">${running ? left : 'ختمة كاملة في 30 يومًا'}</p></div>
+    <div class="two"><p><b>${daily}</b><small>صفحة في اليوم</small></p>
+      <p><b>${eachPrayer}</b><small>صفحات بعد كل صلاة</small></p></div>
+    <button type="button" class="btn soft" id="ramPlan" value="${daily}" ${daily ? '' : 'disabled'}>اجعلها وردي اليومي</button></div>`
+}
+
+function takePlan(button: HTMLElement) {
+  const pages = Number((button as HTMLButtonElement).value)
+  if (keep('wirdPages', pages))
+    toast(EN ? `صار وردك اليومي ${pages} صفحة` : `صار وردك اليومي ${nOf(pages, 'صفحة', true)}`)
+}
+
+function headHTML(start: Date, left: number) {
+  const coming = EN ? `بقي ${left} يومًا على رمضان` : `بقي ${nOf(left, 'يوم')} على رمضان`
+  return `<div class="month" style="background-image:url(${ART2('world-seasons')})">
+    <p>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</p>
+    <h2>${left > 0 ? coming : 'رمضان كريم 🌙'}</h2>
+    <p>يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)</p></div>`
+}
+
+function timetableHTML(days: Date[]) {
+  const short = new Intl.DateTimeFormat(LOC, { day: 'numeric', month: 'short' })
+  const rows = days.map((date, i) => {
+    const { fajr, maghrib } = timesFor(date)
+    return `<tr ${dayKey(date) === dayKey() ? 'aria-current="date"' : ''}>
+      <td>${i + 1}</td><td>${short.format(date)}</td><td>${fmt(fajr)}</td><td>${fmt(maghrib)}</td></tr>`
+  })
+  // in the other languages the one word would read "today"
+  return `<div class="list"><table>
+    <thead><tr><th>${EN ? 'يوم الشهر' : 'اليوم'}</th><th>التاريخ</th><th>الفجر (الإمساك)</th><th>المغرب (الإفطار)</th></tr></thead>
+    <tbody>${rows.join('')}</tbody></table></div>`
+}
+
+export const ramadan: View = {
+  root: 'in-lessons in-seasons',
+  title: () => 'رمضان',
+  render() {
+    const month = ramadanMonth()
+    if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')
+    const khatma = { icon: 'book', title: 'ختمة رمضان', line: '20 صفحة في اليوم وتختم في 30 يومًا' } as const
+    return `${planHTML()}${headHTML(month.start, month.left)}${timetableHTML(month.days)}
+      <h2 class="sec">أدعية رمضان</h2>${RAMADAN_DUAS.map(duaHTML).join('')}
+      <div class="list">${rowButton(khatma, { 'data-go': 'wird' })}</div>`
+  },
+  after: () => onPress('#main', { '#ramPlan': takePlan }),
+}
+
+function fastHTML([name, timing, evidence, hijri]: Fast) {
+  const date = hijri && findHijri(...hijri)
+  return `<div class="card topic fast"><h3>${name}</h3>
+    <span class="ref"><span>${timing}</span>${date ? ` · <span>${gfmt(date)}</span>` : ''}</span>${proofHTML(evidence)}</div>`
+}
+
+export const fasting: View = {
+  root: 'in-lessons in-seasons',
+  title: () => 'الصيام المسنون',
+  render: () => FASTS.map(fastHTML).join(''),
+}

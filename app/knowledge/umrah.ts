@@ -1,0 +1,105 @@
+/** The umrah: a counter for the seven circuits, and its steps. */
+import './umrah.css'
+import { quoted } from '../quran/ayat'
+import { qReady } from '../quran/model'
+import { ART2 } from '../runtime/art'
+import { onPress, segment } from '../runtime/controls'
+import { keepFocus } from '../runtime/focus'
+import type { View } from '../runtime/router'
+import { keep } from '../runtime/sheet'
+import { storedNumber } from '../runtime/stored'
+import { $, $$, vib } from '../runtime/text'
+import { noteHTML } from './lessons'
+import { steps } from './steps'
+import { STEPS } from './texts/guides'
+
+/** The picture of each of `STEPS`. */
+const UM_ART = [
+  'um-ihram',
+  'um-mahzurat',
+  'um-tawaf',
+  'um-maqam',
+  'um-sai',
+  'um-halq',
+  'um-makkah',
+  'um-madinah',
+]
+
+const CIRCUITS = [1, 2, 3, 4, 5, 6, 7]
+
+const COUNTERS = {
+  tawaf: {
+    name: 'عداد الطواف',
+    done: 'تمّ الطواف ✓',
+    next: 'صلّ الآن ركعتين خلف المقام.',
+    way: () => 'يبدأ الشوط من الحجر الأسود وينتهي عنده.',
+  },
+  sai: {
+    name: 'عداد السعي',
+    done: 'تمّ السعي ✓',
+    next: 'احلق الآن أو قصّر.',
+    way: (made: number) => (made % 2 ? 'من المروة إلى الصفا' : 'من الصفا إلى المروة'),
+  },
+}
+
+/** The counter that is shown. */
+let umMode: keyof typeof COUNTERS = 'tawaf'
+
+const circuits = () => CIRCUITS.filter(n => n <= storedNumber(`um:${umMode}`)).length
+
+function counterHTML() {
+  const { done, next, way } = COUNTERS[umMode]
+  const made = circuits()
+  const modes = Object.entries(COUNTERS).map(([mode, { name }]) => [mode, name] as const)
+  const marks = CIRCUITS.map(n => `<li class="${n <= made ? 'made' : n === made + 1 ? 'now' : ''}">${n}</li>`)
+  return `${segment('um', umMode, modes, { id: 'umSeg' })}
+    <div class="counter"><img src="${ART2(`um-${umMode}`)}" alt="">
+      <div class="count"><ol class="circuits">${marks.join('')}</ol>
+        <button type="button" id="umBtn" style="--turn:${made / 7}turn" aria-disabled="${made === 7}">
+          <b>${made === 7 ? done : `أتممت الشوط ${made + 1}`}</b></button>
+        <p>${made === 7 ? next : way(made)}</p>
+        <button type="button" class="link" id="umReset">ابدأ من جديد</button></div></div>`
+}
+
+/** Only the counter is drawn again: a step that is being read stays open. */
+function drawCounter() {
+  const card = $('#umCard')!
+  const refocus = keepFocus(card)
+  card.innerHTML = counterHTML()
+  refocus()
+  onPress(card, {
+    '[data-um]': button => {
+      umMode = button.dataset.um as typeof umMode
+      drawCounter()
+    },
+    '#umBtn': () => {
+      if (circuits() === 7 || !keep(`um:${umMode}`, circuits() + 1)) return
+      vib(30)
+      drawCounter()
+    },
+    '#umReset': () => keep(`um:${umMode}`, 0) && drawCounter(),
+  })
+}
+
+function fillAyat() {
+  for (const slot of $$('.in-umrah [data-ay]')) {
+    const [surah, ayah, from, to] = slot.dataset.ay!.split(':').map(Number)
+    const words = quoted(surah, ayah).split(' ')
+    slot.textContent = `﴿${words.slice(from, to || undefined).join(' ')}﴾`
+  }
+}
+
+export const umrah: View = {
+  root: 'in-lessons in-umrah',
+  title: () => 'دليل العمرة',
+  render: () => `<div class="card" id="umCard"></div>
+    ${steps(
+      STEPS.map(([title, body], i) => [title, body, UM_ART[i]]),
+      { meanings: false },
+    )}
+    ${noteHTML('وتُستخرج التصاريح والحجوزات من تطبيق «نُسُك» الرسمي.')}`,
+  after() {
+    drawCounter()
+    void qReady.then(quran => quran && fillAyat())
+  },
+}
