@@ -1,12 +1,14 @@
 /** Draws the app's pictures: node tools/run.mjs art/scenes [name …]; without a name, all of them. */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
+import sharp from 'sharp'
 import { findBrowser } from '../browser'
 import { cards } from './cards'
 import { hours } from './hours'
 import { grain, type Scene, takeDefs } from './pen'
 
-const SCENES: Record<string, Scene> = { ...hours, ...cards }
+/** A list of scenes is a sheet: one file that holds them one below the other. */
+const SCENES: Record<string, Scene | Scene[]> = { ...hours, ...cards }
 
 const face = (weight: number) => {
   const file = `node_modules/@fontsource/ibm-plex-sans-arabic/files/ibm-plex-sans-arabic-latin-${weight}-normal.woff2`
@@ -18,20 +20,33 @@ export default async function scenes(names: string[]) {
   const wanted = Object.keys(SCENES).filter(name => !names.length || names.some(word => name.includes(word)))
   const fonts = `<style>${face(500)}${face(600)}</style>`
   const queue = [...wanted]
+  const shoot = async ({ w, h, draw, quality = 82, grain: strength }: Scene, type: 'jpeg' | 'png') => {
+    const inner = draw({ w, h }) + grain({ w, h }, strength)
+    const svg = `<svg width="${w}" height="${h}" style="display:block">${takeDefs()}${inner}</svg>`
+    const page = await browser.newPage({ viewport: { width: w, height: h } })
+    await page.setContent(`${fonts}<body style="margin:0">${svg}`, { timeout: 120_000 })
+    await page.evaluate(() => document.fonts.ready)
+    const image = await page.screenshot({ type, timeout: 120_000, ...(type === 'jpeg' && { quality }) })
+    await page.close()
+    return image
+  }
+  const stack = async (scenes: Scene[]) => {
+    const panels: Buffer[] = []
+    for (const scene of scenes) panels.push(await shoot(scene, 'png'))
+    return sharp(panels, { join: { across: 1 } })
+      .removeAlpha()
+      .webp({ quality: scenes[0].quality, effort: 6, smartSubsample: true })
+      .toBuffer()
+  }
   const work = async () => {
     for (let name = queue.shift(); name; name = queue.shift()) {
-      const { w, h, draw, quality = 82, grain: strength } = SCENES[name]
-      const inner = draw({ w, h }) + grain({ w, h }, strength)
-      const svg = `<svg width="${w}" height="${h}" style="display:block">${takeDefs()}${inner}</svg>`
-      const page = await browser.newPage({ viewport: { width: w, height: h } })
-      await page.setContent(`${fonts}<body style="margin:0">${svg}`)
-      await page.evaluate(() => document.fonts.ready)
-      const file = `app/public/${name.startsWith('bg/') ? 'desk' : 'art/v2'}/${name}.jpg`
+      const scene = SCENES[name]
+      const [file, image] = Array.isArray(scene)
+        ? [`app/public/art/${name}.webp`, await stack(scene)]
+        : [`app/public/${name.startsWith('bg/') ? 'desk' : 'art/v2'}/${name}.jpg`, await shoot(scene, 'jpeg')]
       mkdirSync(file.slice(0, file.lastIndexOf('/')), { recursive: true })
-      const jpeg = await page.screenshot({ type: 'jpeg', quality, timeout: 120_000 })
-      writeFileSync(file, jpeg)
-      console.log(`${name} ${(jpeg.length / 1024).toFixed(0)} KB`)
-      await page.close()
+      writeFileSync(file, image)
+      console.log(`${name} ${(image.length / 1024).toFixed(0)} KB`)
     }
   }
   await Promise.all([work(), work(), work()]).finally(() => browser.close())

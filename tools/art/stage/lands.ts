@@ -1,0 +1,163 @@
+/** Mountains, which rise from a foot at `y`, and grounds, which reach from `y` to the picture's edge. */
+import { down, mix, n1, rect, shape, soft, times } from '../pen'
+import { type Layer, type Stage, U } from './compose'
+import { ROCK, SAND, tone } from './lights'
+import { crags, ease, type Field, type Relief, relief, swell } from './relief'
+
+const DEPTH = 620
+
+function rising(stage: Stage, y: number, tall: number, colour: string, height: Field) {
+  const air = 0.62 * (1 - ease(54, 88, y))
+  return relief(stage, {
+    colour,
+    height,
+    slice: t => ({ y: y * U + 8 - t * 56, z: t * DEPTH, scale: 1 }),
+    air: (t, at) => Math.min(1, air * (0.55 + t * 0.6) + (1 - ease(0, tall * U * 0.7, at)) * air * 0.8),
+    solid: at => ease(0, 16, at),
+  })
+}
+const hump = (z: number) => Math.sin((Math.PI * Math.max(0, z)) / DEPTH)
+
+/** A range across the picture; it sinks towards `pass` where one is given. */
+export const peaks =
+  (y: number, tall: number, pass?: number, colour = ROCK): Layer =>
+  stage => {
+    const [rock, broad] = [crags(stage.seed), swell(stage.seed + 1)]
+    const wide = 200 + tall * 11
+    const gap = (x: number) =>
+      pass === undefined ? 1 : 0.04 + 1.1 * ease(30, 720, Math.abs(x - ((pass - 50) * stage.w) / 100))
+    const height: Field = (x, z) =>
+      tall *
+      U *
+      hump(z) *
+      gap(x) *
+      (0.25 + rock(x / wide, z / wide) * 0.8) *
+      (0.9 + broad(x / 700, 0.5) * 0.3)
+    const beyond = rect(0, y * U - 12, stage.w, stage.h, down([0, stage.light.haze], [0.5, stage.light.fill]))
+    return beyond + rising(stage, y, tall, colour, height)
+  }
+
+/** One mountain with its summit at `x`. */
+export const mount =
+  (x: number, y: number, tall: number, wide = tall * 1.5, colour = ROCK): Layer =>
+  stage => {
+    const [rock, broad] = [crags(stage.seed, 6, 0.52), swell(stage.seed + 1)]
+    const middle = ((x - 50) * stage.w) / 100
+    const height: Field = (across, z) => {
+      const [u, v] = [(across - middle) / (wide * U * 1.3), (z / DEPTH - 0.5) * 2.02]
+      const far = Math.sqrt(u * u + v * v + 0.001)
+      if (far >= 1) return 0
+      const cone = 1 - far
+      // Spurs run down from the summit, and shoulders break the slope.
+      const spurs = (0.45 - Math.abs(broad((u / far) * 1.7 + far * 1.5, (v / far) * 1.7))) * far * cone * 0.6
+      const grain = 110 + tall * 3.4
+      const ribs = Math.min(cone * 1.8, 1.1 - cone * 0.85) * 0.55
+      return Math.max(0, tall * U * (cone ** 1.9 * 0.97 + spurs + ribs * rock(across / grain, z / grain)))
+    }
+    return rising(stage, y, tall, colour, height)
+  }
+
+/** A table of rock with sheer sides. */
+export const cliff =
+  (x: number, y: number, tall: number, wide: number, colour = '#e3a37e'): Layer =>
+  stage => {
+    const [rock, broad] = [crags(stage.seed, 5), swell(stage.seed + 1)]
+    const middle = ((x - 50) * stage.w) / 100
+    const height: Field = (across, z) => {
+      const inside = 1 - Math.hypot((across - middle) / (wide * U), (z / DEPTH - 0.5) * 2.2)
+      if (inside < -0.2) return 0
+      const edge = inside + (rock(across / 190, z / 190) - 0.5) * 0.3
+      const steps = ease(0, 0.26, edge) * 0.2 + ease(0.17, 0.33, edge) * 0.5 + ease(0.33, 0.62, edge) * 0.3
+      return tall * U * steps * (0.95 + broad(across / 260, z / 260) * 0.14)
+    }
+    return rising(stage, y, tall, colour, height)
+  }
+
+/** Ground in perspective, from its far edge at `y`. */
+export function lying(stage: Stage, y: number, colour: string, height: Field, foam?: Relief['foam']) {
+  const [far, front] = [0.14, stage.h + 110]
+  const air = 0.72 * (1 - ease(58, 90, y))
+  const slice = (t: number) => {
+    const scale = far ** t
+    return { y: y * U + ((front - y * U) * (scale - far)) / (1 - far), z: 700 / scale, scale }
+  }
+  const patches = swell(stage.seed + 5)
+  // The light lies in a pool under its source, crossed by the shadows of clouds, and leaves the front dark.
+  const daylight = (x: number, at: number) =>
+    (1.75 - ease(0, 1300, Math.abs(x - stage.sun.x)) * 0.8) *
+    (1 - ease(stage.h * 0.76, stage.h * 1.04, at) * 0.75) *
+    (1 + patches(x / 620, 2600 / Math.max(60, at - y * U + 170) / 2) * 0.5)
+  return relief(stage, { colour, height, foam, slice, daylight, air: t => air * t ** 2.4 })
+}
+
+export const dunes =
+  (y: number, tall = 14, colour = SAND): Layer =>
+  stage => {
+    const noise = swell(stage.seed)
+    return lying(stage, y, colour, (x, z) => {
+      const bend = noise(x / 900, z / 620) * 0.62 + noise(x / 300 + 9, z / 230) * 0.09
+      const crest = 1 - Math.abs(Math.sin(Math.PI * (x / 950 + (z / 1300) * stage.side + bend)))
+      const ripples = Math.sin(x / 5 + z / 9 + noise(x / 60, z / 40) * 5) * 0.28 * (1 - ease(700, 1500, z))
+      return tall * U * crest * (0.85 + noise(x / 800 + 20, z / 700) * 0.6) + ripples
+    })
+  }
+
+/** Level, stony ground. */
+export const plain =
+  (y: number, colour = '#dcae88'): Layer =>
+  stage => {
+    const noise = swell(stage.seed)
+    return lying(stage, y, colour, (x, z) => {
+      const stones = Math.max(0, noise(x / 26, z / 20) * noise(x / 170 + 7, z / 120) - 0.24) * 26
+      return (
+        18 + noise(x / 620, z / 330) * 36 + noise(x / 130, z / 50) * 3.4 + noise(x / 17, z / 9) * 0.6 + stones
+      )
+    })
+  }
+
+export const meadow =
+  (y: number, colour = '#86b06a'): Layer =>
+  stage => {
+    const noise = swell(stage.seed)
+    const height: Field = (x, z) =>
+      36 + noise(x / 700, z / 620) * 100 + noise(x / 150, z / 70) * 3.5 + noise(x / 5, z / 5) * 0.9
+    return lying(stage, y, colour, height)
+  }
+
+/** A strip that winds from (x, y) to the front at `to`: the bed of a road or a stream. */
+export function winding({ w, h }: Stage, x: number, y: number, to: number, wide: number) {
+  const edge = (sign: number) =>
+    times(61, i => {
+      const t = i / 60
+      const near = t ** 1.9
+      const middle =
+        ((x + (to - x) * near) * w) / 100 + Math.sin(t * 9.4) * (14 + near * 150) * Math.min(1, t * 5)
+      return `${n1(middle + sign * (2 + near * wide * U))} ${n1(y * U + near * (h + 10 - y * U))}`
+    })
+  return `M${[...edge(-1), ...edge(1).reverse()].join('L')}Z`
+}
+
+export const road =
+  (x: number, y: number, to = 50): Layer =>
+  stage => {
+    const { lit, mid } = tone(stage.light, '#fff0d8')
+    const paint = down([0, lit, 0.9], [0.5, mix(lit, mid, 0.3), 0.7], [1, mid, 0.6])
+    return soft(shape(winding(stage, x, y, to, 15), paint), 3, 1)
+  }
+
+/** Ground from `y` on, with a ditch dug across it. */
+export const trench =
+  (y: number): Layer =>
+  stage => {
+    const noise = swell(stage.seed)
+    return lying(stage, y - 9, '#dcae88', (x, z) => {
+      const off = (z - 1250 - x * 0.42 + noise(x / 400, 0.5) * 50) / 330
+      const bank = Math.exp(-((off - 1.3) ** 2) * 6) * 46
+      return (
+        bank -
+        (1 - ease(0.75, 1, Math.abs(off))) * 190 +
+        noise(x / 60, z / 50) * 6 +
+        noise(x / 14, z / 12) * 1.6
+      )
+    })
+  }
