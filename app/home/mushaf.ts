@@ -95,7 +95,6 @@ function planLine() {
 const RING = 2 * Math.PI * 26
 
 function mkMushafCard() {
-  if (!VIEWS.mykh) return ''
   const khatma = mkGet()
   const read = mkCount(khatma) / 604
   return goBtn(

@@ -1,5 +1,7 @@
 /** The first screen: who, when, the next prayer, and the way to everything else. */
 
+import { recordGoodDay } from '../journey/goals'
+import { mkHomeCard, wirePortion } from '../journey/portion'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/place'
 import { cdText, city, countdown, fmt, hijri, listed, nextPrayer, PRAYERS, prayerName } from '../prayer/clock'
@@ -112,7 +114,7 @@ export const today: View = {
       prayerCard(),
       friCard(),
       udhr() ? udhrCard() : '',
-      `<div class="moments">${momentsHTML(1)}</div>`,
+      `<div class="moments">${momentsHTML(1)}${mkHomeCard()}</div>`,
       readingHTML(),
       discoverHTML(),
       exploreCard(),
@@ -126,6 +128,8 @@ export const today: View = {
     $('#homeCity')!.addEventListener('click', () => askCity())
     readingWire()
     dailyWire()
+    wirePortion()
+    recordGoodDay()
     if (unseen) return
     preNote()
     nudgeNote()

@@ -3,7 +3,18 @@ import { bring } from '../runtime/load'
 import { afterHook, type Views } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 
+const myKhatma = async () => (await withTables(import('./khatma'), 'khatma')).mykh
+
 export const views: Views = {
+  stats: async () => (await withTables(import('./stats'), 'progress')).stats,
+  muhasaba: async () => (await withTables(import('./muhasaba'), 'progress')).muhasaba,
+  khushu: async () => (await withTables(import('./khushu'), 'progress', 'adhkar')).khushu,
+  harvest: async () => (await withTables(import('./harvest'), 'progress')).harvest,
+  challenge: async () => (await withTables(import('./challenge'), 'challenge')).challenge,
+  favs: async () => (await withTables(import('./favs'), 'favs')).favourites,
+  mykh: myKhatma,
+  wird: myKhatma,
+  khatma: async () => (await withTables(import('./family'), 'khatma')).khatma,
   garden: async () => (await withTables(import('./garden'), 'garden')).garden,
   badges: async () => (await withTables(import('./badges-view'), 'badges', 'share')).badges,
 }

@@ -6,7 +6,10 @@ import * as mk from './khatma'
 
 const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: () => true }))
 vi.mock('./reader/state', () => reader)
-vi.mock('../runtime/sheet', () => ({ toast: vi.fn() }))
+vi.mock('../runtime/sheet', () => ({
+  toast: vi.fn(),
+  keep: (key: string, value: unknown) => store.set(key, value),
+}))
 
 await withQuran()
 

@@ -1,6 +1,6 @@
 /** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
 import { dayKey } from '../runtime/days'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { EN } from '../runtime/translation/lang'
 import { JUZ_N } from '../runtime/translation/suras'
@@ -32,7 +32,8 @@ const MK_EN: Record<Unit, [one: string, many: string]> = {
   juz: ['juz', 'juz'],
 }
 
-const REMINDER = '20:30'
+/** The time that a new plan's reminder has. */
+export const REMINDER = '20:30'
 const STAY = 12_000
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i)
@@ -138,17 +139,30 @@ export function mkDaysLeft(khatma: Khatma) {
   return khatma.p && first ? Math.ceil(unitsFrom(first, khatma.p.u).length / khatma.p.n) : 0
 }
 
+const tellJuz = (juz: number) => toast(`أتممت الجزء ${EN ? juz : JUZ_N[juz - 1]}، تقبّل الله منك 🤍`)
+
+/** Tells whether the marks were kept. */
+function markPages(from: number, to: number, on: boolean) {
+  const khatma = mkGet()
+  for (const n of span(from, to))
+    if (on) khatma.r[n] = 1
+    else delete khatma.r[n]
+  return keep('myKh', khatma)
+}
+
 /** Marks a page read or unread, and unless quiet tells of a completed juz or khatma. */
 export function mkMark(p: number, on: boolean, quiet = false) {
+  const before = mkCount(mkGet())
+  if (!markPages(p, p, on) || quiet || !on) return
   const khatma = mkGet()
-  const before = mkCount(khatma)
-  if (on) khatma.r[p] = 1
-  else delete khatma.r[p]
-  if (!mkPut(khatma) || quiet || !on) return
   const juz = mkJuzStart().filter(start => start <= p).length
   if (before < PAGES && mkCount(khatma) === PAGES) toast('ما شاء الله، ختمت القرآن الكريم 🤍')
-  else if (!unread(khatma, ...mkJuzRange(juz)))
-    toast(`أتممت الجزء ${EN ? juz : JUZ_N[juz - 1]}، تقبّل الله منك 🤍`)
+  else if (!unread(khatma, ...mkJuzRange(juz))) tellJuz(juz)
+}
+
+/** Marks a whole juz read or unread. */
+export function mkMarkJuz(juz: number, on: boolean) {
+  if (markPages(...mkJuzRange(juz), on) && on) tellJuz(juz)
 }
 
 let staying: ReturnType<typeof setTimeout>
@@ -162,13 +176,12 @@ export function mkSeen(...shown: number[]) {
   }, STAY)
 }
 
-/** Marks the whole of today's portion as read. */
+/** Marks the whole of today's portion as read, and tells whether it is now. */
 export function mkDayMark() {
   const portion = mkToday()
-  if (!portion) return
-  const khatma = mkGet()
-  for (const n of span(portion.from, portion.to)) khatma.r[n] = 1
-  if (mkPut(khatma)) toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
+  const marked = !!portion && markPages(portion.from, portion.to, true)
+  if (marked) toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
+  return marked
 }
 
 /** A daily count of pages from before there were plans becomes one, once. */

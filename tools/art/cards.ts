@@ -49,7 +49,7 @@ const ROOMS = {
 } satisfies Record<string, { wall: [string, string]; table: [string, string]; light: string; hour: string }>
 
 /** A table before arched windows. Sizes in parts of the height; `at` are places across. */
-function still(
+export function still(
   size: Size,
   name: keyof typeof ROOMS,
   things: string,
@@ -70,7 +70,7 @@ function still(
   )
 }
 /** Puts a thing of 200 units at its place; `scale` is its size in parts of the height. */
-const at = ({ w, h }: Size, x: number, y: number, scale: number, thing: string) =>
+export const at = ({ w, h }: Size, x: number, y: number, scale: number, thing: string) =>
   put(w * x, h * y, thing, (scale * h) / 200)
 
 const square = (w: number, draw: Draw): Scene => ({ w, h: w, draw, quality: w > 1000 ? 68 : 82 })

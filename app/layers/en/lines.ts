@@ -41,6 +41,7 @@ export const whole: LineRow[] = [
   // knowledge
 
   // journey
+  ['ختمة القرآن · في [n] يومًا', n => `${enTx('ختمة القرآن')} in ${counted(n, 'day')}`],
 
   // quizzes
 
@@ -64,6 +65,7 @@ export const lines: LineRow[] = [
   ['[n] [أسئلة|سؤالًا|سؤال]', '$1 questions'],
   ['[n] [أجزاء|جزءًا|جزء]', '$1 juz'],
   ['[n] [دقائق|دقيقة]', '$1 minutes'],
+  ['[n] [أذكار|ذكرًا|ذكر]', '$1 adhkar'],
   ['[n] [أقسام|قسمًا]', '$1 sections'],
   ['[n] مرات', '$1 times'],
   ['[n] مرة', '$1×'],
@@ -373,6 +375,17 @@ export const lines: LineRow[] = [
   ['أتممت [x]', 'Completed: ⟦1⟧'],
   ['الأسبوع [n]', 'Week $1'],
   ['الرمز: [x]', 'Code: $1'],
+  ['اليوم [n] من [n]', 'Day $1 of $2'],
+  ['[n] صفحة من [n]', '$1 of $2 pages'],
+  ['[n] يوم من [n]', '$1 of $2 days'],
+  ['[n] من [n] صلاة', '$1 of $2 prayers'],
+  ['الأذكار [n] أيام', n => `Adhkar on ${counted(n, 'day')}`],
+  ['حفظت [n] آية', n => `Memorised ${n} ${n === '1' ? 'ayah' : 'ayat'}`],
+  ['راجعت [n] أيام', n => `Reviewed on ${counted(n, 'day')}`],
+  ['فاتتك [n]', '$1 missed'],
+  ['هل قضيت صلاة [x]؟', 'Have you made up ⟦1⟧?'],
+  ['حصادك في سنة [n] هـ', 'Your harvest of $1 AH'],
+  ['افتح «[x]» ← الختمة الجماعية، والصق هذا الرمز', 'open «⟦1⟧» → Family khatma, and paste this code'],
 
   // quizzes
   ['سؤال [n] من [n]', 'Question $1 of $2'],

@@ -1,7 +1,7 @@
 /** The page reader's life: opening, drawing the current page, turning, closing. */
 import { navGuard } from '../../runtime/guard'
 import { I, type Icon, ic } from '../../runtime/icons'
-import { redraw } from '../../runtime/router'
+import { cur, redraw } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
@@ -80,7 +80,8 @@ export function closeReader() {
   cover(false)
   for (const img of [el.main(), el.second()]) img.removeAttribute('src')
   for (const step of closed) step()
-  redraw('mushaf')
+  // these tell what has been read
+  if (['today', 'mushaf', 'mykh', 'wird'].includes(cur)) redraw()
 }
 
 function heads(shown: number[]) {

@@ -43,7 +43,7 @@ export const KH_EN: [meaning: string, virtue?: string][] = [
   ],
   [
     '',
-    '«Whoever recites Ayat al-Kursi after every obligatory prayer, nothing keeps him from entering Paradise but death.» Nasa’i in Amal al-Yawm wal-Layla, graded authentic by Ibn Hibban',
+    '«Whoever recites Ayat al-Kursi after every obligatory prayer, nothing keeps him from entering Paradise but death.» Nasa’i, in Amal al-Yawm wal-Laylah, graded authentic by Ibn Hibban',
   ],
   ['Most Glorious, Most Holy, Lord of the angels and the Spirit.'],
   ['O Allah, forgive me, have mercy on me, keep me well, guide me and provide for me.'],

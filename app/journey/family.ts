@@ -1,0 +1,222 @@
+/** A khatma shared out among a family. Each device has its own copy, and a code carries one to another. */
+import './family.css'
+import { appName } from '../runtime/brand'
+import { onPress, own, row, sheetHead } from '../runtime/controls'
+import { I, ic } from '../runtime/icons'
+import { redraw, type View } from '../runtime/router'
+import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $, esc, nOf } from '../runtime/text'
+import { EN, RTL } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
+import { bar, cardHead, figure, footnote } from './figures'
+import { juzPages, juzTiles, mkJuzSheet } from './juz'
+import { send } from './send'
+
+/** Who reads the juz, whether it is done, and its marked pages. */
+type Juz = { p: string; d: boolean; pg?: Record<number, 1> }
+/** Its name, and the thirty juz in order. */
+export type Family = { n: string; j: Juz[] }
+
+/** Of a name, and of a code's body: thirty such names with every page marked stay well below it. */
+const LONGEST_NAME = 200
+const LONGEST_CODE = 40_000
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  !!value && typeof value === 'object' && !Array.isArray(value)
+const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+const marked = (pages: number[]) => Object.fromEntries(pages.map(page => [page, 1 as const]))
+
+/** The khatma in form, from what a code or the store holds; null where that is none. */
+function familyOf(value: unknown): Family | null {
+  if (!isRecord(value) || !Array.isArray(value.j) || value.j.length !== 30 || !value.j.every(isRecord))
+    return null
+  const n = textOf(value.n)
+  const j = value.j.map(({ p, d, pg }, i) => ({
+    p: textOf(p),
+    d: d === true || d === 1,
+    ...(isRecord(pg) && { pg: marked(juzPages(i + 1).filter(page => pg[page])) }),
+  }))
+  return [n, ...j.map(({ p }) => p)].some(name => name.length > LONGEST_NAME) ? null : { n, j }
+}
+
+/** The family khatma on this device, or null. */
+export const kh = () => familyOf(store.get('famKhatma', null))
+
+/** The whole khatma as a text to send. */
+export const khCode = (family: Family) =>
+  `ZN1.${btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(family))))}`
+
+/** The khatma of the first code in a text, or null. */
+export function khRead(text: string) {
+  const [, body] = /ZN1\.([A-Za-z0-9+/=]+)/.exec(text) ?? []
+  if (!body || body.length > LONGEST_CODE) return null
+  try {
+    const bytes = Uint8Array.from(atob(body), sign => sign.charCodeAt(0))
+    return familyOf(JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(bytes)))
+  } catch {
+    return null
+  }
+}
+
+/** Each person with their juz, in the order of their first. */
+const people = ({ j }: Family) => [
+  ...Map.groupBy(
+    j.map((juz, i) => ({ ...juz, number: i + 1 })),
+    ({ p }) => p,
+  ),
+]
+
+function save(family: Family | null) {
+  const kept = keep('famKhatma', family)
+  if (kept) redraw('khatma')
+  return kept
+}
+
+function begin() {
+  const lines = $<HTMLTextAreaElement>('#famPeople')!.value.split('\n')
+  const names = lines.map(line => line.trim().slice(0, LONGEST_NAME)).filter(Boolean)
+  if (!names.length) return toast('اكتب اسمًا واحدًا على الأقل')
+  const n = $<HTMLInputElement>('#famName')!.value.trim() || 'ختمة جماعية'
+  save({ n, j: Array.from({ length: 30 }, (_, i) => ({ p: names[i % names.length], d: false })) })
+}
+
+/** A khatma of the same name takes the done juz of the code; any other gives way to it. */
+function receive(text: string) {
+  const [mine, theirs] = [kh(), khRead(text)]
+  if (!theirs) toast('الرمز غير صحيح')
+  else if (mine?.n === theirs.n) {
+    const j = mine.j.map((juz, i) => ({ ...juz, d: juz.d || theirs.j[i].d }))
+    if (save({ ...mine, j })) toast('أُضيف تقدّمهم إلى ختمتك')
+  } else if (save(theirs)) toast(`انضممت إلى «${theirs.n}»`)
+}
+
+function juzSheet(juz: number) {
+  const pages = juzPages(juz)
+  const stored = () => kh()!.j[juz - 1]
+  const read = () => stored().pg ?? {}
+  /** The juz is done exactly when all its pages are marked. */
+  const mark = (these: number[], praise: boolean) => {
+    const family = kh()!
+    const d = these.length === pages.length
+    family.j[juz - 1] = { p: stored().p, d, pg: marked(these) }
+    if (keep('famKhatma', family) && d && praise) toast('تقبّل الله منكم 🤍')
+  }
+  mkJuzSheet(juz, {
+    who: stored().p,
+    read,
+    markPage(page, on) {
+      const before = read()
+      mark(
+        pages.filter(each => (each === page ? on : before[each])),
+        !stored().d,
+      )
+    },
+    markAll: on => mark(on ? pages : [], true),
+  })
+}
+
+/** The name that a khatma has when it was given none is the app's own text. */
+const nameOf = ({ n }: Family) => (n === 'ختمة جماعية' ? tl(n) : n)
+
+async function sendShares(family: Family) {
+  const lines = people(family).map(
+    ([name, juz]) => `${name}: ${tl('الأجزاء')} ${juz.map(({ number }) => number).join(EN ? ', ' : '، ')}`,
+  )
+  const went = await send([nameOf(family), ...lines].join('\n'), 'نُسخ التوزيع، الصقه في رسالة')
+  if (!went && !navigator.share) toast('النسخ غير متاح هنا')
+}
+
+async function sendCode(family: Family) {
+  const how = tl(`افتح «${appName}» ← الختمة الجماعية، والصق هذا الرمز`)
+  const message = `${nameOf(family)}: ${how}\n${khCode(family)}`
+  if (await send(message, 'نُسخ الرمز، أرسله لعائلتك')) return
+  openSheet(`${sheetHead('رمز الختمة')}<div class="writing">
+    <textarea class="field" id="famMessage" rows="6" readonly aria-label="رمز الختمة">${esc(message)}</textarea></div>
+    <p class="ref">انسخ النص وأرسله</p>`)
+  const field = $<HTMLTextAreaElement>('#famMessage')!
+  field.focus()
+  field.select()
+}
+
+const codeField = (id: string, rows: number) =>
+  `<textarea class="field" id="${id}" rows="${rows}" dir="ltr" spellcheck="false" placeholder="ZN1…" aria-label="رمز الختمة"></textarea>`
+
+function pasteSheet() {
+  openSheet(`${sheetHead('ألصق الرمز')}<div class="writing">${codeField('famPasted', 4)}
+    <button type="button" class="btn wide" id="famUpdate">تحديث الختمة</button></div>`)
+  const field = $<HTMLTextAreaElement>('#famPasted')!
+  field.focus()
+  onPress('#sheet', {
+    '#famUpdate': () => {
+      closeSheet()
+      receive(field.value)
+    },
+  })
+}
+
+function startOver(button: HTMLElement) {
+  if (button.classList.contains('t-rose')) return save(null)
+  button.classList.add('t-rose')
+  button.textContent = 'اضغط مرة أخرى لتأكيد الحذف'
+}
+
+/** Three first names (data-ar: each script has its own). */
+const EXAMPLES = RTL ? 'أحمد\nمريم\nيوسف' : 'Ahmad\nMaryam\nYusuf'
+
+const form = () => `<h2 class="sec">ختمة جماعية 📖</h2>
+  <p class="sub">وزّع أجزاء القرآن الثلاثين على أفراد العائلة أو الأصحاب، وتابعوا الختمة معًا</p>
+  <div class="card writing">
+    <label><b>اسم الختمة</b><input class="field" id="famName" maxlength="${LONGEST_NAME}" autocomplete="off" placeholder="مثل: ختمة العائلة في رمضان"></label>
+    <label><b>المشاركون</b> <span class="ref">اكتب كل اسم في سطر</span>
+      <textarea class="field" id="famPeople" rows="5" placeholder="${EXAMPLES}"></textarea></label>
+    <button type="button" class="btn wide" id="famBegin">وزّع الأجزاء وابدأ</button></div>
+  ${footnote('تُحفظ الختمة على جهازك، وتشاركها مع المشاركين برمز ترسله لهم.')}
+  <div class="card">${cardHead('وصلك رمز ختمة؟')}<p class="sub">ألصقه هنا لتنضم إلى ختمة عائلتك أو أصحابك</p>
+    <div class="writing">${codeField('famCode', 3)}
+    <button type="button" class="btn soft wide" id="famJoin">انضم إلى الختمة</button></div></div>`
+
+function person([name, juz]: ReturnType<typeof people>[number]) {
+  const done = juz.filter(({ d }) => d).length
+  const of = EN ? `${juz.length} أجزاء` : nOf(juz.length, 'جزء', true)
+  return row({
+    title: own(name),
+    end: `<span class="end ${done === juz.length ? 'mark' : ''}">${done} من ${of}</span>`,
+  })
+}
+
+function progress(family: Family) {
+  const done = family.j.filter(({ d }) => d).length
+  return `<div class="card tint sofar"><p>${own(nameOf(family))}</p>${figure(`${done} من 30`, '')}${bar(done, 30)}
+      ${done === 30 ? '<p>ما شاء الله، تمّت الختمة 🤍</p>' : ''}</div>
+    <div class="list people">${people(family).map(person).join('')}</div>
+    ${juzTiles(juz => ({ done: family.j[juz - 1].d, below: `<small data-ar dir="auto">${esc(family.j[juz - 1].p)}</small>` }))}
+    ${footnote('اضغط على الجزء لتعلّم صفحاته، أو لتعلّمه كله حين يتمّه صاحبه.')}
+    <div class="actions"><button type="button" class="btn soft" id="famShares">${ic(I.share)}مشاركة التوزيع</button>
+      <button type="button" class="btn soft" id="famAnew">ختمة جديدة</button></div>
+    <div class="card">${cardHead('شارك الختمة مع العائلة')}
+      <p class="sub">أرسل الرمز للمشاركين. من يلصقه هنا يرى التوزيع والتقدّم، وحين يُتمّ أحدكم جزءه يرسل رمزه الجديد فتتجمّع الأجزاء عند الجميع.</p>
+      <div class="actions"><button type="button" class="btn" id="famCopy">انسخ رمز الختمة</button>
+        <button type="button" class="btn soft" id="famPaste">ألصق رمزًا وصلك</button></div></div>`
+}
+
+export const khatma: View = {
+  root: 'in-figures in-juz in-family',
+  title: () => 'الختمة الجماعية',
+  tab: 'mushaf',
+  render() {
+    const family = kh()
+    return family ? progress(family) : form()
+  },
+  after: () =>
+    onPress('#main', {
+      '#famBegin': begin,
+      '#famJoin': () => receive($<HTMLTextAreaElement>('#famCode')!.value),
+      '[data-juz]': ({ dataset }) => juzSheet(Number(dataset.juz)),
+      '#famShares': () => sendShares(kh()!),
+      '#famAnew': startOver,
+      '#famCopy': () => sendCode(kh()!),
+      '#famPaste': pasteSheet,
+    }),
+}

@@ -1,0 +1,130 @@
+/** The favourites in one place, sorted into coloured groups. */
+import './favs.css'
+import { ayahText } from '../quran/ayat'
+import { type Favourite, favs } from '../quran/favs'
+import { ayahRange } from '../quran/item'
+import { Q, whenQuran } from '../quran/model'
+import { ART2 } from '../runtime/art'
+import { onPress, rowButton, sheetHead } from '../runtime/controls'
+import { I, ic } from '../runtime/icons'
+import { redraw, type View } from '../runtime/router'
+import { sharing } from '../runtime/sharing'
+import { keep, openSheet } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { esc } from '../runtime/text'
+
+/** The groups that a favourite can be put in. */
+export const FAV_G = [
+  { key: 'love', name: 'أحبها', colour: '#D9667F' },
+  { key: 'hifz', name: 'للحفظ', colour: '#3F9A94' },
+  { key: 'tadab', name: 'للتدبّر', colour: '#D99A3E' },
+  { key: 'dua', name: 'للدعاء', colour: '#7C6BD6' },
+]
+type Group = (typeof FAV_G)[number]
+
+const groupOf = ({ g }: Favourite) => FAV_G.find(({ key }) => key === g)
+const named = ({ name, colour }: Group) => `<i class="dot" style="background:${colour}"></i>${name}`
+const textOr = (value: unknown) => (typeof value === 'string' ? value : '')
+
+/** A favourite's words. Ayat come from the Quran: none before it is there, or where it has no such ayat. */
+function favText(one: Favourite) {
+  if (one.k !== 'ayah') return textOr(one.t)
+  const { s, a, b } = one
+  const real = [s, a, b].every(Number.isInteger) && a >= 1 && b <= (Q?.surahs[s - 1]?.[2] ?? 0)
+  return real
+    ? ayahRange(a, b)
+        .map(ayah => ayahText(s, ayah))
+        .join(' ')
+    : ''
+}
+
+function words(one: Favourite) {
+  const text = esc(favText(one))
+  if (!text) return ''
+  if (one.k === 'ayah') return `<p class="q">﴿${text}﴾</p>`
+  // a hadith stays in the language in which it was starred
+  return /^\P{L}*\p{Script=Arabic}/u.test(favText(one))
+    ? `<p class="tx">${text}</p>`
+    : `<p class="latin" dir="ltr" data-ar>${text}</p>`
+}
+
+function card(one: Favourite) {
+  const group = groupOf(one)
+  return `<div class="card fav ${group ? 'tint' : ''}" data-fav="${esc(one.id)}" ${group ? `style="--tint:${group.colour}"` : ''}>
+    ${words(one)}<div class="source"><span class="ref grow">${esc(textOr(one.r))}</span>
+      <button type="button" class="round" data-picture aria-label="صمّم صورة" title="صمّم صورة">${ic(I.image)}</button>
+      <button type="button" class="round" data-unstar aria-label="إزالة" title="إزالة">${STAR}</button></div>
+    <button type="button" class="chip" data-group>${group ? named(group) : '＋ ضعها في مجموعة'}</button></div>`
+}
+
+const STAR = ic('<path d="m12 3 2.7 5.8 6.3.8-4.6 4.3 1.2 6.3-5.6-3.1-5.6 3.1 1.2-6.3L3 9.6l6.3-.8z"/>')
+
+const none =
+  () => `<div class="card nofavs"><img src="${ART2('empty-favs')}" alt=""><b>لا شيء في مفضلتك بعد</b>
+  <p class="ref">اضغط على النجمة بجانب أي ذكر أو حديث، أو على «مفضلة» حين تحدد آية في المصحف، وستجدها هنا.</p></div>`
+
+function list(all: Favourite[]) {
+  const inUse = FAV_G.filter(group => all.some(one => groupOf(one) === group))
+  const chosen = inUse.find(({ key }) => key === store.get('favG', 'all'))
+  const chip = (group?: Group) =>
+    `<button type="button" class="chip" data-filter="${group?.key ?? 'all'}" aria-pressed="${group === chosen}">${group ? named(group) : 'الكل'}</button>`
+  const shown = chosen ? all.filter(one => groupOf(one) === chosen) : all
+  return `<p class="lead">ما حفظته من أذكار وأحاديث وآيات، في مكان واحد. ضع كل واحدة في مجموعة بلونها لتجدها بسرعة.</p>
+    ${inUse.length ? `<div class="chips">${chip()}${inUse.map(chip).join('')}</div>` : ''}${shown.map(card).join('')}`
+}
+
+function save(all: Favourite[]) {
+  keep('favs', all)
+  redraw('favs')
+}
+
+function groupSheet(one: Favourite) {
+  const choice = (group: Group) => {
+    const on = group === groupOf(one)
+    return rowButton(
+      { title: named(group), end: on ? '<span class="end mark">✓</span>' : '' },
+      { 'data-into': group.key, 'aria-pressed': on },
+    )
+  }
+  const out = groupOf(one) ? rowButton({ title: 'بلا مجموعة', end: '' }, { 'data-into': '' }) : ''
+  openSheet(
+    `${sheetHead('ضعها في مجموعة')}<div class="list">${FAV_G.map(choice).join('')}${out}</div>`,
+    'in-favs',
+  )
+  onPress('#sheet', {
+    '[data-into]': ({ dataset }) =>
+      save(favs().map(each => (each.id === one.id ? { ...each, g: dataset.into || undefined } : each))),
+  })
+}
+
+function picture(one: Favourite) {
+  const text = favText(one)
+  if (text) sharing.shareText(text, textOr(one.r), one.k === 'ayah')
+}
+
+/** A press inside a card, for its favourite if that still is one. */
+const onCard = (act: (one: Favourite) => void) => (button: HTMLElement) => {
+  const one = favs().find(({ id }) => id === button.closest<HTMLElement>('[data-fav]')!.dataset.fav)
+  if (one) act(one)
+}
+
+export const favourites: View = {
+  root: 'in-favs',
+  title: () => 'مفضلتي',
+  render() {
+    const all = favs()
+    return all.length ? list(all) : none()
+  },
+  after() {
+    whenQuran('favs')
+    onPress('#main', {
+      '[data-filter]': ({ dataset }) => {
+        store.set('favG', dataset.filter)
+        redraw('favs')
+      },
+      '[data-group]': onCard(groupSheet),
+      '[data-picture]': onCard(picture),
+      '[data-unstar]': onCard(one => save(favs().filter(({ id }) => id !== one.id))),
+    })
+  },
+}

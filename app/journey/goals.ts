@@ -1,0 +1,44 @@
+/** The five goals of a day, and the days on which three of them were met. */
+import { adDone } from '../adhkar/counts'
+import { readDays } from '../quran/positions'
+import { dayKey } from '../runtime/days'
+import { udhr } from '../runtime/profile'
+import { store } from '../runtime/store'
+import { storedList, storedNumber } from '../runtime/stored'
+import { allFive, streak } from './streaks'
+
+const GOOD = 3
+const KEEP = 400
+
+/** Whether each goal is met today. */
+export const dayGoals = {
+  prayers: () => !!udhr() || allFive(dayKey()),
+  morning: () => adDone('sabah'),
+  evening: () => adDone('masa'),
+  portion: () => (readDays()[dayKey()]?.length ?? 0) >= storedNumber('wirdPages', 2),
+  deed: () => store.get<unknown>(`deed:${dayKey()}`, false) === true,
+}
+
+/** The days that were recorded as good, oldest first. */
+export const goodDays = () => storedList('goodDays').filter(day => typeof day === 'string')
+
+function goodToday() {
+  // the portion stands in a record of every day ever read: it is looked up only when it decides
+  const { portion, ...others } = dayGoals
+  const met = Object.values(others).filter(goal => goal()).length
+  return met >= GOOD || (met === GOOD - 1 && portion())
+}
+
+/** Records today once it is good. It stays so, whatever is undone later. */
+export function recordGoodDay() {
+  if (!goodToday()) return
+  const days = goodDays()
+  if (!days.includes(dayKey())) store.set('goodDays', [...days, dayKey()].slice(-KEEP))
+}
+
+/** Good days in a row, with today recorded first. */
+export function goodStreak() {
+  recordGoodDay()
+  const days = new Set(goodDays())
+  return streak(day => days.has(day))
+}

@@ -1,0 +1,98 @@
+/** The week and the month in numbers, and a picture of the week to share. */
+import './stats.css'
+import { dzStreak } from '../prayer/tally'
+import { appName } from '../runtime/brand'
+import { onPress } from '../runtime/controls'
+import { now } from '../runtime/days'
+import { I, ic } from '../runtime/icons'
+import type { View } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
+import { type Card, sharing } from '../runtime/sharing'
+import { storedNumber } from '../runtime/stored'
+import { nOf } from '../runtime/text'
+import { LOC, RTL, TT } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
+import { cardHead, dayDots, figure, footnote, weekday } from './figures'
+import { goodDays, goodStreak } from './goals'
+import { lastDays, sums } from './sums'
+import { habitsTicked } from './week'
+
+type Sums = ReturnType<typeof sums>
+
+/** The picture's words for the week's prayers, pages and good days (data-ar: each language has its own sentence). */
+export function weekCard(p: number, pg: number, g: number): Card {
+  const parts = [
+    p ? `${nOf(p, 'صلاة')} من 35` : 'أبدأ أسبوعي مع الصلاة',
+    pg ? `${nOf(pg, 'صفحة')} من القرآن` : 'بداية جديدة مع القرآن',
+    g ? `${nOf(g, 'يوم')} طيبة` : 'والقادم أجمل بإذن الله',
+  ]
+  return {
+    text: TT({
+      ar: `رحلتي هذا الأسبوع: ${parts.join(' · ')}`,
+      en: `My week: ${p} of 35 prayers · ${pg} pages of Quran · ${g} good days`,
+      fr: `Ma semaine : ${p} prières sur 35 · ${pg} pages de Coran · ${g} bonnes journées`,
+      id: `Mingguku: ${p} dari 35 salat · ${pg} halaman Al-Qur’an · ${g} hari baik`,
+      tr: `Haftam: 35 namazdan ${p} · ${pg} sayfa Kur’an · ${g} güzel gün`,
+      ur: `میرا ہفتہ: 35 میں سے ${p} نمازیں · قرآن کے ${pg} صفحات · ${g} اچھے دن`,
+      bn: `আমার সপ্তাহ: 35টির মধ্যে ${p} নামাজ · কুরআনের ${pg} পৃষ্ঠা · ${g} ভালো দিন`,
+    }),
+    ref: `${tl(appName)} · ${now().toLocaleDateString(LOC, { day: 'numeric', month: 'long' })}`,
+    quran: false,
+    dir: RTL ? 'rtl' : 'ltr',
+  }
+}
+
+function shareWeek() {
+  const { pr, pg, gd } = sums(lastDays(7))
+  sharing.shareCard(weekCard(pr, pg, gd), 'رحلتك هذا الأسبوع', 'zarqen-week')
+}
+
+const weekHTML = ({ pr, full, pg, dd }: Sums) => `<div class="card tint" id="stWeek">
+  ${cardHead('هذا الأسبوع', 'آخر 7 أيام')}
+  <div class="four">${figure(pr, 'صلاة سجّلتها من 35')}${figure(full, 'أيام صلّيت فيها الخمس')}
+    ${figure(pg, 'صفحة قرأتها')}${figure(dd, 'أيام ذكرت فيها الله')}</div>
+  ${footnote(pr >= 30 ? 'ما شاء الله، أسبوع طيب. ثبّتك الله' : 'كل خطوة صغيرة خير. ابدأ من اليوم')}</div>`
+
+function monthReportHTML() {
+  const days = lastDays(now().getDate())
+  const { full, pg, gd } = sums(days)
+  return `<div class="card t-bronze" id="stMonth">
+    ${cardHead('تقرير هذا الشهر', `<span data-ar>${now().toLocaleDateString(LOC, { month: 'long' })}</span>`)}
+    <div class="four">${figure(full, 'أيام صلّيت فيها الخمس')}${figure(pg, 'صفحة قرأتها')}
+      ${figure(gd, 'يومًا طيبًا')}${figure(days.filter(habitsTicked).length, 'يومًا حاسبت فيه نفسك')}</div></div>`
+}
+
+const tile = (sign: string, tint: string, value: number, label: string) =>
+  `<div class="card t-${tint}"><span class="ico" aria-hidden="true">${sign}</span>${figure(value, label)}</div>`
+
+function chart(days: string[], { each }: Sums) {
+  const column = (day: string, i: number) => `<li>
+    <span class="column ${each[i] === 5 ? 'full' : ''}"><i style="height:${each[i] * 20}%"></i></span>
+    <small data-ar>${weekday(day)}</small><b>${each[i]}/5</b></li>`
+  return `<div class="card">${cardHead('صلواتك آخر 7 أيام')}<ol class="daydots">${days.map(column).join('')}</ol></div>`
+}
+
+export const stats: View = {
+  root: 'in-figures in-stats',
+  title: () => 'إحصائياتي',
+  render() {
+    const streak = goodStreak()
+    const days = lastDays(7)
+    const week = sums(days)
+    const good = goodDays()
+    return `${weekHTML(week)}${monthReportHTML()}
+      <div class="four tiles">${tile('🔥', 'rose', streak, 'أيام طيبة متتالية')}
+        ${tile('📿', 'accent', storedNumber('dzTotal'), 'ذكر وتسبيحة')}
+        ${tile('📖', 'moon', week.pg, 'صفحة هذا الأسبوع')}
+        ${tile('🌴', 'leaf', storedNumber('palms'), 'نخلة في بستانك')}</div>
+      ${chart(days, week)}
+      <div class="card" id="stGood">${cardHead('أيامك الطيبة')}${dayDots(days, day => good.includes(day))}
+        ${footnote('يُحسب اليوم «طيبًا» حين تنجز 3 أمور أو أكثر من «يومك مع الله».')}</div>
+      <div class="two tiles">${tile('🏆', 'bronze', storedNumber('score'), 'إجابة صحيحة')}
+        ${tile('⭐', 'sun', dzStreak(), 'أيام ذكر متتالية')}</div>
+      <div class="actions"><button type="button" class="btn" id="stShare">${ic(I.share)}شارك رحلتك هذا الأسبوع</button>
+        ${goBtn('harvest', 'حصادك في السنة الهجرية ‹', 'btn soft')}</div>
+      ${footnote('هذه الأرقام على جهازك فقط، ولا يراها أحد غيرك.')}`
+  },
+  after: () => onPress('#main', { '#stShare': shareWeek }),
+}

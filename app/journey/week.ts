@@ -1,0 +1,121 @@
+/** The week from Saturday to Friday: each day's score, and the reports of the weeks that are over. */
+import { dzDone } from '../adhkar/counts'
+import { hpLog } from '../memorisation/portions'
+import { FARD, prayed } from '../prayer/clock'
+import { missed } from '../prayer/missed'
+import { addDay, dayKey, isDayKey, noonOf, now } from '../runtime/days'
+import { store } from '../runtime/store'
+import { numberOr, storedRecord } from '../runtime/stored'
+import { fardCount } from './streaks'
+import { daysFrom, sum } from './sums'
+
+/** The habits of a day; the record knows each by its place here. */
+export const HABITS = [
+  'صلّيت الفروض في وقتها',
+  'قرأت وردي من القرآن',
+  'أذكار الصباح',
+  'أذكار المساء',
+  'تصدّقت ولو بشيء يسير',
+  'بررت والديّ',
+  'وصلت رحمي',
+  'لم أغتب أحدًا',
+]
+
+export const habits = (day: string) => storedRecord(`habits:${day}`)
+
+export function habitsTicked(day: string) {
+  const ticks = habits(day)
+  return HABITS.filter((_, i) => ticks[i]).length
+}
+
+/** Day key: 1, for the days on which the week's dhikr was said in the prayer. */
+export const khSaid = () => storedRecord('khSaid')
+
+/** Noon of the Saturday on or before this date. */
+export const weekStart = (date = now()) => addDay(noonOf(dayKey(date)), -((date.getDay() + 1) % 7))
+
+/** The highest score of a day: two for each prayer, one for each of the six other things. */
+export const DAY_MAX = 16
+
+/** What was done on the day with this key. A prayer that was made up counts as marked, and no longer as missed. */
+export function dayStats(day: string, said = khSaid()) {
+  const [marked, lost, { n, r, t }] = [prayed(day), missed(day), hpLog(day)]
+  const done = {
+    dz: dzDone(day).length,
+    kh: said[day] ? 1 : 0,
+    ayat: n,
+    rv: r ? 1 : 0,
+    th: t ? 1 : 0,
+    hb: habitsTicked(day),
+  }
+  const pr = fardCount(day)
+  const miss = FARD.filter(({ k }) => lost[k] && !marked[k]).length
+  return { day, pr, miss, ...done, score: 2 * pr + Object.values(done).filter(count => count > 0).length }
+}
+
+export type DayStats = ReturnType<typeof dayStats>
+
+export function weekDays(saturday: Date) {
+  const said = khSaid()
+  return daysFrom(saturday, 7).map(day => dayStats(day, said))
+}
+
+/** `pr`, `miss`, `ayat` and `score` are sums; the others count days. Of equal days the earlier is the best. */
+export function weekReport(saturday: Date, days = weekDays(saturday)) {
+  type Count = Exclude<keyof DayStats, 'day'>
+  const total = (count: Count) => sum(days.map(day => day[count]))
+  const daysWith = (count: Count) => days.filter(day => day[count] > 0).length
+  const top = Math.max(...days.map(day => day.score))
+  return {
+    start: dayKey(saturday),
+    pr: total('pr'),
+    miss: total('miss'),
+    dz: daysWith('dz'),
+    kh: daysWith('kh'),
+    ayat: total('ayat'),
+    rv: daysWith('rv'),
+    th: daysWith('th'),
+    hb: daysWith('hb'),
+    score: total('score'),
+    pct: Math.round((total('score') / (DAY_MAX * 7)) * 100),
+    best: top ? days.find(day => day.score === top)!.day : null,
+  }
+}
+
+export type Report = ReturnType<typeof weekReport>
+
+export function weekPhrase(pct: number) {
+  if (pct >= 85) return 'ما شاء الله تبارك الله! أسبوع مبارك، فاثبت عليه 🌟'
+  if (pct >= 60) return 'أحسنت، أنت على الطريق الصحيح، وزدك الله توفيقًا 💪'
+  if (pct >= 30) return 'بداية طيبة، وكل خطوة تقرّبك من الله 🌱'
+  return 'لا بأس، ابدأ من جديد: «أحب الأعمال إلى الله أدومها وإن قلّ» متفق عليه 🤍'
+}
+
+const COUNTS = ['pr', 'miss', 'dz', 'kh', 'ayat', 'rv', 'th', 'hb', 'score', 'pct'] as const
+const LOOK_BACK = 8
+const KEEP = 26
+
+const newestFirst = (reports: Report[]) => reports.toSorted((a, b) => b.start.localeCompare(a.start))
+
+function storedReports() {
+  const reports = Object.entries(storedRecord('weekReports')).flatMap(([start, value]) => {
+    if (!isDayKey(start) || !value || typeof value !== 'object') return []
+    const kept = value as Record<string, unknown>
+    const counts = Object.fromEntries(COUNTS.map(count => [count, numberOr(kept[count])]))
+    return { start, ...counts, best: isDayKey(kept.best) ? kept.best : null } as Report
+  })
+  return newestFirst(reports)
+}
+
+/** Stores the finished weeks that lack a report, and returns all, newest first. None is ever worked out again. */
+export function saveReports() {
+  const stored = storedReports()
+  const added = Array.from({ length: LOOK_BACK }, (_, i) => addDay(weekStart(), -7 * (i + 1)))
+    .filter(saturday => !stored.some(({ start }) => start === dayKey(saturday)))
+    .map(saturday => weekReport(saturday))
+    .filter(({ score }) => score > 0)
+  if (!added.length) return stored
+  const kept = newestFirst([...stored, ...added]).slice(0, KEEP)
+  store.set('weekReports', Object.fromEntries(kept.map(report => [report.start, report])))
+  return storedReports()
+}
