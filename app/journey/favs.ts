@@ -1,7 +1,7 @@
 /** The favourites in one place, sorted into coloured groups. */
 import './favs.css'
 import { ayahText } from '../quran/ayat'
-import { type Favourite, favs } from '../quran/favs'
+import { type Favourite, favs, starIco } from '../quran/favs'
 import { ayahRange } from '../quran/item'
 import { Q, whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
@@ -53,11 +53,9 @@ function card(one: Favourite) {
   return `<div class="card fav ${group ? 'tint' : ''}" data-fav="${esc(one.id)}" ${group ? `style="--tint:${group.colour}"` : ''}>
     ${words(one)}<div class="source"><span class="ref grow">${esc(textOr(one.r))}</span>
       <button type="button" class="round" data-picture aria-label="صمّم صورة" title="صمّم صورة">${ic(I.image)}</button>
-      <button type="button" class="round" data-unstar aria-label="إزالة" title="إزالة">${STAR}</button></div>
+      <button type="button" class="round" data-unstar aria-label="إزالة" title="إزالة">${starIco(true)}</button></div>
     <button type="button" class="chip" data-group>${group ? named(group) : '＋ ضعها في مجموعة'}</button></div>`
 }
-
-const STAR = ic('<path d="m12 3 2.7 5.8 6.3.8-4.6 4.3 1.2 6.3-5.6-3.1-5.6 3.1 1.2-6.3L3 9.6l6.3-.8z"/>')
 
 const none =
   () => `<div class="card nofavs"><img src="${ART2('empty-favs')}" alt=""><b>لا شيء في مفضلتك بعد</b>

@@ -74,7 +74,7 @@ function opening() {
   if (!Q) return '<div class="card tint opening"></div>'
   const meaning =
     SAHIH &&
-    `<span class="enmean" data-ar>${esc(`${SAHIH['23:1']} ${SAHIH['23:2']}`)} <small>(${esc(QTR[1])})</small></span>`
+    `<span class="enmean" data-ar>${esc(SAHIH['23:1'])}<br>${esc(SAHIH['23:2'])} <small>(${esc(QTR[1])})</small></span>`
   return `<div class="card tint opening"><p class="q">﴿${esc(ayahText(23, 1))} \u06DD ${esc(ayahText(23, 2))}﴾</p>
     ${meaning ?? ''}<p class="ref">سورة المؤمنون · 1-2</p></div>`
 }
