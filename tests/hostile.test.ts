@@ -45,6 +45,10 @@ const WRONG: Record<string, unknown> = {
 /** What the views that take an argument are also shown with. */
 const ARGUMENTS: Record<string, string[] | undefined> = {
   search: ['الصبر', MARKUP],
+  plan: [MARKUP],
+  planNew: ['r', MARKUP],
+  mutash: ['55', '0', MARKUP],
+  teachq: ['112', '999', MARKUP],
   game: ['quiz', 'speed', 'sq2', 'sq999', MARKUP],
 }
 

@@ -1,5 +1,6 @@
 /** What suits this moment of the day: the adhkar of the hour, else what the night, day or month calls for. */
 
+import { revDue } from '../memorisation/review'
 import { night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
 import { dayKey, hijriParts, now } from '../runtime/days'
@@ -8,6 +9,8 @@ import type { ViewKey } from '../runtime/keys'
 import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { storedRecord } from '../runtime/stored'
+import { nOf } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
 
 type Moment = {
   /** title, line, icon, tint */
@@ -50,6 +53,8 @@ function calls(): [boolean, Moment][] {
   const friday = date.getDay() === 5
   const habits = storedRecord(`habits:${dayKey()}`)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
+  const due = revDue().length
+  const toReview = EN ? `لديك ${due} سور للمراجعة اليوم` : `لديك ${nOf(due, 'سورة')} للمراجعة اليوم`
   const tashreeq = '«أيام التشريق أيام أكل وشرب وذكر لله» · رواه مسلم · أكثِر من التكبير'
   return [
     [
@@ -80,6 +85,7 @@ function calls(): [boolean, Moment][] {
       at >= T.isha.getTime() + 30 * MINUTE && !Object.values(habits).some(Boolean),
       { t: 'حاسب نفسك قبل النوم', s: 'دقيقة صادقة لمراجعة يومك', i: 'check', c: 'accent', go: 'muhasaba' },
     ],
+    [due > 0, { t: 'مراجعة الحفظ', s: toReview, i: 'check', c: 'accent', go: 'review' }],
     [
       date >= night().third,
       {

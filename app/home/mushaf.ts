@@ -1,6 +1,10 @@
 /** The Mushaf tab: the way into the reader and into every Quran section. */
 import type { ViewKey } from '../runtime/keys'
 import './mushaf.css'
+import { plDue, pls } from '../memorisation/plans'
+import { hpRef } from '../memorisation/portions'
+import { hzSess } from '../memorisation/saved'
+import { hzWkDue } from '../memorisation/weak'
 import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkToday } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
 import { goLastRead } from '../quran/open'
@@ -25,7 +29,7 @@ import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
 import { contents, wireContents } from './contents'
 
-type Tile = [label: string, icon: Icon, view: ViewKey]
+type Tile = [label: string, icon: Icon, view: ViewKey, counted?: () => unknown[]]
 
 const PANELS: { key: string; name: string; icon: Icon; tiles: Tile[] }[] = [
   {
@@ -34,8 +38,8 @@ const PANELS: { key: string; name: string; icon: Icon; tiles: Tile[] }[] = [
     icon: 'brain',
     tiles: [
       ['التسميع', 'brain', 'hifz'],
-      ['تسميعاتي', 'wave', 'hzSessions'],
-      ['مواضع ضعفي', 'bookmark', 'hzWeak'],
+      ['تسميعاتي', 'wave', 'hzSessions', hzSess],
+      ['مواضع ضعفي', 'bookmark', 'hzWeak', hzWkDue],
       ['المتشابهات', 'scroll', 'mutash'],
       ['مراجعة الحفظ', 'check', 'review'],
       ['اختبر حفظك', 'award', 'hquiz'],
@@ -107,6 +111,24 @@ function mkMushafCard() {
   )
 }
 
+function plansLine() {
+  if (!Q || !pls().length) return 'اصنع خطة بجدول أيام وموعد ختام'
+  const [first, ...more] = plDue()
+  if (!first) return 'لا ورد عليك اليوم، ما شاء الله'
+  return more.length
+    ? `ورد اليوم: ${hpRef(first.c)} · وأوراد أخرى (${more.length})`
+    : `ورد اليوم: ${hpRef(first.c)}`
+}
+
+const plansRow = () =>
+  `<div class="list">${rowButton({ icon: 'pen', title: 'خطط الحفظ والمراجعة', line: plansLine() }, { 'data-go': 'plans' })}</div>`
+
+function tile([label, icon, view, counted]: Tile) {
+  const count = counted?.().length
+  const badge = count ? `<span class="badge">${count}</span>` : ''
+  return goBtn(view, `<span class="ico">${ic(I[icon])}</span><b>${label}</b>${badge}`, 'card')
+}
+
 const here = (tiles: Tile[]) => tiles.filter(([, , view]) => VIEWS[view])
 
 function panels() {
@@ -115,10 +137,8 @@ function panels() {
   const current = shown.find(panel => panel.key === stored) ?? shown[0]
   const tabs = shown.map(({ key, name, icon }): Choice => [key, `${ic(I[icon])} ${name}`])
   const bodies = shown.map(({ key, tiles }) => {
-    const grid = here(tiles).map(([label, icon, view]) =>
-      goBtn(view, `<span class="ico">${ic(I[icon])}</span><b>${label}</b>`, 'card'),
-    )
-    return `<div data-mpanel="${key}" ${key === current.key ? '' : 'hidden'}>${key === 'r' ? khatmaRow() + mkMushafCard() : ''}<div class="grid mtiles">${grid.join('')}</div></div>`
+    const grid = here(tiles).map(tile)
+    return `<div data-mpanel="${key}" ${key === current.key ? '' : 'hidden'}>${key === 'h' ? plansRow() : ''}${key === 'r' ? khatmaRow() + mkMushafCard() : ''}<div class="grid mtiles">${grid.join('')}</div></div>`
   })
   return (shown.length > 1 ? segment('mtab', current.key, tabs, { class: 'mtabs' }) : '') + bodies.join('')
 }

@@ -84,6 +84,20 @@ export function plPut(plan: Plan) {
   return plsSave(plans)
 }
 
+/** The progress of a plan of which nothing is done. */
+export const UNBEGUN = { done: {}, pos0: 0, cycle: 1, ended: undefined }
+
+/**
+ * Stores a new plan, or new terms for the one with this id: its done days stay as long as its portions do.
+ * Gives the id, or nothing when the store refused it.
+ */
+export function plSettle({ t, fs, fa, ts, ta, u, v, wd, loop }: Terms, id = `p${Date.now().toString(36)}`) {
+  const terms = { t, fs, fa, ts, ta, u, v, wd, loop }
+  const before = plFind(id) ?? { id, ...terms, ...UNBEGUN, start: Date.now() }
+  const recut = (['fs', 'fa', 'ts', 'ta', 'u', 'v'] as const).some(field => terms[field] !== before[field])
+  return plPut({ ...before, ...terms, ...(recut && { ...UNBEGUN, cycle: before.cycle }) }) ? id : undefined
+}
+
 export const ayatIn = (surah: number) => Q!.surahs[surah - 1][2]
 
 /** The plan's ayat; none when its first stands behind its last. */

@@ -15,7 +15,8 @@ export type Twin = [surah: number, ayah: number, length: number, here: number, t
 /** What `hzmutash.json` holds: by "2:255", one to six twins, the longest run first. */
 export type Twins = Record<string, Twin[]>
 
-let MUT: Twins | undefined
+/** The table, once it has come. */
+export let MUT: Twins | undefined
 let coming: Promise<Twins> | undefined
 
 /** The table. When it can't be had it is empty, and the next call asks again. */

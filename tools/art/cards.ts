@@ -73,9 +73,9 @@ export function still(
 export const at = ({ w, h }: Size, x: number, y: number, scale: number, thing: string) =>
   put(w * x, h * y, thing, (scale * h) / 200)
 
-const square = (w: number, draw: Draw): Scene => ({ w, h: w, draw, quality: w > 1000 ? 68 : 82 })
+export const square = (w: number, draw: Draw): Scene => ({ w, h: w, draw, quality: w > 1000 ? 68 : 82 })
 /** For a band that shows its middle, and for a small square that does too. */
-const band = (draw: Draw): Scene => ({ w: 1200, h: 480, draw })
+export const band = (draw: Draw): Scene => ({ w: 1200, h: 480, draw })
 const ARCADE = { at: [0.08, 0.29, 0.5, 0.71, 0.92], wide: 0.42, high: 0.46, edge: 0.5 }
 
 const ROSE: [string, string, string] = ['#ffd3cf', '#e08a9a', '#6a3452']

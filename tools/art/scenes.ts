@@ -5,11 +5,12 @@ import sharp from 'sharp'
 import { findBrowser } from '../browser'
 import { cards } from './cards'
 import { hours } from './hours'
+import { memorisation } from './memorisation'
 import { grain, type Scene, takeDefs } from './pen'
 import { progress } from './progress'
 
 /** A list of scenes is a sheet: one file that holds them one below the other. */
-const SCENES: Record<string, Scene | Scene[]> = { ...hours, ...cards, ...progress }
+const SCENES: Record<string, Scene | Scene[]> = { ...hours, ...cards, ...memorisation, ...progress }
 
 const face = (weight: number) => {
   const file = `node_modules/@fontsource/ibm-plex-sans-arabic/files/ibm-plex-sans-arabic-latin-${weight}-normal.woff2`

@@ -306,7 +306,7 @@ export const lines: LineRow[] = [
   ['لديك [n] [سورة|سور] للمراجعة اليوم', '$1 surah(s) to review today'],
   ['المراجعة القادمة: [x]', when => `Next review: ${when === 'اليوم' ? 'today' : when}`],
   ['جاري التحميل… [n]٪', 'Downloading… $1%'],
-  ['تحفظ [n] صفحة في نحو [x]', 'You will memorise $1 pages in about ⟦2⟧'],
+  ['تحفظ [d] صفحة في نحو [x]', 'You will memorise $1 pages in about ⟦2⟧'],
   ['مراجعتك اليومية نحو [d] صفحة', 'Your daily review is about $1 pages'],
   ['نحو [d] صفحة', 'about $1 pages'],
   [
@@ -323,10 +323,19 @@ export const lines: LineRow[] = [
     'You will memorise from the start of the Mushaf towards its end. ⟦1⟧',
   ],
   [
-    'تختم ما اخترته بإذن الله في [x]، بورد [x] [n] أيام في الأسبوع، مع مراجعة يومية وتثبيت [x].',
-    (date, portion, n, kept) =>
-      `God willing, you will finish what you chose on ${date}, with ${small(enTx(portion))} a day, ${n} days a week, with daily review and consolidation ${small(enTx(kept))}.`,
+    'تختم ما اخترته بإذن الله في [x]، بورد [amount] [week]، مع مراجعة يومية وتثبيت [x].',
+    'God willing, you will finish what you chose on $1, with ⟪2⟫ ⟪3⟫, with daily review and consolidation: ⟦4⟧.',
   ],
+  ['تختم بإذن الله في [x]', 'Ends $1, God willing'],
+  ['[n] آية من [n]', '$1 of $2 ayat'],
+  ['من [n]', 'of $1'],
+  ['[n] أيام في الأسبوع', '$1 days a week'],
+  ['سورة [part] [n]–[n]', (name, a, b) => `Surah ${enSura(name)} ${a}–${b}`],
+  ['حفظت [x].', 'Memorised: ⟦1⟧.'],
+  ['ثبّت آخر آية حفظته:', 'Consolidate the last ayah you memorised:'],
+  ['ثبّت آخر صفحة حفظته:', 'Consolidate the last page you memorised:'],
+  ['ثبّت آخر [ربع حزب|سورة|جزء] حفظته:', unit => `Consolidate the last ${small(enTx(unit))} you memorised:`],
+  ['أحسنت، المراجعة القادمة بعد [n] أيام', 'Well done, the next review is in $1 days'],
 
   // knowledge
   ['[x] عليه السلام', '$1 (peace be upon him)'],

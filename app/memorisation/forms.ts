@@ -1,0 +1,82 @@
+/** The forms that the screens of plans, review and weak spots share. */
+import './forms.css'
+import { type Ayah, ayahText, ayLabel } from '../quran/ayat'
+import { Q, sName } from '../quran/model'
+import { ART2 } from '../runtime/art'
+import { caption, type Markup, onPress } from '../runtime/controls'
+import { I, type Icon, ic } from '../runtime/icons'
+import { $, esc, toAI } from '../runtime/text'
+
+export const LOADING = '<p class="ref center">جاري التحميل…</p>'
+
+export const banner = (picture: string) =>
+  `<div class="hzbanner" style="background-image:url(${ART2(picture)})" aria-hidden="true"></div>`
+
+export const picture = (name: string) => `<img class="hzpicture" src="${ART2(name)}" alt="">`
+
+/** A card that tells why there is nothing to show, and what to do about it. */
+export const nothingCard = (icon: Icon, title: Markup, line: Markup, action: Markup = '') =>
+  `<div class="card nothing"><span class="ico">${ic(I[icon])}</span>${caption(title, line)}${action}</div>`
+
+export const bar = (percent: number) => `<span class="progress"><i style="width:${percent}%"></i></span>`
+
+/** A numbered question of a setup. */
+export const step = (n: number, question: Markup, answers: Markup) =>
+  `<div class="card asking"><h3><span class="badge">${n}</span>${question}</h3>${answers}</div>`
+
+const select = (id: string, label: string, chosen: number, names: string[]) =>
+  `<select class="field" id="${id}" aria-label="${label}">${names
+    .map((name, i) => `<option value="${i + 1}" ${i + 1 === chosen ? 'selected' : ''}>${name}</option>`)
+    .join('')}</select>`
+
+/** Empty until the Quran is there. */
+export const surahSelect = (id: string, label: string, chosen: number, name = sName) =>
+  select(id, label, chosen, Q?.surahs.map(([surah]) => `${surah}. ${name(surah)}`) ?? [])
+
+export const ayahSelect = (id: string, chosen: number, surah: number) =>
+  select(
+    id,
+    'الآية',
+    chosen,
+    Array.from({ length: Q!.surahs[surah - 1][2] }, (_, i) => String(i + 1)),
+  )
+
+/** A select under its name. */
+export const labelled = (name: string, control: Markup) => `<label><small>${name}</small>${control}</label>`
+
+/** What the selects do with the chosen number, by their id. Those that are not drawn are passed over. */
+export function onSelect(actions: Record<string, (chosen: number) => void>) {
+  for (const [id, act] of Object.entries(actions)) {
+    const field = $<HTMLSelectElement>(`#${id}`)
+    field?.addEventListener('change', () => act(Number(field.value)))
+  }
+}
+
+/** Whole surahs from one to the other, chosen by one press. */
+export type Quick = [name: string, from: number, to: number]
+
+export function quickChips(choices: Quick[], isChosen: (from: number, to: number) => boolean) {
+  const chips = choices.map(
+    ([name, from, to], i) =>
+      `<button type="button" class="chip" data-quick="${i}" aria-pressed="${isChosen(from, to)}">${name}</button>`,
+  )
+  return `<div class="chips">${chips.join('')}</div>`
+}
+
+/** The first ayat of a list as one paragraph, each with its number. */
+export function hpQ(list: Ayah[], most = 40) {
+  const ayat = list
+    .slice(0, most)
+    .map(([surah, ayah]) => `${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`)
+  return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>`
+}
+
+/** An ayah in a list: its name, what is said of it, and its first words. */
+export function ayahRow(ayah: Ayah, length: number, end: Markup) {
+  const words = ayahText(...ayah).split(' ')
+  return `<button type="button" class="row ayahrow" data-ayah="${ayah}">${caption(ayLabel(ayah))}${end}
+    <span class="q" dir="rtl">${esc(words.slice(0, length).join(' '))}${words.length > length ? '\u00A0…' : ''}</span></button>`
+}
+
+export const onAyahRow = (open: (surah: number, ayah: number) => unknown) =>
+  onPress('#main', { '.ayahrow': ({ dataset }) => open(...(dataset.ayah!.split(',').map(Number) as Ayah)) })

@@ -1,0 +1,118 @@
+/** Teaching a child: the voice, the surah and the repeats, and the ayat with their meanings. */
+import './teach.css'
+import { ayahText } from '../quran/ayat'
+import { Q, sName, surahAyat, whenQuran } from '../quran/model'
+import { type Choice, ico, onPress, segment, sheetHead } from '../runtime/controls'
+import { cur, onShow, redraw, type View } from '../runtime/router'
+import { openSheet } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $, $$, esc, pressOnly, toAI } from '../runtime/text'
+import { meaningHTML, tafsirKey, translationKey } from './explain'
+import { LOADING } from './forms'
+import { isSurah } from './single'
+import { HIFZ_SURAS, hz, KV, kidsHzStop, teachFrom } from './teach'
+
+const TEACHERS = {
+  mteach: {
+    title: 'احفظ مع الشيخ المنشاوي والأطفال 🎧',
+    how: 'يقرأ الشيخ الآية ثم يردّدها الأطفال بعده، فردّدها معهم حتى تحفظها',
+    credit:
+      'التلاوة: «المصحف المعلّم» بصوت الشيخ محمد صديق المنشاوي رحمه الله مع ترديد الأطفال، من موقع EveryAyah.',
+  },
+  muallim: {
+    title: 'احفظ مع الشيخ الحصري 🎧',
+    how: 'استمع إلى الآية، ثم ردّدها بعده حتى تحفظها',
+    credit: 'التلاوة: «المصحف المعلّم» بصوت الشيخ محمود خليل الحصري رحمه الله، من موقع EveryAyah.',
+  },
+}
+
+const VOICES: Choice[] = [
+  ['mteach', 'مع الأطفال'],
+  ['muallim', 'الشيخ الحصري'],
+]
+
+const REPEATS: Choice[] = [
+  [1, '1 مرة'],
+  [3, '3 مرات'],
+  [5, '5 مرات'],
+  [0, '∞ بلا توقف'],
+]
+
+const [START, WHOLE, STOP] = ['▶ ابدأ الحفظ', '▶ السورة كاملة', '⏸ إيقاف']
+
+/** Where the meanings come from, if from anywhere. */
+let meanings: string | undefined
+
+const ayahRow = ([ayah, text]: [number, string]) => `<div class="row" dir="rtl">
+  <button type="button" class="q grow" data-ayah="${ayah}">${esc(text)}\u00A0<span class="ayno">${toAI(ayah)}</span></button>
+  ${meanings ? `<button type="button" class="badge" data-meaning="${ayah}">معناها</button>` : ''}</div>`
+
+function render(surah?: string) {
+  if (isSurah(Number(surah))) hz.s = Number(surah)
+  hz.i = 0
+  const { title, how, credit } = TEACHERS[KV() === 'mteach' ? 'mteach' : 'muallim']
+  const chips = HIFZ_SURAS.map(
+    s =>
+      `<button type="button" class="chip" data-surah="${s}" aria-pressed="${s === hz.s}">${sName(s) || s}</button>`,
+  )
+  return `<div class="card tint teacher">${ico('kid')}<div><b>${title}</b><p class="ref">${how}</p></div></div>
+    ${segment('voice', KV(), VOICES)}<div class="chips">${chips.join('')}</div>
+    <div class="card repeating"><b>تكرار كل آية</b>${segment('repeat', hz.rep, REPEATS)}</div>
+    <div class="two playing"><button type="button" class="btn" id="teachStart">${START}</button>
+      <button type="button" class="btn soft" id="teachWhole">${WHOLE}</button></div>
+    <p class="ref center">أو اضغط على أي آية لتبدأ منها</p>
+    <div class="list">${Q ? surahAyat(hz.s).map(ayahRow).join('') : LOADING}</div>
+    <p class="ref"><span>${credit}</span> <span>وفيه جزء عمّ كاملًا. التلاوة تعمل بالإنترنت.</span></p>`
+}
+
+function showPlayer() {
+  if (!$('#teachWhole')) return
+  $('#teachStart')!.textContent = hz.on && !hz.full ? STOP : START
+  $('#teachWhole')!.textContent = hz.full ? STOP : WHOLE
+  for (const [i, ayah] of $$('#main [data-ayah]').entries()) ayah.ariaCurrent = String(hz.on && i === hz.i)
+  $('#main [aria-current=true]')?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+}
+
+/** The sheet with an ayah's meaning. */
+export async function kidsMeaning(surah: number, ayah: number) {
+  const meaning = await meaningHTML(meanings!, [surah, ayah])
+  if (cur !== 'teachq') return
+  const text = `<p class="q portion" dir="rtl">${esc(ayahText(surah, ayah))}</p>`
+  openSheet(sheetHead('معنى الآية') + text + meaning, 'in-planning')
+}
+
+const teachq: View = {
+  root: 'in-teach',
+  title: () => 'علّم ابنك القرآن',
+  start() {
+    hz.tell = showPlayer
+    onShow((_, left) => left === 'teachq' && kidsHzStop())
+  },
+  render,
+  after() {
+    if (!whenQuran('teachq')) return
+    onPress('#main', {
+      '[data-surah]': ({ dataset }) => {
+        hz.s = Number(dataset.surah)
+        redraw('teachq')
+      },
+      '[data-voice]': ({ dataset }) => {
+        store.set('kidsVoice', dataset.voice)
+        redraw('teachq')
+      },
+      '[data-repeat]': button => {
+        hz.rep = hz.left = Number(button.dataset.repeat)
+        pressOnly(button)
+      },
+      '#teachStart': () => (hz.on ? kidsHzStop() : teachFrom(hz.i)),
+      '#teachWhole': () => (hz.on ? kidsHzStop() : teachFrom(0, true)),
+      '[data-ayah]': ({ dataset }) => teachFrom(Number(dataset.ayah) - 1),
+      '[data-meaning]': ({ dataset }) => kidsMeaning(hz.s, Number(dataset.meaning)),
+    })
+  },
+}
+
+export async function teachView() {
+  meanings = translationKey ?? (await tafsirKey())
+  return teachq
+}

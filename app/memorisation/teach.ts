@@ -1,0 +1,79 @@
+/** The player of the child's page: a teacher reads an ayah, so many times, and goes on to the next. */
+import { akSrc } from '../listening/sources'
+import { toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { ayatIn } from './plans'
+import { revAdd } from './review'
+
+/** Al-Fatihah, then the last juz from its end. */
+export const HIFZ_SURAS = [1, ...Array.from({ length: 37 }, (_, i) => 114 - i)]
+
+/** The key of the teaching voice. */
+export const KV = () => String(store.get<unknown>('kidsVoice', 'mteach'))
+
+/** The recording of an ayah in that voice. */
+export const hzSrc = (surah: number, ayah: number) => akSrc(KV(), surah, ayah)
+
+/** The silence in ms: between the ayat of a whole surah, before an ayah comes again, before the next one. */
+const GAPS = { whole: 350, again: 900, next: 1200 }
+
+export const hz = {
+  s: 1,
+  /** plays of each ayah, 0 without end; those still due for this one */
+  rep: 3,
+  left: 3,
+  /** the ayah, from 0 */
+  i: 0,
+  on: false,
+  /** the whole surah once */
+  full: false,
+  /** called when the player starts, moves on or stops */
+  tell: () => {},
+}
+
+let hzA: HTMLAudioElement | undefined
+let gap: ReturnType<typeof setTimeout> | undefined
+
+/** Stops; `hz.i` stays as the place to go on from. */
+export function kidsHzStop() {
+  Object.assign(hz, { on: false, full: false })
+  clearTimeout(gap)
+  hzA?.pause()
+  hz.tell()
+}
+
+function failed() {
+  if (!hz.on) return
+  kidsHzStop()
+  toast('اضغط «ابدأ الحفظ» لتبدأ التلاوة')
+}
+
+function ended() {
+  if (!hz.on) return
+  const again = !hz.full && (hz.rep === 0 || hz.left > 1)
+  if (again) hz.left = Math.max(0, hz.left - 1)
+  else Object.assign(hz, { i: hz.i + 1, left: hz.rep })
+  gap = setTimeout(hzGo, hz.full ? GAPS.whole : GAPS[again ? 'again' : 'next'])
+}
+
+/** One step: plays the current ayah, or ends the surah. */
+export function hzGo() {
+  clearTimeout(gap)
+  if (hz.i >= ayatIn(hz.s)) {
+    hz.i = 0
+    kidsHzStop()
+    toast('أحسنت! أتممت السورة 🌟')
+    return revAdd(hz.s)
+  }
+  hz.tell()
+  hzA ??= Object.assign(new Audio(), { onended: ended, onerror: failed })
+  hzA.src = hzSrc(hz.s, hz.i + 1)
+  // a play that another ayah or a stop has cut short is no failure
+  hzA.play().catch(error => error.name !== 'AbortError' && failed())
+}
+
+/** Starts at an ayah, from 0: each as often as chosen, or with `full` each once. */
+export function teachFrom(i: number, full = false) {
+  Object.assign(hz, { i, full, on: true, left: hz.rep })
+  hzGo()
+}
