@@ -1,3 +1,19 @@
+import { withMeanings, withTables } from '../layers/load'
 import type { Views } from '../runtime/router'
 
-export const views: Views = {}
+/** Duas share many source lines with the adhkar, so both tables come with either. */
+const withTexts = <T>(code: Promise<T>) => withMeanings(withTables(code, 'adhkar', 'duas'))
+
+export const views: Views = {
+  adhkar: async () => (await withTables(import('./hub'), 'adhkar')).adhkar,
+  adhkarCat: async () => (await withTexts(import('./category'))).adhkarCat,
+  tasbih: async () => (await withTables(import('./tasbih'), 'adhkar')).tasbih,
+  mydhikr: async () => (await withTables(import('./mydhikr'), 'adhkar')).mydhikr,
+  duas: async () => (await withTexts(import('./duas'))).duas,
+  loved: async () => (await withTexts(import('./departed'))).loved,
+  forothers: async () => (await withTexts(import('./forothers'))).forothers,
+  ruqyah: async () => (await withTexts(import('./ruqyah'))).ruqyah,
+  names99: async () => (await withTables(import('./names99'), 'adhkar', 'names')).names99,
+  mood: async () => (await withTables(import('./feelings'), 'duas')).feelingsView('mood'),
+  moodv: async () => (await withTables(import('./feelings'), 'duas')).feelingsView('moodv'),
+}

@@ -125,6 +125,8 @@ function hlFind(query: string) {
     if (!fold(text.nodeValue ?? '').includes(q)) continue
     text.parentElement!.closest('details')?.setAttribute('open', '')
     const box = text.parentElement!.closest('.card, .dz, details, .row, li') ?? text.parentElement!
+    // as the browser's own search does: a view that hides it may bring it forward
+    box.dispatchEvent(new Event('beforematch', { bubbles: true }))
     box.classList.add('found')
     box.scrollIntoView({ block: 'center', behavior: 'smooth' })
     setTimeout(() => box.classList.remove('found'), 2200)

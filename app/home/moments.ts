@@ -1,5 +1,6 @@
 /** What suits this moment of the day: the adhkar of the hour, else what the night, day or month calls for. */
 
+import { adDone } from '../adhkar/counts'
 import { revDue } from '../memorisation/review'
 import { night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
@@ -24,7 +25,7 @@ type Moment = {
 
 const MINUTE = 60_000
 
-const HOURS: Record<string, Pick<Moment, 't' | 's'>> = {
+const HOURS = {
   salah: { t: 'أذكار بعد الصلاة', s: 'تُقال بعد كل صلاة مكتوبة' },
   sabah: { t: 'أذكار الصباح', s: 'من بعد الفجر إلى طلوع الشمس وبعدها' },
   masa: { t: 'أذكار المساء', s: 'من بعد العصر إلى المغرب وبعده' },
@@ -32,7 +33,7 @@ const HOURS: Record<string, Pick<Moment, 't' | 's'>> = {
 }
 
 /** The adhkar category of each prayer's time, past its first hour. */
-const LATER: Record<string, string> = {
+const LATER: Record<string, keyof typeof HOURS> = {
   fajr: 'sabah',
   dhuhr: 'salah',
   asr: 'masa',
@@ -143,13 +144,15 @@ const moments = () =>
 const words = (kicker: string, { t, s }: Pick<Moment, 't' | 's'>) =>
   `<span class="grow"><small>${kicker}</small><b>${t}</b><span class="ref">${s}</span></span><span class="go">ابدأ ‹</span>`
 
+/** The adhkar of the hour, until they are said. */
 function nowCard() {
   const key = hourOf()
-  return goBtn('adhkarCat', thumb(`dz-${key}`) + words('حان وقتها', HOURS[key]), 'card nowcard', key)
+  if (adDone(key)) return []
+  return [goBtn('adhkarCat', thumb(`dz-${key}`) + words('حان وقتها', HOURS[key]), 'card nowcard', key)]
 }
 
 const momentCard = (m: Moment) =>
   goBtn(m.go, `<span class="ico">${ic(I[m.i])}</span>${words('في هذا الوقت', m)}`, `card nowcard t-${m.c}`)
 
 export const momentsHTML = (most: number) =>
-  [...(VIEWS.adhkarCat ? [nowCard()] : []), ...moments().map(momentCard)].slice(0, most).join('')
+  [...nowCard(), ...moments().map(momentCard)].slice(0, most).join('')

@@ -1,5 +1,6 @@
 /** Gentle reminders that pass by at the top of the first screen, each at most once a day. */
 
+import { adDone } from '../adhkar/counts'
 import { notifs } from '../prayer/alerts'
 import { T } from '../prayer/clock'
 import { ayPage } from '../quran/ayat'
@@ -21,14 +22,19 @@ function once(key: string, show: () => unknown) {
   if (store.get('onbDone4', false) && !store.get(key, false) && show()) store.set(key, true)
 }
 
-/** The passing note of the hour: the Duha prayer, or al-Kahf on Friday. */
+/** The passing note of the hour: adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
 export function nudgeNote() {
   if (!notifs().smart) return
   const date = now()
   const since = (time: Date) => (+date - +time) / MINUTE
   const note = (kind: string, title: string, line: string, go: string) =>
     once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 7100 }))
-  if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15)
+  const read = (group: string) => button(goAttr('adhkarCat', group), 'اقرأها')
+  if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
+    note('sabah', 'لم تقرأ أذكار الصباح بعد', 'ما زال في الوقت متّسع', read('sabah'))
+  else if (since(T.maghrib) >= 60 && !adDone('masa'))
+    note('masa', 'لم تقرأ أذكار المساء بعد', 'اختم يومك بذكر الله', read('masa'))
+  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15)
     note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', toView('special', 'اعرف كيف'))
   else if (date.getDay() === 5 && since(T.sunrise) >= 60 && date < T.maghrib)
     note(

@@ -37,6 +37,6 @@ export const qTr = (surah: number, ayah: number) =>
 export async function start() {
   if (!EN) return
   SAHIH = await loadTafsir(QTR[0])
-  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved', 'tadabbur', 'khushu'].includes(cur))
+  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved', 'tadabbur', 'khushu', 'moodv'].includes(cur))
     refresh()
 }

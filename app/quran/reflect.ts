@@ -7,32 +7,11 @@ import { sharing } from '../runtime/sharing'
 import { keep, toast } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
-import { ayahText, ayPage } from './ayat'
-import { ayahRange, numbered } from './item'
-import { SAHIH } from './meaning'
+import { ayPage } from './ayat'
 import { Q, sName, whenQuran } from './model'
 import { addToNote } from './notes'
-import {
-  inLanguage,
-  loadReflections,
-  type Reflection,
-  type Run,
-  type Texts,
-  todaysReflection,
-} from './reflections'
-
-function reference([surah, first, last = first]: Run) {
-  return last > first
-    ? `سورة ${sName(surah)} · الآيات ${first}-${last}`
-    : `سورة ${sName(surah)} · الآية ${first}`
-}
-
-function ayat([surah, first, last]: Run) {
-  const range = ayahRange(first, last)
-  const meaning = range.flatMap(ayah => SAHIH?.[`${surah}:${ayah}`] || []).join(' ')
-  return `<p class="q">${range.map(ayah => numbered(ayahText(surah, ayah), ayah)).join(' ')}</p>
-    ${meaning && `<p class="enmean" dir="auto" data-ar>${esc(meaning)}</p>`}`
-}
+import { inLanguage, loadReflections, type Reflection, type Texts, todaysReflection } from './reflections'
+import { runHTML, runReference } from './run'
 
 /** The reflections that the user wrote, by day. */
 const tdbDone = () => storedRecord('tdbDone')
@@ -46,7 +25,7 @@ function render() {
   const part = (heading: string, texts?: Texts) =>
     `<h3>${heading}</h3><p dir="auto" data-ar>${esc(inLanguage(texts))}</p>`
   const verse = Q
-    ? `${ayat(shown.a)}<p class="ref">${reference(shown.a)}</p>`
+    ? `${runHTML(shown.a)}<p class="ref">${runReference(shown.a)}</p>`
     : '<p class="ref">جاري التحميل…</p>'
   return `<div class="card tdb"><header><b>آية اليوم</b>${verse}</header>
       ${part('تدبّر', shown.r)}${part('سؤال لك', shown.q)}${part('خطوة اليوم', shown.s)}</div>
@@ -75,7 +54,7 @@ const tadabbur: View = {
     if (!whenQuran('tadabbur')) return
     $('#tdbSave')!.addEventListener('click', save)
     $('#tdbShare')?.addEventListener('click', () =>
-      sharing.shareText($('.tdb .q')!.textContent, reference(shown.a), true),
+      sharing.shareText($('.tdb .q')!.textContent, runReference(shown.a), true),
     )
   },
 }

@@ -45,6 +45,9 @@ export const KALIMAT = 'أَعُوذُ بِكَلِمَاتِ اللَّهِ ا�
 /** The reward of one blessing on the Prophet ﷺ, with its source. */
 export const ONE_BLESSING = '«مَنْ صَلَّى عَلَيَّ وَاحِدَةً صَلَّى اللَّهُ عَلَيْهِ عَشْرًا» رواه مسلم'
 
+/** The palm that is promised for one glorification, with its source. */
+export const PALM_HADITH = 'من قالها «غُرِسَتْ لَهُ نَخْلَةٌ فِي الْجَنَّةِ» رواه الترمذي'
+
 /** After wudu. */
 export const WUDU = 'أَشْهَدُ أَنْ لَا إِلَهَ إِلَّا اللَّهُ وَحْدَهُ لَا شَرِيكَ لَهُ، وَأَشْهَدُ أَنَّ مُحَمَّدًا عَبْدُهُ وَرَسُولُهُ'
 

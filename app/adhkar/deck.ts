@@ -1,0 +1,53 @@
+/** The open group, and which of its cards is in front when they are shown one at a time. */
+import { store } from '../runtime/store'
+import { $, $$ } from '../runtime/text'
+import { RTL } from '../runtime/translation/lang'
+import type { CategoryId } from './adhkar'
+import { move } from './ring'
+
+/** The open group. */
+export let adCat: CategoryId = 'sabah'
+/** The place of the card in front, among the shown ones. */
+export let adOne = 0
+
+export function setDeck(place: number, group = adCat) {
+  adOne = place
+  adCat = group
+}
+
+/** One card at a time, or the whole list. */
+export const dzMode = () => (store.get<unknown>('dzMode2', 'one') === 'list' ? 'list' : 'one')
+
+export const cards = () => $$('#dzList .dz')
+
+/** The card of an entry of the open group, if it is on the screen. */
+export const cardOf = (entry: number) => $(`#dzList .dz[data-i="${entry}"]`)
+
+/** Puts the card at `adOne` in front; it slides in from the side that it is reached from. */
+export function dzFocus(slide?: 'on' | 'back') {
+  const all = cards()
+  if (dzMode() !== 'one' || !all.length) return
+  const front = all[adOne]
+  const hadFocus = !!document.activeElement?.closest('.dz')
+  for (const card of all) card.classList.toggle('cur', card === front)
+  $('#dzPos')!.textContent = `${adOne + 1} من ${all.length}`
+  $('#dzPrev')!.ariaDisabled = String(adOne === 0)
+  $('#dzNext')!.ariaDisabled = String(adOne === all.length - 1)
+  if (hadFocus) front.focus({ preventScroll: true })
+  if (!slide) return
+  // after a long surah, the next card is read from its beginning
+  if (front.getBoundingClientRect().top < $('.bar')!.offsetHeight) $('.dznav')!.scrollIntoView()
+  const from = (slide === 'on') === RTL ? -32 : 32
+  move(front, { translate: [`${from}px`, '0'], opacity: [0, 1] }, 220)
+}
+
+/** Moves to the card at this place, if there is one. */
+export function turnTo(place: number) {
+  if (place === adOne || !cards()[place]) return
+  const slide = place > adOne ? 'on' : 'back'
+  adOne = place
+  dzFocus(slide)
+}
+
+/** Moves to the card of this entry, if it is shown. */
+export const turnToEntry = (entry: number) => turnTo(cards().indexOf(cardOf(entry)!))

@@ -1,0 +1,197 @@
+/** Duas for oneself, for the living by name, for every occasion, and in the user's own words. */
+import './dhikr.css'
+import './people.css'
+import { whenQuran } from '../quran/model'
+import { ico, onPress } from '../runtime/controls'
+import { dayKey } from '../runtime/days'
+import type { Icon } from '../runtime/icons'
+import { ask } from '../runtime/question'
+import { redraw, type View } from '../runtime/router'
+import { keep, toast } from '../runtime/sheet'
+import { $, pressOnly } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { arabic } from './body'
+import type { Dua } from './dua'
+import { duaCard, type OwnDuas, ownCards, ownDuas, ownField, ownPresses, sourced, withName } from './duacard'
+import {
+  entered,
+  type Gender,
+  nameForm,
+  type Person,
+  people,
+  personCard,
+  prayedToday,
+  showOpened,
+  wireName,
+} from './people'
+import { OTH_DUAS, OTH_INTRO, OTH_OCC, SELF_DUAS } from './texts/forothers'
+
+type Part = {
+  icon: Icon
+  tint: string
+  name: string
+  line: string
+  render: () => string
+  /** The duas of the user's own that this part shows. */
+  own?: OwnDuas
+}
+
+let part: Part | undefined
+/** The person whose duas are written out. */
+let open: number | undefined
+let occasion = 'parents'
+let gender: Gender = 'm'
+
+const cards = (duas: Dua[]) => duas.map(dua => duaCard(dua, { meaning: false })).join('')
+
+const forSelf = ownDuas('myDuas')
+const forAny = ownDuas('othDuas')
+const forPerson: OwnDuas = {
+  read: () => people('forOthers')[open!].my ?? [],
+  write: my => change(open!, { my }),
+}
+
+function change(i: number, fields: Partial<Person>) {
+  const all = people('forOthers')
+  return keep('forOthers', all.with(i, { ...all[i], ...fields }))
+}
+
+function duasFor(person: Person) {
+  // a placeholder is translated whole, so outside Arabic the name stays out of it
+  const invitation = EN ? 'أضف دعوة من عندك' : `أضف دعوة من عندك ل${person.n.replace(/^ال/, 'ل')}`
+  const written = OTH_DUAS.map(dua => sourced(arabic(withName(dua, person)), dua.r))
+  return written.join('') + ownCards(forPerson.read(), 'احذف') + ownField(invitation, 'أضف')
+}
+
+function card(person: Person, i: number) {
+  const she = person.g === 'f'
+  return personCard(person, i, {
+    days: `أيام دعائك ${she ? 'لها' : 'له'}: ${person.days.length}`,
+    duas: i === open ? duasFor(person) : undefined,
+    prayed: `${prayedToday(person) ? '✓ ' : ''}${she ? 'دعوت لها اليوم' : 'دعوت له اليوم'}`,
+    remove: 'احذف الاسم',
+  })
+}
+
+const lovedHTML = () =>
+  nameForm(gender, {
+    label: 'لمن تحب أن تدعو؟',
+    example: 'مثلًا: أمي، أو أخي أحمد',
+    woman: 'امرأة',
+    add: 'أضف',
+    note: 'تُكتب الأدعية باسمه، وتضيف إليها دعواتك أنت.',
+  }) + people('forOthers').map(card).join('')
+
+function occasionsHTML() {
+  const chips = OTH_OCC.map(
+    ([key, name]) =>
+      `<button type="button" class="chip" data-occasion="${key}" aria-pressed="${key === occasion}">${name}</button>`,
+  )
+  return `<div class="chips">${chips.join('')}</div>${cards(OTH_OCC.find(([key]) => key === occasion)![2])}`
+}
+
+const PARTS: Record<string, Part> = {
+  self: {
+    icon: 'sparkle',
+    tint: 'sun',
+    name: 'لنفسك',
+    line: 'أدعية جامعة من السنة والقرآن',
+    own: forSelf,
+    render: () =>
+      cards(SELF_DUAS) + ownCards(forSelf.read(), 'احذف') + ownField('أضف دعوة من عندك لنفسك', 'أضف'),
+  },
+  love: {
+    icon: 'heart',
+    tint: 'rose',
+    name: 'لمن تحب',
+    line: 'باسمه، وتتابع أيام دعائك له',
+    own: forPerson,
+    render: lovedHTML,
+  },
+  occ: {
+    icon: 'hands',
+    tint: 'leaf',
+    name: 'أدعية لكل حال',
+    line: 'للوالدين والمريض والمسافر وغيرهم',
+    render: occasionsHTML,
+  },
+  mine: {
+    icon: 'pen',
+    tint: 'moon',
+    name: 'دعواتي لغيري',
+    line: 'دعوات تكتبها أنت',
+    own: forAny,
+    render: () =>
+      (ownCards(forAny.read(), 'احذف') ||
+        '<p class="card nothing">اكتب هنا دعواتك التي تحب أن تدعو بها لغيرك.</p>') +
+      ownField('اكتب دعوتك', 'أضف'),
+  },
+}
+
+const tile = ([key, one]: [string, Part]) =>
+  `<button type="button" class="card key t-${one.tint}" data-part="${key}" aria-pressed="${one === part}">${ico(one.icon)}<b>${one.name}</b><small>${one.line}</small></button>`
+
+const render = () => `<p class="card tint hadith">${OTH_INTRO}</p>
+  <h2 class="sec">ادعُ…</h2><div class="keygrid">${Object.entries(PARTS).map(tile).join('')}</div>
+  <div id="othPart">${part?.render() ?? '<p class="nothing">اختر لمن تدعو، فتظهر لك أدعيته.</p>'}</div>`
+
+function unfold(i: number) {
+  open = i
+  redraw()
+}
+
+function add() {
+  const person = entered()
+  if (!person.n) toast('اكتب الاسم أولًا')
+  else if (keep('forOthers', [{ ...person, my: [] }, ...people('forOthers')])) unfold(0)
+}
+
+/** A second press takes the day back. */
+function prayed(i: number) {
+  const person = people('forOthers')[i]
+  const others = person.days.filter(day => day !== dayKey())
+  if (prayedToday(person)) change(i, { days: others })
+  else if (change(i, { days: [...others, dayKey()] })) toast('تقبّل الله دعاءك، ولك بمثل')
+  redraw()
+}
+
+async function forget(i: number) {
+  if (!(await ask('حذف هذا الاسم وأدعيته؟', 'احذف'))) return
+  if (keep('forOthers', people('forOthers').toSpliced(i, 1))) unfold(0)
+}
+
+function after() {
+  whenQuran('forothers')
+  wireName()
+  onPress('#main', {
+    ...(part?.own && ownPresses(part.own)),
+    '[data-part]': ({ dataset }) => {
+      part = PARTS[dataset.part!]
+      redraw()
+      setTimeout(() => $('#othPart')?.scrollIntoView({ behavior: 'smooth' }), 60)
+    },
+    '[data-occasion]': ({ dataset }) => {
+      occasion = dataset.occasion!
+      redraw()
+    },
+    '[data-gender]': button => {
+      gender = button.dataset.gender as Gender
+      pressOnly(button)
+    },
+    '#whoAdd': add,
+    '[data-unfold]': ({ dataset }) => {
+      unfold(Number(dataset.unfold))
+      showOpened()
+    },
+    '[data-prayed]': ({ dataset }) => prayed(Number(dataset.prayed)),
+    '[data-forget]': ({ dataset }) => forget(Number(dataset.forget)),
+  })
+}
+
+export const forothers: View = {
+  root: 'in-dhikr in-people',
+  tab: 'adhkar',
+  title: () => 'ادعُ لنفسك ولمن تحب',
+  render,
+  after,
+}

@@ -1,0 +1,59 @@
+/** The Beautiful Names, one at a time. */
+import './dhikr.css'
+import './names99.css'
+import { NAMES99_EN } from '../layers/en/tables/names'
+import { onPress } from '../runtime/controls'
+import { dayIdx } from '../runtime/days'
+import type { View } from '../runtime/router'
+import { openSheet } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { storedList } from '../runtime/stored'
+import { $, esc } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { N99, NAMES_HADITH, NAMES99 } from './texts/names99'
+
+/** The Names whose sheet was opened, in that order. */
+const learned = () => [...new Set(storedList('n99Seen'))].filter(i => typeof i === 'number' && i in NAMES99)
+
+const arabicName = (i: number) => `<b class="name" lang="ar" data-ar>${NAMES99[i]}</b>`
+
+const englishName = (i: number) => (EN ? `<small class="n99en">${esc(NAMES99_EN[i])}</small>` : '')
+
+function render() {
+  const seen = learned()
+  const today = dayIdx(99)
+  const grid = NAMES99.map(
+    (_, i) =>
+      `<button type="button" class="card n99i ${seen.includes(i) ? 'seen' : ''}" data-name="${i}"><i>${i + 1}</i>${arabicName(i)}${englishName(i)}</button>`,
+  )
+  return `<p class="card tint hadith">${NAMES_HADITH}</p>
+    <button type="button" class="card n99day" data-name="${today}"><small>اسم اليوم</small>
+      ${EN ? `<b>${esc(NAMES99_EN[today])}</b>` : arabicName(today)}<span>${N99[today][0]}</span>
+      <span class="link">اقرأ معناه وكيف تدعو به ‹</span></button>
+    <div class="learned"><span class="ref">تعلّمت <b>${seen.length}</b> من 99 · اضغط على أي اسم</span>
+      <span class="progress"><i style="width:${(seen.length / 99) * 100}%"></i></span></div>
+    <div class="n99">${grid.join('')}</div>
+    <p class="ref">الترتيب هنا على رواية الترمذي، وقد اختلف العلماء في تعيين الأسماء التسعة والتسعين.</p>`
+}
+
+function openName(i: number) {
+  const seen = learned()
+  if (seen.includes(i) || store.set('n99Seen', [...seen, i]))
+    $(`.n99i[data-name="${i}"]`)?.classList.add('seen')
+  const [meaning, call, mark] = N99[i]
+  openSheet(
+    `<header><span class="ref">${i + 1} من 99</span>${arabicName(i)}${englishName(i)}</header>
+    <h3>معناه</h3><p>${meaning}</p><h3>ادعُ الله به</h3><p class="call">${call}</p><h3>أثره في حياتك</h3><p>${mark}</p>
+    <div class="two"><button type="button" class="btn soft" id="n99Prev" ${i === 0 ? 'disabled' : ''}>السابق</button>
+      <button type="button" class="btn" id="n99Next" ${i === 98 ? 'disabled' : ''}>التالي</button></div>`,
+    'in-names',
+  )
+  onPress('#sheet', { '#n99Prev': () => openName(i - 1), '#n99Next': () => openName(i + 1) })
+}
+
+export const names99: View = {
+  root: 'in-dhikr in-names',
+  title: () => 'أسماء الله الحسنى',
+  render,
+  after: () => onPress('#main', { '[data-name]': ({ dataset }) => openName(Number(dataset.name)) }),
+}

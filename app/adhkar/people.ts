@@ -1,0 +1,61 @@
+/** The people whom the user prays for by name, the departed and the living. Their look is in people.css. */
+import { type Markup, own, segment } from '../runtime/controls'
+import { dayKey } from '../runtime/days'
+import { storedList } from '../runtime/stored'
+import { $ } from '../runtime/text'
+import { onlyTexts } from './duacard'
+
+export type Gender = 'm' | 'f'
+
+/** The name, the days on which they were prayed for, and for the living the user's own duas. */
+export type Person = { n: string; g: Gender; days: string[]; my?: string[] }
+
+/** Newest first. */
+export const people = (key: 'loved' | 'forOthers'): Person[] =>
+  (storedList(key) as (Partial<Person> | null)[]).flatMap(one =>
+    typeof one?.n === 'string'
+      ? { n: one.n, g: one.g === 'f' ? 'f' : 'm', days: onlyTexts(one.days), my: one.my && onlyTexts(one.my) }
+      : [],
+  )
+
+export const prayedToday = ({ days }: Person) => days.includes(dayKey())
+
+type Form = { label: Markup; example: Markup; woman: Markup; add: Markup; note?: Markup }
+
+/** The card on which a name is entered. */
+export const nameForm = (gender: Gender, { label, example, woman, add, note }: Form) =>
+  `<div class="card writing naming"><label for="whoName">${label}</label>
+    <input class="field" id="whoName" autocomplete="off" spellcheck="false" placeholder="${example}">
+    ${segment('gender', gender, [
+      ['m', 'رجل'],
+      ['f', woman],
+    ])}
+    <button type="button" class="btn" id="whoAdd">${add}</button>${note ? `<p class="ref">${note}</p>` : ''}</div>`
+
+/** The person on that card; the name may be empty. */
+export const entered = (): Person => ({
+  n: $<HTMLInputElement>('#whoName')!.value.trim(),
+  g: $('[data-gender="f"]')!.ariaPressed === 'true' ? 'f' : 'm',
+  days: [],
+})
+
+export function wireName() {
+  $('#whoName')?.addEventListener(
+    'keydown',
+    e => e.key === 'Enter' && !e.isComposing && $('#whoAdd')!.click(),
+  )
+}
+
+type Card = { days: Markup; duas?: Markup; prayed: Markup; remove: Markup }
+
+/** A person's card: with `duas` it is open, without them it offers to be. */
+export function personCard(person: Person, i: number, { days, duas, prayed, remove }: Card) {
+  const unfold = `<button type="button" class="link" data-unfold="${i}">${person.g === 'f' ? 'اعرض الأدعية باسمها ‹' : 'اعرض الأدعية باسمه ‹'}</button>`
+  return `<section class="card someone ${duas ? 'open' : ''}">
+    <header><h3>${own(person.n)}</h3><span class="badge">${days}</span></header>${duas ?? unfold}
+    <div class="deeds"><button type="button" class="btn ${prayedToday(person) ? 'soft t-leaf' : ''}" data-prayed="${i}">${prayed}</button>
+      <button type="button" class="link drop" data-forget="${i}">${remove}</button></div></section>`
+}
+
+/** The card that folded may have been long: the one that opened is read from its beginning. */
+export const showOpened = () => requestAnimationFrame(() => $('.someone.open')?.scrollIntoView())

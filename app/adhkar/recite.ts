@@ -1,0 +1,114 @@
+/** The buttons of a card: its passage recited, its star, its picture. */
+import { akSrc } from '../listening/sources'
+import { ADHKAR_RECITER, RECITERS } from '../listening/voices'
+import { ayahText } from '../quran/ayat'
+import { type Favourite, isFav, toggleFav } from '../quran/favs'
+import { ayahRange } from '../quran/item'
+import { I, ic } from '../runtime/icons'
+import { sharing } from '../runtime/sharing'
+import { toast } from '../runtime/sheet'
+import { $$ } from '../runtime/text'
+import { ADHKAR, type CategoryId, type Entry } from './adhkar'
+import { spanOf } from './body'
+import { adCat } from './deck'
+
+/** The surahs and ayat that are offered to be heard. */
+export const QAUDIO = new Set(['1', '32', '67', '109', '112', '113', '114', '2:255', '2:285', '2:286'])
+
+export function canListen(entry: Entry) {
+  if ('x' in entry) return false
+  if ('sura' in entry) return QAUDIO.has(String(entry.sura))
+  return ayahRange(entry.qa, entry.qb).every(ayah => QAUDIO.has(`${entry.qs}:${ayah}`))
+}
+
+/** One ayah in the voice of the adhkar's reciter. */
+export const qtSrc = (surah: number, ayah: number) => akSrc(ADHKAR_RECITER, surah, ayah)
+
+let dzAudio: HTMLAudioElement | undefined
+/** The ayat still to come. */
+let dzQ: string[] = []
+/** The entry that is being recited, and what follows its last ayah. */
+let reciting: { i: number; afterwards?: () => void } | undefined
+
+function paintListen() {
+  for (const button of $$('[data-listen]')) {
+    const on = Number(button.dataset.listen) === reciting?.i
+    button.ariaPressed = String(on)
+    button.innerHTML = ic(on ? I.pause : I.play)
+  }
+}
+
+/** Ends the recitation. */
+export function dzHush() {
+  if (!reciting) return
+  dzAudio?.pause()
+  dzQ = []
+  reciting = undefined
+  paintListen()
+}
+
+function failed() {
+  if (reciting) toast('تعذّر تشغيل الصوت')
+  dzHush()
+}
+
+function nextAyah() {
+  const source = dzQ.shift()
+  if (!source) {
+    const afterwards = reciting?.afterwards
+    dzHush()
+    return afterwards?.()
+  }
+  dzAudio ??= Object.assign(new Audio(), { onended: nextAyah, onerror: failed })
+  dzAudio.src = source
+  dzAudio.play().catch(error => error.name === 'AbortError' || failed())
+}
+
+/** Recites the passage at this index of the open group. `afterwards` is called only if it is heard to its end. */
+export function dzPlay(i: number, afterwards?: () => void) {
+  const entry = ADHKAR[adCat].l[i]
+  const span = 'x' in entry ? undefined : spanOf(entry)
+  if (!span) return
+  const [surah, first, last] = span
+  dzQ = ayahRange(first, last).map(ayah => qtSrc(surah, ayah))
+  reciting = { i, afterwards }
+  nextAyah()
+  paintListen()
+  toast(`بصوت الشيخ ${RECITERS[ADHKAR_RECITER].n}`)
+}
+
+const favId = (group: CategoryId, i: number) => `dz:${group}:${i}`
+
+/** An entry as the favourites keep it. */
+export function dzItem(group: CategoryId, i: number): Favourite | undefined {
+  const entry = ADHKAR[group].l[i]
+  const about = { id: favId(group, i), r: entry.r }
+  if ('x' in entry) return { ...about, k: 'dhikr', t: entry.x }
+  const span = spanOf(entry)
+  return span && { ...about, k: 'ayah', s: span[0], a: span[1], b: span[2] }
+}
+
+const STAR = '<path d="m12 3.2 2.7 5.6 6.1.8-4.5 4.3 1.1 6.1-5.4-3-5.4 3 1.1-6.1-4.5-4.3 6.1-.8z"/>'
+
+const action = (name: string, i: number, label: string, icon: string, pressed?: boolean) =>
+  `<button type="button" class="round" data-${name}="${i}" aria-label="${label}" title="${label}"${pressed === undefined ? '' : ` aria-pressed="${pressed}"`}>${ic(icon)}</button>`
+
+/** The buttons of the card at this index of the open group. */
+export const actionsHTML = (i: number) =>
+  `<span class="dzacts">${canListen(ADHKAR[adCat].l[i]) ? action('listen', i, 'استمع', I.play, false) : ''}
+    ${action('fav', i, 'مفضلة', STAR, isFav(favId(adCat, i)))}${action('picture', i, 'صمّم صورة', I.share)}</span>`
+
+function picture(item: Favourite) {
+  if (item.k !== 'ayah') return sharing.shareText(item.t, item.r, false)
+  const ayat = ayahRange(item.a, item.b).map(ayah => ayahText(item.s, ayah))
+  if (ayat[0]) sharing.shareText(ayat.join(' '), item.r, true)
+}
+
+/** A press on one of them. */
+export function pressAction(button: HTMLElement, i: number) {
+  if ('listen' in button.dataset) return reciting ? dzHush() : dzPlay(i)
+  const item = dzItem(adCat, i)
+  if (!item) return
+  if ('fav' in button.dataset) button.ariaPressed = String(toggleFav(item))
+  else picture(item)
+}

@@ -1,0 +1,150 @@
+/** Recorded readings of the adhkar: one entry, or a whole group in a row. Listening counts nothing. */
+import { NET_FAIL } from '../listening/retry'
+import { qReady } from '../quran/model'
+import { I, ic } from '../runtime/icons'
+import { toast } from '../runtime/sheet'
+import { $, $$ } from '../runtime/text'
+import { ADHKAR, type CategoryId } from './adhkar'
+import { adIdx, adLeft, TIMES } from './counts'
+import { adCat, adOne, cardOf, dzMode, turnToEntry } from './deck'
+import { canListen, dzHush, dzPlay } from './recite'
+
+/** Where an entry lies in its group's recording, in seconds. */
+type Range = [start: number, end: number]
+type Index = Partial<Record<CategoryId, Record<number, Range | undefined>>>
+
+/** The ranges of all recordings; empty until their file has come. */
+let DZV_M: Index = {}
+let asked: Promise<Index> | undefined
+
+/** Fetches the ranges, once. Without them there is no voice. */
+export const dzvIdx = () =>
+  (asked ??= fetch('audio/dzv/index.json')
+    .then(answer => answer.json())
+    .catch(() => null)
+    .then(index => (DZV_M = index ?? {})))
+
+const rangeOf = (i: number) => DZV_M[adCat]?.[i]
+
+let dzvA: HTMLAudioElement | undefined
+/** The entry that sounds. */
+let heard: { i: number; range: Range } | undefined
+/** The row: its entries, the place in them, and how often that one is still to be said. */
+let dzvRun: { list: number[]; p: number; left: number } | undefined
+
+function paintSpots() {
+  for (const button of $$('[data-voice]')) {
+    const on = Number(button.dataset.voice) === heard?.i
+    button.ariaPressed = String(on)
+    button.innerHTML = ic(on ? I.pause : I.play)
+  }
+}
+
+/** Paints the button of the row. */
+function dzAutoBtn() {
+  const button = $('#dzAuto')
+  if (!button) return
+  button.classList.toggle('soft', !dzvRun)
+  button.innerHTML = dzvRun ? `${ic(I.pause)} إيقاف الاستماع` : `${ic(I.play)} استمع إليها متتالية`
+}
+
+/** Silences the voice, and unless the row is to go on, ends that and the recitation too. */
+export function dzvStop(keepRun = false) {
+  heard = undefined
+  dzvA?.pause()
+  paintSpots()
+  if (keepRun) return
+  dzvRun = undefined
+  dzHush()
+  dzAutoBtn()
+}
+
+function watchTime() {
+  if (!heard || dzvA!.seeking) return
+  const [start, end] = heard.range
+  // a player may ignore a seek that was asked for before it was ready
+  if (dzvA!.currentTime < start - 0.5) dzvA!.currentTime = start
+  else if (dzvA!.currentTime >= end || dzvA!.ended) dzvRun ? dzvStep() : dzvStop()
+}
+
+function failed() {
+  if (!heard) return
+  dzvStop()
+  toast(NET_FAIL)
+}
+
+/** Plays one entry of the open group. Outside a row, a second press on it stops. */
+export function dzvPlay(i: number, keepRun = false) {
+  const range = rangeOf(i)
+  if (!range) return
+  const again = heard?.i === i && !keepRun
+  dzvStop(keepRun)
+  if (again) return
+  dzvA ??= Object.assign(new Audio(), { ontimeupdate: watchTime, onerror: failed })
+  const file = `audio/dzv/${adCat}.mp3`
+  if (!dzvA.src.endsWith(file) || dzvA.error) dzvA.src = file
+  heard = { i, range }
+  paintSpots()
+  dzvA.currentTime = range[0]
+  dzvA.play().catch(error => error.name === 'AbortError' || failed())
+}
+
+/** Plays the present step of the row. The voice never reads the Quran: a passage goes to the reciter. */
+async function dzvSay() {
+  const run = dzvRun!
+  const i = run.list[run.p]
+  if (dzMode() === 'one') turnToEntry(i)
+  dzHush()
+  if (rangeOf(i)) return dzvPlay(i, true)
+  dzvStop(true)
+  await qReady
+  if (run === dzvRun) dzPlay(i, dzvStep)
+}
+
+/** The same entry again, the next one, or the row's end. */
+function dzvStep() {
+  if (!dzvRun) return
+  if (--dzvRun.left <= 0) dzvRun.left = TIMES[adCat][dzvRun.list[++dzvRun.p]]
+  if (dzvRun.p < dzvRun.list.length) return void dzvSay()
+  dzvStop()
+  toast(`انتهت ${ADHKAR[adCat].n}، تقبّل الله`)
+}
+
+/** Begins a row at the card in front or the first unsaid one, or else at the next that can be heard. */
+function dzvRunStart() {
+  const shown = adIdx(adCat)
+  const list = shown.filter(i => rangeOf(i) || canListen(ADHKAR[adCat].l[i]))
+  if (!list.length) return
+  const from = dzMode() === 'one' ? adOne : shown.indexOf(adLeft(adCat)[0])
+  const p = Math.max(
+    0,
+    list.findIndex(i => shown.indexOf(i) >= from),
+  )
+  dzvRun = { list, p, left: TIMES[adCat][list[p]] }
+  dzAutoBtn()
+  void dzvSay().then(() => toast('يستمر الصوت حتى لو خرجت من التطبيق'))
+}
+
+/** Gives the screen of a recorded group its buttons. */
+export async function dzAddPlay() {
+  const ranges = (await dzvIdx())[adCat]
+  const foot = $('.dzfoot')
+  if (!ranges || !foot || $('#dzAuto')) return
+  foot.insertAdjacentHTML('afterbegin', '<button type="button" class="btn wide" id="dzAuto"></button>')
+  $('#dzAuto')!.addEventListener('click', () => (dzvRun ? dzvStop() : dzvRunStart()))
+  dzAutoBtn()
+  for (const i of adIdx(adCat).filter(rangeOf))
+    cardOf(i)
+      ?.querySelector('footer')
+      ?.insertAdjacentHTML(
+        'afterbegin',
+        `<button type="button" class="round" data-voice="${i}" aria-label="استمع إلى الذكر"></button>`,
+      )
+  paintSpots()
+}
+
+/** Whether a press landed on an element, or within this many pixels of it. */
+export function dzIn(element: Element | null, { clientX: x, clientY: y }: MouseEvent, margin: number) {
+  const box = element?.getBoundingClientRect()
+  return !!box && Math.max(box.left - x, x - box.right, box.top - y, y - box.bottom) <= margin
+}
