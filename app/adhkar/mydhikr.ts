@@ -31,14 +31,14 @@ const myDhikr = () =>
 
 const todayKey = () => `mydz:${dayKey()}`
 
-const timesWord = (times: number) => (times === 2 ? 'مرتان' : times >= 3 && times <= 10 ? 'مرات' : 'مرة')
+const daily = (c: number) => `${c} ${c === 2 ? 'مرتان' : c >= 3 && c <= 10 ? 'مرات' : 'مرة'} كل يوم`
 
 const summary = (list: Dhikr[], counts: Counts) =>
   `أتممت اليوم ${list.filter(({ c }, i) => (counts[i] ?? 0) >= c).length} من ${list.length}`
 
 const cardHTML = ({ t, c }: Dhikr, i: number, said = 0) =>
   `<button type="button" class="card own ${said >= c ? 'done' : ''}" data-say="${i}">
-    <span class="grow"><span class="tx">${own(t)}</span><span class="ref">${c} ${timesWord(c)} كل يوم</span></span>${ringHTML(said, c)}</button>`
+    <span class="grow"><span class="tx">${own(t)}</span><span class="ref">${daily(c)}</span></span>${ringHTML(said, c)}</button>`
 
 const editHTML = (i: number) =>
   `<div class="edit"><button type="button" class="link" data-zero="${i}">صفّر عدّاد اليوم</button>

@@ -239,6 +239,11 @@ export const lines: LineRow[] = [
   // adhkar
   ['أتممت دورة، والآن: [x]', 'Round complete. Now: $1'],
   ['الهدف [n]', 'Goal $1'],
+  ['[أتممت|أتممتِ] [x]، تقبّل الله منا ومنك.', 'Completed: ⟦2⟧. May Allah accept it from us and from you.'],
+  ['انتهت [x]، تقبّل الله', 'Finished: ⟦1⟧. May Allah accept it'],
+  ['أتممت اليوم [n] من [n]', 'Completed today: $1 of $2'],
+  ['[n] [مرة|مرتان|مرات] كل يوم', n => (n === '1' ? 'Once a day' : `${n} times a day`)],
+  ['أيام دعائك [له|لها]: [n]', (whom, n) => `Days you prayed for ${whom === 'له' ? 'him' : 'her'}: ${n}`],
   ['أيام الدعاء [له|لها]: [n]', (whom, n) => `Prayed for ${whom === 'له' ? 'him' : 'her'} ${n} days`],
   ['ذكر جديد بعد [x]، فثبّت ما معك.', 'A new dhikr in ⟦1⟧; keep firm what you have.'],
   [
