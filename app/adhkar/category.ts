@@ -47,7 +47,7 @@ function dzVirt(i: number) {
 
 /** The fewer its words, the larger a dhikr is set. */
 function length(entry: Entry) {
-  if (!('x' in entry)) return ''
+  if (!('x' in entry)) return 'sura' in entry && entry.sura > 100 ? '' : 'long'
   const letters = nk(entry.x).length
   return letters < 45 ? 'brief' : letters > 200 ? 'long' : ''
 }

@@ -1,4 +1,5 @@
 /** The adhkar's tab: the ways to the tasbih and the duas, and every group on its picture. */
+import './dhikr.css'
 import './hub.css'
 import { ART2 } from '../runtime/art'
 import { caption, ico, rowButton } from '../runtime/controls'
@@ -43,7 +44,7 @@ function filter(typed: string) {
 }
 
 export const adhkar: View = {
-  root: 'in-adhkar',
+  root: 'in-dhikr in-adhkar',
   render: () => `<div class="findbox">${ic(I.search)}
       <input type="search" id="dzFind" placeholder="ابحث في الأذكار" aria-label="ابحث في الأذكار" autocomplete="off"></div>
     ${goBtn('tasbih', `${ico('tasbih')}${caption('المسبحة', 'عدّاد للتسبيح بأهداف ودورات')}<span class="end">‹</span>`, 'row card tint beads')}
