@@ -43,7 +43,7 @@ function card(person: Person, i: number) {
 }
 
 const render = () =>
-  `<p class="card tint t-rose intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
+  `<p class="card tint intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
   ${nameForm('m', { label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
   ${people('loved').map(card).join('')}
   <h2 class="sec">أدعية لكل الأموات</h2>${Q ? DEAD_GENERAL.map(dua => duaCard(dua)).join('') : ''}

@@ -36,14 +36,19 @@ function feelingHTML(key = last) {
   const feeling = feelings.find(({ k }) => k === key)
   if (!feeling) return listHTML()
   const { label, word, ayat, duas, hadith } = feeling
-  return `<div class="card tint t-rose comfort"><h2>${told(label)}</h2><p>${told(word)}</p></div>
+  return `<div class="card tint comfort"><h2>${told(label)}</h2><p>${told(word)}</p></div>
     <h2 class="sec">من القرآن</h2>${Q ? ayat.map(ayahCard).join('') : LOADING}
     <h2 class="sec">من دعاء النبي ﷺ</h2>${duas.map(sayingCard).join('')}
     ${hadith ? `<h2 class="sec">من السنة</h2>${sayingCard(hadith)}` : ''}`
 }
 
+const TINTS = ['accent', 'moon', 'rose', 'leaf', 'sun']
+
+const tile = ({ k, label }: Feeling, i: number) =>
+  goBtn('moodv', told(label), `card key t-${TINTS[i % TINTS.length]}`, k)
+
 const listHTML = () => `<p class="lead">بماذا تشعر الآن؟ اختر حالتك، وستجد آيات وأدعية تواسيك وتعينك.</p>
-  <div class="feelings">${feelings.map(({ k, label }) => goBtn('moodv', told(label), 'card', k)).join('')}</div>`
+  <div class="feelings">${feelings.map(tile).join('')}</div>`
 
 const both: Omit<View, 'render'> = { root: 'in-dhikr in-feelings', title: () => 'لحالتك الآن' }
 

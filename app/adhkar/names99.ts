@@ -24,7 +24,7 @@ function render() {
   const today = dayIdx(99)
   const grid = NAMES99.map(
     (_, i) =>
-      `<button type="button" class="card n99i ${seen.includes(i) ? 'seen' : ''}" data-name="${i}"><i>${i + 1}</i>${arabicName(i)}${englishName(i)}</button>`,
+      `<button type="button" class="card n99i ${seen.includes(i) ? 'tint' : ''}" data-name="${i}"><i>${i + 1}</i>${arabicName(i)}${englishName(i)}</button>`,
   )
   return `<p class="card tint hadith">${NAMES_HADITH}</p>
     <button type="button" class="card n99day" data-name="${today}"><small>اسم اليوم</small>
@@ -39,7 +39,7 @@ function render() {
 function openName(i: number) {
   const seen = learned()
   if (seen.includes(i) || store.set('n99Seen', [...seen, i]))
-    $(`.n99i[data-name="${i}"]`)?.classList.add('seen')
+    $(`.n99i[data-name="${i}"]`)?.classList.add('tint')
   const [meaning, call, mark] = N99[i]
   openSheet(
     `<header><span class="ref">${i + 1} من 99</span>${arabicName(i)}${englishName(i)}</header>

@@ -1,7 +1,7 @@
 /** The adhkar's groups. A banner shows the middle half of the height, so that is where things stand. */
 import { arcade, dome, minaret, type Stone, town } from './buildings'
-import { city, hour, land } from './hours'
-import { clouds, glitter, hills, mist, moon, palm, range, rays, sky, stars, sun, water } from './nature'
+import { city, type Hour, hour, land } from './hours'
+import { clouds, glitter, hills, mist, moon, palm, range, sky, stars, sun, water } from './nature'
 import {
   across,
   ball,
@@ -45,7 +45,7 @@ function waking(size: Size) {
     haze: '#d3a3b4',
     near: '#352c63',
     stars: 0,
-    light: (x: number, y: number) => rays(x, y, 420, '#ffe6c0', 0.3, 3) + sun(x, y, 24, '#fff6dc', '#ffc48f', 1),
+    light: (x: number, y: number) => sun(x, y, 24, '#fff6dc', '#ffc48f', 1),
   }
   const flock = [
     [668, 128, 1.5],
@@ -70,17 +70,37 @@ function distress(size: Size) {
   const behind = [
     sky(size, ...skyOf('#171a40', '#38437a', '#8b8fb8')),
     glow(620, 96, 330, '#ffe9c0', 0.95, 170),
-    clouds(size, { from: -110, to: 170, lit: '#9a9bc8', shade: '#171a40', cover: 0.6, seed: 14, grain: [0.004, 0.012] }),
+    clouds(size, {
+      from: -110,
+      to: 170,
+      lit: '#9a9bc8',
+      shade: '#171a40',
+      cover: 0.6,
+      seed: 14,
+      grain: [0.004, 0.012],
+    }),
     glow(620, 92, 120, '#fff3d8', 0.9, 50),
     soft(
       draw(5, i =>
-        shape(`M${596 + i * 11} 88h7L${500 + i * 62} 210h-34Z`, down([0, '#fff3d8', 0.6], [1, '#fff3d8', 0.12])),
+        shape(
+          `M${596 + i * 11} 88h7L${500 + i * 62} 210h-34Z`,
+          down([0, '#fff3d8', 0.6], [1, '#fff3d8', 0.12]),
+        ),
       ),
       4,
     ),
   ].join('')
   return [
-    water(size, 200, behind, [[0, '#2c3670', 0.5], [1, '#12153a', 0.9]], 7),
+    water(
+      size,
+      200,
+      behind,
+      [
+        [0, '#2c3670', 0.5],
+        [1, '#12153a', 0.9],
+      ],
+      7,
+    ),
     glitter(610, 202, 130, 110, '#ffeccb'),
     glow(596, 226, 60, '#12153a', 0.9, 9),
     put(594, 218, boat),
@@ -94,8 +114,18 @@ function forgiveness(size: Size) {
     sky(size, [0, '#8fb9cf'], [0.36, '#d9e6e0'], [0.52, '#79b0ba'], [1, '#22527a']),
     mist(size, 120, 120, '#f3eee4', 0.7),
     glow(600, 150, 380, '#fff3dc', 0.6, 150),
-    soft(draw(8, i => ring(600, 214 + i * 2, 26 + i ** 1.6 * 21, 4 + i ** 1.5 * 3.6, '#1f5573', 5, 0.42 - i * 0.04)), 2),
-    soft(draw(8, i => ring(600, 211 + i * 2, 26 + i ** 1.6 * 21, 4 + i ** 1.5 * 3.6, '#ffffff', 2.4, 0.9 - i * 0.1)), 0.7),
+    soft(
+      draw(8, i =>
+        ring(600, 214 + i * 2, 26 + i ** 1.6 * 21, 4 + i ** 1.5 * 3.6, '#1f5573', 5, 0.42 - i * 0.04),
+      ),
+      2,
+    ),
+    soft(
+      draw(8, i =>
+        ring(600, 211 + i * 2, 26 + i ** 1.6 * 21, 4 + i ** 1.5 * 3.6, '#ffffff', 2.4, 0.9 - i * 0.1),
+      ),
+      0.7,
+    ),
     put(
       600,
       146,
@@ -122,7 +152,16 @@ function blessings(size: Size) {
     put(590, 226, rect(-46, 0, 92, 30, white.mid) + dome(44, green, 'keel', 0.4)),
     put(600, 322, arcade(1240, 88, white, 22)),
     rect(0, 230, size.w, 90, down([0, '#12173f', 0], [1, '#12173f', 0.6])),
-    draw(8, i => palm([60, 150, 260, 330, 930, 1000, 1090, 1160][i], 324, 150 + ((i * 37) % 50), '#10203a', i % 2 ? 0.07 : -0.06, i)),
+    draw(8, i =>
+      palm(
+        [60, 150, 260, 330, 930, 1000, 1090, 1160][i],
+        324,
+        150 + ((i * 37) % 50),
+        '#10203a',
+        i % 2 ? 0.07 : -0.06,
+        i,
+      ),
+    ),
   ].join('')
 }
 
@@ -134,9 +173,15 @@ function grove(size: Size) {
     const trees = draw(count, i => {
       const x = ((i + random() * 0.8) / count) * size.w
       const clearing = Math.abs(x - 600) < tall * 0.55
-      return clearing ? '' : palm(x, y + 6, tall * (0.75 + random() * 0.35), colour, random() * 0.2 - 0.1, i + count)
+      return clearing
+        ? ''
+        : palm(x, y + 6, tall * (0.75 + random() * 0.35), colour, random() * 0.2 - 0.1, i + count)
     })
-    return trees + hills(size, range(count, y, 14, 400, 0.3), colour) + mist(size, y + 8, 50, '#f3ecc0', air * 0.7, count)
+    return (
+      trees +
+      hills(size, range(count, y, 14, 400, 0.3), colour) +
+      mist(size, y + 8, 50, '#f3ecc0', air * 0.7, count)
+    )
   }
   return [
     sky(size, ...skyOf('#7fb7b4', '#d5e2bd', '#ffeab4')),
@@ -147,34 +192,34 @@ function grove(size: Size) {
   ].join('')
 }
 
-/** One street, from day into night. */
+/** One town, from day into night. */
 function dayAndNight(size: Size) {
-  const street = (stone: Stone) =>
-    put(-10, 236, town(1220, 44, stone, 12, 0.05), 1, 'opacity=".6"') + put(-30, 322, town(1260, 104, stone, 5, 0))
-  const night = [
-    sky(size, ...skyOf('#141240', '#2b2f66', '#5b4a8b')),
-    stars(size, 220, 200, 3, 0.8),
-    moon(770, 128, 20),
-    street(hour('isha').stone),
-  ].join('')
-  const day = [
-    sky(size, ...skyOf('#9fb0e2', '#f0cdc0', '#ffe2b0')),
-    sun(430, 130, 20, '#fffbea', '#ffe9b0', 1),
-    street(hour('asr', false).stone),
-  ].join('')
-  return day + through(across([0.36, '#000'], [0.64, '#fff']), size, night)
+  const at = (time: Hour, light: number) => city(size, time, 33, [light, 0.3], 0.5, 0.085, 0.7)
+  const dusk = through(across([0.25, '#000'], [0.48, '#fff']), size, at(hour('maghrib'), 2))
+  const night = through(across([0.5, '#000'], [0.7, '#fff']), size, at(hour('isha'), 0.72))
+  return at(hour('asr', false), 0.24) + dusk + night
 }
 
 /** A road through the dunes, and an aeroplane above it. */
 function journey(size: Size) {
-  const road = 'M612 190C560 198 560 204 612 214C690 230 640 262 470 320H700C780 262 740 226 636 211C580 202 580 198 616 190Z'
-  const plane = 'M22 0Q18-3 6-2L-6-18H-11L-4-2H-15L-20-8H-23L-21 0L-23 8H-20L-15 2H-4L-11 18H-6L6 2Q18 3 22 0Z'
+  const road =
+    'M612 190C560 198 560 204 612 214C690 230 640 262 470 320H700C780 262 740 226 636 211C580 202 580 198 616 190Z'
+  const plane =
+    'M22 0Q18-3 6-2L-6-18H-11L-4-2H-15L-20-8H-23L-21 0L-23 8H-20L-15 2H-4L-11 18H-6L6 2Q18 3 22 0Z'
   const dune = (seed: number, y: number, tall: number, lit: string, dark: string) =>
     hills(size, range(seed, y, tall, 330, 0.22), down([0, lit], [0.7, dark]))
   return [
     sky(size, ...skyOf('#5f6fb0', '#d9a8b0', '#ffd9a4')),
-    clouds(size, { from: 20, to: 190, lit: '#ffe3c4', shade: '#b98aa6', strength: 0.6, seed: 6, grain: [0.002, 0.016] }),
-    sun(520, 168, 17, '#fffbea', '#ffdf9f', 1),
+    clouds(size, {
+      from: 20,
+      to: 190,
+      lit: '#ffe3c4',
+      shade: '#b98aa6',
+      strength: 0.6,
+      seed: 6,
+      grain: [0.002, 0.016],
+    }),
+    sun(420, 160, 17, '#fffbea', '#ffdf9f', 1),
     hills(size, range(21, 182, 60, 260, 0.5), '#c9939a'),
     dune(5, 188, 6, '#f0be94', '#c98672'),
     shape(road, down([0, '#a87a80'], [1, '#4a3252'])),
@@ -193,10 +238,19 @@ function call(size: Size) {
   const { stone, haze } = hour('asr')
   return [
     sky(size, [0, '#3b2f66'], [0.45, '#b0687a'], [0.8, '#f8be8a']),
-    clouds(size, { from: 30, to: 260, lit: '#ffc59c', shade: '#7d4f7a', strength: 0.6, seed: 17, grain: [0.002, 0.014] }),
+    clouds(size, {
+      from: 30,
+      to: 260,
+      lit: '#ffc59c',
+      shade: '#7d4f7a',
+      strength: 0.6,
+      seed: 17,
+      grain: [0.002, 0.014],
+    }),
     glow(600, 170, 300, '#ffe3ae', 0.8, 200),
     draw(6, i => ring(600, 165, 52 + i * 44, 52 + i * 44, '#fff0cf', 1.6, 0.55 - i * 0.09)),
     put(-10, 262, town(1220, 30, { ...stone, foot: haze }, 8, 0.07), 1, 'opacity=".7"'),
+    rect(0, 261, size.w, 59, haze),
     put(-20, 322, town(1240, 64, hour('maghrib').stone, 3, 0)),
     put(600, 470, minaret(388, stone, 'cairo', 0.05)),
     bird(722, 126, 1.1, '#4e3450'),
@@ -224,7 +278,12 @@ function rain(size: Size) {
     const near = random() ** 2
     const long = 10 + near * 26
     const from = `M${random() * 1240} ${random() * 340 - 20}`
-    return line(`${from}l${-long * 0.22} ${long}`, '#f0f8ff', 0.6 + near * 0.8, `opacity="${0.2 + near * 0.35}"`)
+    return line(
+      `${from}l${-long * 0.22} ${long}`,
+      '#f0f8ff',
+      0.6 + near * 0.8,
+      `opacity="${0.2 + near * 0.35}"`,
+    )
   })
   return land(size, shower, { seed: 27, light: [0.52, 0.12], palms }) + streaks
 }
@@ -235,7 +294,7 @@ function niche(size: Size) {
     shape(archway(x, 262, 104, 168), '#d9ab7c', 'opacity=".5"') +
     shape(archway(x, 262, 92, 158), down([0, '#16303f'], [1, '#2c5560'])) +
     line(`M${x} 104V140`, '#c99a6b', 1.2) +
-    put(x, 168, lantern(), 0.34)
+    put(x, 204, lantern(), 0.32)
   const inside = archway(600, 262, 112, 166)
   const stars8 = draw(35, i =>
     put(540 + (i % 5) * 30, 96 + Math.floor(i / 5) * 30, line(star8(15), '#a8683f', 1, 'opacity=".45"')),
@@ -267,8 +326,8 @@ const vigil = (size: Size) =>
     high: 176,
     view: inner => city(inner, hour('isha'), 41, [0.75, 0.36], 0.25, 0.085, 0.8),
   }) +
-  glow(600, 190, 190, '#ffb66b', 0.6) +
-  put(600, 180, lantern(), 0.7)
+  glow(600, 180, 190, '#ffb66b', 0.6) +
+  put(600, 236, lantern(), 0.7)
 
 export const adhkar: Record<string, Scene> = {
   'dz-wake': band(waking),

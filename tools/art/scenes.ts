@@ -3,6 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 import sharp from 'sharp'
 import { findBrowser } from '../browser'
+import { adhkar } from './adhkar'
 import { cards } from './cards'
 import { hours } from './hours'
 import { memorisation } from './memorisation'
@@ -10,7 +11,7 @@ import { grain, type Scene, takeDefs } from './pen'
 import { progress } from './progress'
 
 /** A list of scenes is a sheet: one file that holds them one below the other. */
-const SCENES: Record<string, Scene | Scene[]> = { ...hours, ...cards, ...memorisation, ...progress }
+const SCENES: Record<string, Scene | Scene[]> = { ...hours, ...cards, ...adhkar, ...memorisation, ...progress }
 
 const face = (weight: number) => {
   const file = `node_modules/@fontsource/ibm-plex-sans-arabic/files/ibm-plex-sans-arabic-latin-${weight}-normal.woff2`

@@ -244,7 +244,10 @@ export const lines: LineRow[] = [
   ['أتممت اليوم [n] من [n]', 'Completed today: $1 of $2'],
   ['[n] [مرة|مرتان|مرات] كل يوم', n => (n === '1' ? 'Once a day' : `${n} times a day`)],
   ['أيام دعائك [له|لها]: [n]', (whom, n) => `Days you prayed for ${whom === 'له' ? 'him' : 'her'}: ${n}`],
-  ['أيام الدعاء [له|لها]: [n]', (whom, n) => `Prayed for ${whom === 'له' ? 'him' : 'her'} ${n} days`],
+  [
+    'أيام الدعاء [له|لها]: [n]',
+    (whom, n) => `Prayed for ${whom === 'له' ? 'him' : 'her'} ${n} ${n === '1' ? 'day' : 'days'}`,
+  ],
   ['ذكر جديد بعد [x]، فثبّت ما معك.', 'A new dhikr in ⟦1⟧; keep firm what you have.'],
   [
     'دعاء سيدنا [x] [عليه|عليهما] السلام · سورة [x] · الآية [n]',
