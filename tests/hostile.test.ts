@@ -44,6 +44,8 @@ const WRONG: Record<string, unknown> = {
 
 /** What the views that take an argument are also shown with. */
 const ARGUMENTS: Record<string, string[] | undefined> = {
+  adhkarCat: ['nawm', 'constructor', MARKUP],
+  moodv: ['sad', MARKUP],
   search: ['الصبر', MARKUP],
   plan: [MARKUP],
   planNew: ['r', MARKUP],

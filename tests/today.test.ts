@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { TIMES } from '../app/adhkar/counts'
 import { kept, open, type Start } from './open'
 
 /** Riyadh, around 7 April 2026: Fajr 4:19, sunrise 5:38, Dhuhr 11:56, Asr 3:23, Maghrib 6:13, Isha 7:43. */
@@ -8,6 +9,12 @@ const today = (start: Start) => open({ timezoneId: 'Asia/Riyadh', at: at('13:00'
 
 const texts = (page: Page, selector: string) => page.locator(selector).allTextContents()
 const view = (page: Page) => page.getAttribute('body', 'data-v')
+
+/** The store's entries for days on which all the adhkar were said. */
+const allSaid = (...days: string[]) =>
+  Object.fromEntries(
+    days.flatMap(day => Object.entries(TIMES).map(([id, times]) => [`dz:2026-${day}:${id}`, { ...times }])),
+  )
 
 /** Today as it is drawn at that time, with these views standing in for sections. */
 async function drawAt(page: Page, time: string, views: string[] = []) {
@@ -45,7 +52,11 @@ test('left open, today follows the prayers and the date, and leaves an open shee
 })
 
 test('left open from Thursday to Saturday, the Friday card and the moment come and go', async () => {
-  const page = await today({ lang: 'en', at: at('17:00', '04-09'), store: { adhan: 'system' } })
+  const page = await today({
+    lang: 'en',
+    at: at('17:00', '04-09'),
+    store: { adhan: 'system', ...allSaid('04-11') },
+  })
   await page.waitForSelector('.dailyc .enmean')
   await page.evaluate(() => Object.assign(document, { hasFocus: () => false }))
   for (const [time, shown] of [
@@ -71,7 +82,8 @@ test('left open from Thursday to Saturday, the Friday card and the moment come a
 })
 
 test('the card of the moment: only what can be opened, and the adhkar of the hour before all', async () => {
-  const page = await today({ store: { 'habits:2026-04-08': { 0: true } } })
+  const said = allSaid('03-01', '03-20', '04-07', '04-08', '04-10', '05-26', '05-27', '05-30', '05-31')
+  const page = await today({ store: { 'habits:2026-04-08': { 0: true }, ...said } })
   const card = async (time: string, views?: string[]) => {
     await drawAt(page, time, views)
     return (await texts(page, '.nowcard b')).join()
@@ -106,13 +118,13 @@ test('the card of the moment: only what can be opened, and the adhkar of the hou
     '21:00': 'nawm',
   }
   for (const [time, key] of Object.entries(hours)) {
-    await drawAt(page, at(time), ['adhkarCat'])
+    await drawAt(page, at(time, '04-06'))
     expect(await page.getAttribute('.nowcard', 'data-arg'), time).toBe(key)
   }
 })
 
 test('each passing note comes once a day, one at a time, and not over the welcome', async () => {
-  const page = await today({ at: at('05:00', '04-10') })
+  const page = await today({ at: at('05:00', '04-10'), store: allSaid('04-10') })
   await page.clock.pauseAt(at('05:30', '04-10'))
   const note = async (time: string) => {
     await page.clock.runFor(11_000)
@@ -125,6 +137,13 @@ test('each passing note comes once a day, one at a time, and not over the welcom
   expect(await note(at('09:30', '04-10'))).toBe('')
   expect(await note(at('13:00', '04-10'))).toBe('اليوم الجمعة: سورة الكهف')
   expect(await page.getAttribute('.notebox .go', 'data-open')).toBe('293')
+  expect(await note(at('20:30', '04-10'))).toBe('')
+  // unsaid adhkar go before all else, and nothing takes their note's place once it was shown
+  expect(await note(at('09:00', '04-11'))).toBe('لم تقرأ أذكار الصباح بعد')
+  expect(await note(at('09:30', '04-11'))).toBe('')
+  expect(await note(at('18:40', '04-11'))).toBe('')
+  expect(await note(at('23:30', '04-11'))).toBe('لم تقرأ أذكار المساء بعد')
+  expect(await page.getAttribute('.notebox .go', 'data-arg')).toBe('masa')
   await page.evaluate(() => localStorage.setItem('app4:notifs', '{"smart":false}'))
   expect(await note(at('09:00', '04-12'))).toBe('')
   expect(await note(at('16:00', '04-12'))).toBe('غدًا الاثنين')

@@ -2,8 +2,9 @@
 import { akSrc } from '../listening/sources'
 import { ADHKAR_RECITER, RECITERS } from '../listening/voices'
 import { ayahText } from '../quran/ayat'
-import { type Favourite, isFav, toggleFav } from '../quran/favs'
+import { type Favourite, isFav, starIco, toggleFav } from '../quran/favs'
 import { ayahRange } from '../quran/item'
+import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { sharing } from '../runtime/sharing'
 import { toast } from '../runtime/sheet'
@@ -88,15 +89,15 @@ export function dzItem(group: CategoryId, i: number): Favourite | undefined {
   return span && { ...about, k: 'ayah', s: span[0], a: span[1], b: span[2] }
 }
 
-const STAR = '<path d="m12 3.2 2.7 5.6 6.1.8-4.5 4.3 1.1 6.1-5.4-3-5.4 3 1.1-6.1-4.5-4.3 6.1-.8z"/>'
-
-const action = (name: string, i: number, label: string, icon: string, pressed?: boolean) =>
-  `<button type="button" class="round" data-${name}="${i}" aria-label="${label}" title="${label}"${pressed === undefined ? '' : ` aria-pressed="${pressed}"`}>${ic(icon)}</button>`
+const action = (name: string, i: number, label: string, icon: Markup, pressed?: boolean) =>
+  `<button type="button" class="round" data-${name}="${i}" aria-label="${label}" title="${label}"${pressed === undefined ? '' : ` aria-pressed="${pressed}"`}>${icon}</button>`
 
 /** The buttons of the card at this index of the open group. */
-export const actionsHTML = (i: number) =>
-  `<span class="dzacts">${canListen(ADHKAR[adCat].l[i]) ? action('listen', i, 'استمع', I.play, false) : ''}
-    ${action('fav', i, 'مفضلة', STAR, isFav(favId(adCat, i)))}${action('picture', i, 'صمّم صورة', I.share)}</span>`
+export function actionsHTML(i: number) {
+  const starred = isFav(favId(adCat, i))
+  return `<span class="dzacts">${canListen(ADHKAR[adCat].l[i]) ? action('listen', i, 'استمع', ic(I.play), false) : ''}
+    ${action('fav', i, 'مفضلة', starIco(starred), starred)}${action('picture', i, 'صمّم صورة', ic(I.share))}</span>`
+}
 
 function picture(item: Favourite) {
   if (item.k !== 'ayah') return sharing.shareText(item.t, item.r, false)
@@ -109,6 +110,8 @@ export function pressAction(button: HTMLElement, i: number) {
   if ('listen' in button.dataset) return reciting ? dzHush() : dzPlay(i)
   const item = dzItem(adCat, i)
   if (!item) return
-  if ('fav' in button.dataset) button.ariaPressed = String(toggleFav(item))
-  else picture(item)
+  if ('picture' in button.dataset) return picture(item)
+  const starred = toggleFav(item)
+  button.ariaPressed = String(starred)
+  button.innerHTML = starIco(starred)
 }

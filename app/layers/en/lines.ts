@@ -239,6 +239,7 @@ export const lines: LineRow[] = [
   // adhkar
   ['أتممت دورة، والآن: [x]', 'Round complete. Now: $1'],
   ['الهدف [n]', 'Goal $1'],
+  ['بصوت الشيخ [x]', 'Recited by Sheikh ⟦1⟧'],
   ['[أتممت|أتممتِ] [x]، تقبّل الله منا ومنك.', 'Completed: ⟦2⟧. May Allah accept it from us and from you.'],
   ['انتهت [x]، تقبّل الله', 'Finished: ⟦1⟧. May Allah accept it'],
   ['أتممت اليوم [n] من [n]', 'Completed today: $1 of $2'],

@@ -1,0 +1,125 @@
+/** What is heard among the adhkar: passages, the recorded voice, the ruqyah. All recordings here are silence. */
+import type { Page, Route } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open } from './open'
+import { silentMp3 } from './sound'
+
+/** Answers as a real host does: a player seeks only where it may ask for parts. */
+const recording = (seconds: number) => (route: Route) => {
+  const whole = silentMp3(seconds)
+  const from = Number(/\d+/.exec(route.request().headers().range ?? '')?.[0] ?? 0)
+  const headers = {
+    'accept-ranges': 'bytes',
+    'content-range': `bytes ${from}-${whole.length - 1}/${whole.length}`,
+  }
+  return route.fulfill({ status: 206, contentType: 'audio/mpeg', headers, body: whole.subarray(from) })
+}
+
+/** Notes every start of a player: its file, and the second that it starts from. */
+async function overhear(page: Page) {
+  await page.evaluate(() => {
+    const { play } = HTMLMediaElement.prototype
+    const heard = { starts: [] as string[], players: new Set<HTMLMediaElement>() }
+    Object.assign(window, { heard })
+    HTMLMediaElement.prototype.play = function () {
+      heard.starts.push(`${/(\w+)\.mp3/.exec(this.src)![1]}@${Math.round(this.currentTime)}`)
+      heard.players.add(this)
+      return play.call(this)
+    }
+  })
+  return {
+    starts: () => page.evaluate<string[]>('heard.starts.splice(0)'),
+    sounding: () => page.evaluate<number>('[...heard.players].filter(one => !one.paused).length'),
+  }
+}
+
+async function afterPrayer(ranges: Record<number, number[]>, mode = 'one') {
+  const page = await open({ store: { dzLevel: 'full', dzMode2: mode } })
+  await page.route('**/dzv/index.json', route => route.fulfill({ json: { salah: ranges } }))
+  await page.route('**/dzv/salah.mp3', recording(40))
+  await page.waitForSelector('.dailyc .q')
+  const ear = await overhear(page)
+  await page.evaluate(() => window.__S!.show('adhkarCat', 'salah'))
+  await page.waitForSelector('#dzAuto')
+  return { page, ...ear }
+}
+
+const note = (page: Page) => page.textContent('#toast')
+const ayat = (surah: number, count: number) => Array.from({ length: count }, (_, i) => `${surah}00${i + 1}@0`)
+
+test('a row says each dhikr its number of times, hands passages to the reciter, and counts nothing', async () => {
+  const { page, starts, sounding } = await afterPrayer({ 0: [0, 0.1], 11: [39, 45] })
+  await page.route('https://everyayah.com/**', recording(0.05))
+  await page.click('#dzAuto')
+  await expect.poll(() => note(page), { timeout: 30_000 }).toBe('انتهت أذكار بعد الصلاة، تقبّل الله')
+  expect(await starts()).toEqual([
+    ...['salah@0', 'salah@0', 'salah@0', '002255@0'],
+    ...[...ayat(112, 4), ...ayat(113, 5), ...ayat(114, 6)],
+    'salah@39',
+  ])
+  expect(await page.textContent('#dzPos')).toBe('12 من 12')
+  expect([await page.innerText('#dzAuto'), await sounding(), await kept(page, 'dzTotal')]).toEqual([
+    'استمع إليها متتالية',
+    0,
+    null,
+  ])
+})
+
+test('a row begins at the next card that can be heard, outlasts a count, and ends with the screen', async () => {
+  const { page, starts, sounding } = await afterPrayer({ 0: [0, 1], 3: [2, 39] })
+  await page.click('#dzNext')
+  await page.click('#dzAuto')
+  await page.click('.dz.cur .words')
+  expect([await starts(), await page.textContent('#dzPos'), await sounding()]).toEqual([
+    ['salah@2'],
+    '4 من 12',
+    1,
+  ])
+  expect(await page.getAttribute('[data-voice="3"]', 'aria-pressed')).toBe('true')
+  await page.click('#barBack')
+  expect(await sounding()).toBe(0)
+})
+
+test('one dhikr or passage: a second press stops it, and a failure is told', async () => {
+  const { page, starts, sounding } = await afterPrayer({ 1: [5, 39] }, 'list')
+  await page.route('https://everyayah.com/**', recording(30))
+  for (const [button, after] of [
+    ['[data-voice="1"]', 1],
+    ['[data-voice="1"]', 0],
+    ['[data-listen="8"]', 1],
+    ['[data-listen="7"]', 0],
+  ] as const) {
+    await page.click(button)
+    expect(await sounding(), button).toBe(after)
+  }
+  expect([await starts(), await kept(page, 'dzTotal')]).toEqual([['salah@5', '112001@0'], null])
+  await page.route('https://everyayah.com/**', route => route.abort())
+  await page.click('[data-listen="7"]')
+  await expect.poll(() => note(page)).toBe('تعذّر تشغيل الصوت')
+  expect(await page.getAttribute('[data-listen="7"]', 'aria-pressed')).toBe('false')
+})
+
+test('the ruqyah tells a length only when it knows one, changes reciter in mid-play, and plays on elsewhere', async () => {
+  const page = await open({ view: 'ruqyah', store: { ruqRec: 'gone' } })
+  const { starts, sounding } = await overhear(page)
+  const time = () => page.textContent('#rqTime')
+  await page.waitForSelector('.q')
+  expect([await time(), await page.locator('.basmala').count()]).toEqual([expect.not.stringMatching(/\d/), 3])
+
+  // the first never arrives, so its play is still waiting when the reciter changes
+  await page.route('**/113IsdaaratRoqya/085.mp3', () => {})
+  await page.route('**/113IsdaaratRoqya/098.mp3', recording(65.5))
+  await page.route('**/113IsdaaratRoqya/012.mp3', route => route.abort())
+  await page.click('#rqPlay')
+  await page.click('[data-reciter="sudais"]')
+  await expect.poll(time).toMatch(/^0:\d\d \/ 1:05$/)
+  expect([await starts(), await page.isHidden('#toast')]).toEqual([['085@0', '098@0'], true])
+
+  await page.click('#barBack')
+  expect(await sounding()).toBe(1)
+  await page.evaluate(() => window.__S!.show('ruqyah'))
+  expect(await page.getAttribute('#rqPlay', 'aria-label')).toBe('إيقاف مؤقت')
+  await page.click('[data-reciter="ghamdi"]')
+  await expect.poll(() => note(page)).toMatch(/^تعذّر/)
+  expect([await page.getAttribute('#rqPlay', 'aria-label'), await sounding()]).toEqual(['تشغيل', 0])
+})

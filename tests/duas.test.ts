@@ -1,0 +1,124 @@
+/** The duas, those with a name in them, the feelings and the Names. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { arabicLeft } from '../tools/texts/views'
+import { kept, open } from './open'
+
+const view = (page: Page) => page.getAttribute('body', 'data-v')
+const untranslated = (page: Page) => page.evaluate(arabicLeft)
+
+test('a group of duas is left for the front page, and one list of own duas shows in two places', async () => {
+  const page = await open({ view: 'adhkar', lang: 'en', debug: true })
+  await page.click('[data-go="duas"]')
+  await page.click('[data-group="anbiya"]')
+  await page.waitForSelector('.dua .enmean')
+  expect(await page.locator('.dua .ref').nth(4).textContent()).toBe(
+    'Dua of Ibrahim and Ismail (peace be upon them) · Surah Al-Baqarah · Ayah 127',
+  )
+  await page.click('#barBack')
+  expect([await view(page), await page.isVisible('.daily .enmean')]).toEqual(['duas', true])
+
+  await page.click('[data-group="mine"]')
+  for (const text of ['الفجر', '  ', '<i>x</i>', 'الفجر']) {
+    await page.fill('#duaText', text)
+    await page.click('#duaAdd')
+  }
+  await page.click('[data-undua="0"]')
+  expect(await page.locator('.dua .tx').allTextContents()).toEqual(['<i>x</i>', 'الفجر'])
+  expect(await untranslated(page)).toEqual([])
+
+  await page.click('[data-tab="adhkar"]')
+  await page.click('[data-go="forothers"]')
+  await page.click('[data-part="self"]')
+  await page.click('[data-undua="1"]')
+  await page.click('[data-tab="adhkar"]')
+  await page.click('[data-go="duas"]')
+  expect(await page.textContent('[data-group="mine"] .end')).toBe('1')
+})
+
+test('the departed: a name stands in every dua as it was typed, in the form for a man or a woman', async () => {
+  const page = await open({ view: 'loved', lang: 'en', debug: true })
+  await page.waitForSelector('.q ~ .enmean')
+  const add = async (name: string, gender: string) => {
+    await page.click(`[data-gender="${gender}"]`)
+    await page.fill('#whoName', name)
+    await page.press('#whoName', 'Enter')
+    return page.locator('.open .words > *').allTextContents()
+  }
+  const [his, hisMeaning] = await add(' رمضان ', 'm')
+  expect([his, hisMeaning]).toEqual([
+    expect.stringContaining('لِعَبْدِكَ رمضان وَارْحَمْهُ'),
+    expect.stringMatching(/رمضان.* him\b/),
+  ])
+  const odd = "<b>$' {n}"
+  const hers = await add(odd, 'f')
+  expect([hers.length, hers.filter(text => text.split(odd).length !== 2)]).toEqual([36, []])
+  expect(hers[0]).toContain(`لِأَمَتِكَ ${odd} وَارْحَمْهَا`)
+
+  for (let n = 0; n < 2; n++) await page.click('[data-prayed="0"]')
+  expect(await page.textContent('.open .badge')).toBe('Prayed for her 1 day')
+  expect(await untranslated(page)).toEqual([])
+  await page.click('[data-forget="0"]')
+  expect(await page.textContent('.open h3')).toBe('رمضان')
+})
+
+test('the living: own duas for one person, a day that can be taken back, a question before forgetting', async () => {
+  const page = await open({ view: 'forothers', lang: 'en', debug: true, at: '2026-04-07T12:00' })
+  await page.click('[data-part="self"]')
+  await page.waitForSelector('.q')
+  for (const part of ['occ', 'mine', 'love']) {
+    expect(await untranslated(page)).toEqual([])
+    await page.click(`[data-part="${part}"]`)
+  }
+  for (const name of ['أبي', 'Huda']) {
+    await page.fill('#whoName', name)
+    await page.click('#whoAdd')
+    await page.click('[data-gender="f"]')
+  }
+  await page.click('[data-unfold="1"]')
+  await page.fill('#duaText', 'دعوة')
+  await page.click('#duaAdd')
+  for (const i of [0, 0, 1]) await page.click(`[data-prayed="${i}"]`)
+  expect(await kept(page, 'forOthers')).toEqual([
+    { n: 'Huda', g: 'f', days: [], my: [] },
+    { n: 'أبي', g: 'm', days: ['2026-04-07'], my: ['دعوة'] },
+  ])
+  expect(await untranslated(page)).toEqual([])
+  await page.click('[data-forget="1"]')
+  await page.click('.question [value="yes"]')
+  await expect.poll(() => page.locator('.someone h3').allTextContents()).toEqual(['Huda'])
+})
+
+test('a feeling stays through a redraw, and its ayah opens the Mushaf', async () => {
+  const page = await open({ view: 'mood', lang: 'en', debug: true })
+  await page.click('[data-arg="anxious"]')
+  await page.waitForSelector('.q + .enmean')
+  await page.click('#barSet')
+  await page.waitForSelector('body[data-v="settings"]')
+  await page.click('#barBack')
+  expect([await page.textContent('.comfort h2'), await page.textContent('.dua .ref')]).toEqual([
+    'Anxious',
+    expect.stringMatching(/^Surah Ar-Ra.?d · Ayah 28$/),
+  ])
+  expect(await untranslated(page)).toEqual([])
+  await page.click('[data-open="252"]')
+  await page.waitForSelector('#reader')
+})
+
+test('a Name is learned by opening it; a call from the Quran keeps its Arabic and gets its meaning', async () => {
+  const page = await open({ view: 'names99', lang: 'en', at: '2026-04-07T23:59Z' })
+  expect(await page.getAttribute('.n99day', 'data-name')).toBe(String(20_550 % 99))
+  await page.click('.n99i[data-name="96"]')
+  expect(await page.innerText('.call')).toMatch(/^﴿.+﴾ \(\w.+/)
+  expect(await page.locator('.call .qv').count()).toBe(1)
+  await page.click('#n99Prev')
+  for (let n = 0; n < 3; n++) await page.click('#n99Next')
+  expect([await page.isDisabled('#n99Next'), await page.textContent('#sheet .name')]).toEqual([
+    true,
+    'الصبور',
+  ])
+  expect([await kept(page, 'n99Seen'), await page.locator('.n99i.tint').count()]).toEqual([
+    [96, 95, 97, 98],
+    4,
+  ])
+})
