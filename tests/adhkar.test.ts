@@ -90,7 +90,7 @@ test('in the list a press keeps scroll and focus, and only the words and the rin
   await page.keyboard.press('Enter')
   expect([await kept(page, 'favs'), await kept(page, `dz:${DAY}:baqiyat`)]).toEqual([[], { 3: 3 }])
   await page.click(`${card} [data-picture]`)
-  await page.waitForSelector('canvas')
+  await page.waitForSelector('#shImg[alt*="الترمذي"]', { state: 'attached' })
   expect(await kept(page, 'palms')).toBe(3)
 })
 
