@@ -135,7 +135,9 @@ test('a swipe turns the card and never counts', async () => {
 test("the tab's filter and the app's search lead to the very card", async () => {
   const page = await morning({ view: 'adhkar', lang: 'en' })
   const shown = () => page.locator('.groups .row:visible b').allTextContents()
-  expect(await page.$$eval('.groups img', all => Promise.all(all.map(one => (one as HTMLImageElement).decode())))).toHaveLength(15)
+  expect(
+    await page.$$eval('.groups img', all => Promise.all(all.map(one => (one as HTMLImageElement).decode()))),
+  ).toHaveLength(15)
   await page.fill('#dzFind', ' اذكار النوم')
   expect(await shown()).toEqual(['Sleep adhkar'])
   await page.fill('#dzFind', 'EVENING')

@@ -14,7 +14,12 @@ export type Person = { n: string; g: Gender; days: string[]; my?: string[] }
 export const people = (key: 'loved' | 'forOthers'): Person[] =>
   (storedList(key) as (Partial<Person> | null)[]).flatMap(one =>
     typeof one?.n === 'string'
-      ? { n: one.n, g: one.g === 'f' ? 'f' : 'm', days: onlyTexts(one.days), my: one.my && onlyTexts(one.my) }
+      ? {
+          n: one.n,
+          g: one.g === 'f' ? 'f' : 'm',
+          days: onlyTexts(one.days),
+          my: one.my ? onlyTexts(one.my) : undefined,
+        }
       : [],
   )
 

@@ -11,7 +11,13 @@ import { grain, type Scene, takeDefs } from './pen'
 import { progress } from './progress'
 
 /** A list of scenes is a sheet: one file that holds them one below the other. */
-const SCENES: Record<string, Scene | Scene[]> = { ...hours, ...cards, ...adhkar, ...memorisation, ...progress }
+const SCENES: Record<string, Scene | Scene[]> = {
+  ...hours,
+  ...cards,
+  ...adhkar,
+  ...memorisation,
+  ...progress,
+}
 
 const face = (weight: number) => {
   const file = `node_modules/@fontsource/ibm-plex-sans-arabic/files/ibm-plex-sans-arabic-latin-${weight}-normal.woff2`
