@@ -12,7 +12,7 @@ import * as today from './today'
 export const views: Views = {
   today: today.today,
   library: async () => (await import('./hub')).library,
-  mushaf: async () => (await import('./mushaf')).mushaf,
+  mushaf: async () => (await withTables(import('./mushaf'), 'reciters')).mushaf,
   find: async () => (await import('./find')).find,
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,

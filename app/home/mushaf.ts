@@ -1,6 +1,9 @@
 /** The Mushaf tab: the way into the reader and into every Quran section. */
 import type { ViewKey } from '../runtime/keys'
 import './mushaf.css'
+import { isSurah } from '../listening/place'
+import { akRec, recKey } from '../listening/reciters'
+import { RECITERS } from '../listening/voices'
 import { plDue, pls } from '../memorisation/plans'
 import { hpRef } from '../memorisation/portions'
 import { hzSess } from '../memorisation/saved'
@@ -74,11 +77,18 @@ function pageLine(page: number) {
   return surah ? `صفحة ${page} · سورة ${sName(surah)}` : `صفحة ${page}`
 }
 
+function listenLine() {
+  const surah = store.get<unknown>('akS', 1)
+  const from = Q && isSurah(surah) && surah > 1 ? `كمّل من سورة ${sName(surah)}` : 'القرآن كاملًا'
+  return `${from} · ${RECITERS[akRec()].n}`
+}
+
 function hero() {
   const { p } = lastRead()
   const [title, line] = p > 1 ? ['كمّل القراءة', pageLine(p)] : ['افتح المصحف', 'من الفاتحة']
   return `<div class="mhero" style="background-image:url(${ART2('home-quran')})">
-    ${rowButton({ icon: 'book', title, line }, { id: 'mOpen' })}</div>`
+    ${rowButton({ icon: 'book', title, line }, { id: 'mOpen' })}
+    ${rowButton({ icon: 'headphones', title: 'استمع للقرآن', line: listenLine() }, { id: 'mListen', 'data-go': 'audiokhatma' })}</div>`
 }
 
 function khatmaRow() {
@@ -138,7 +148,9 @@ function panels() {
   const tabs = shown.map(({ key, name, icon }): Choice => [key, `${ic(I[icon])} ${name}`])
   const bodies = shown.map(({ key, tiles }) => {
     const grid = here(tiles).map(tile)
-    return `<div data-mpanel="${key}" ${key === current.key ? '' : 'hidden'}>${key === 'h' ? plansRow() : ''}${key === 'r' ? khatmaRow() + mkMushafCard() : ''}<div class="grid mtiles">${grid.join('')}</div></div>`
+    const above = key === 'h' ? plansRow() : key === 'r' ? khatmaRow() + mkMushafCard() : ''
+    const below = key === 'l' ? `<p class="ref center">القارئ الحالي: ${RECITERS[recKey()].n}</p>` : ''
+    return `<div data-mpanel="${key}" ${key === current.key ? '' : 'hidden'}>${above}<div class="grid mtiles">${grid.join('')}</div>${below}</div>`
   })
   return (shown.length > 1 ? segment('mtab', current.key, tabs, { class: 'mtabs' }) : '') + bodies.join('')
 }

@@ -1,12 +1,12 @@
 /** The way back to the page last read, and the daily reminder of one's portion. */
 
+import { hlSura } from '../listening/players'
 import { Q, sName } from '../quran/model'
 import { goLastRead } from '../quran/open'
 import { lastRead } from '../quran/positions'
 import { thumb } from '../runtime/art'
 import { sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
-import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { $ } from '../runtime/text'
@@ -14,23 +14,31 @@ import { myRem, type Reminder, saveRem, WIRD } from './reminders'
 
 const wirdRem = () => myRem().find(r => r.id === WIRD)
 
+const hListenLine = () => (hlSura() ? `يُتلى الآن: سورة ${sName(hlSura())}` : `صفحة ${lastRead().p}`)
+
+/** The card tells which surah is being recited. */
+export function hListenPaint() {
+  const card = $('#hListen')
+  if (!card) return
+  card.classList.toggle('on', !!hlSura())
+  $('#hlLine')!.textContent = hListenLine()
+}
+
 function hListenHTML() {
   const { p } = lastRead()
   const surah = Q?.pages[p - 1]?.[0][0]
-  return `<div class="qrow" id="hListen"><button type="button" class="qopen">${thumb('home-quran')}
-    <span class="grow"><small>أكمل القراءة</small><b>${surah ? `سورة ${sName(surah)}` : 'المصحف'}</b><small>صفحة ${p}</small></span></button>
+  return `<div class="qrow hlisten${hlSura() ? ' on' : ''}" id="hListen"><button type="button" class="qopen">${thumb('home-quran')}
+    <span class="grow"><small>أكمل القراءة</small><b>${surah ? `سورة ${sName(surah)}` : 'المصحف'}</b><small id="hlLine">${hListenLine()}</small></span></button>
     <button type="button" class="round ${wirdRem()?.on ? 'on' : ''}" id="hlBell" aria-label="ذكّرني بوردي">${ic(I.bell)}</button></div>`
 }
 
 const radioCard = () =>
-  VIEWS.radio
-    ? goBtn(
-        'radio',
-        `${thumb('np-radio')}<span class="grow"><small>استمع الآن</small>
+  goBtn(
+    'radio',
+    `${thumb('np-radio')}<span class="grow"><small>استمع الآن</small>
          <b>إذاعة القرآن الكريم</b><small>تعمل وأنت خارج التطبيق</small></span><span class="live" role="img" aria-label="بث مباشر"></span>`,
-        'qrow hradio',
-      )
-    : ''
+    'qrow hradio',
+  )
 
 export const readingHTML = () => `<div class="hduo">${hListenHTML()}${radioCard()}</div>`
 

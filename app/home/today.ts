@@ -2,6 +2,7 @@
 
 import { recordGoodDay } from '../journey/goals'
 import { mkHomeCard, wirePortion } from '../journey/portion'
+import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/place'
 import { cdText, city, countdown, fmt, hijri, listed, nextPrayer, PRAYERS, prayerName } from '../prayer/clock'
@@ -23,7 +24,7 @@ import { discoverHTML, exploreCard, hwBanner } from './discover'
 import { momentsHTML } from './moments'
 import { eveNote, nudgeNote } from './nudges'
 import { findBar } from './pins'
-import { readingHTML, readingWire } from './reading'
+import { hListenPaint, readingHTML, readingWire } from './reading'
 
 /** Today's times stand open under the next prayer; lasts while the app runs. */
 let mpOpen = false
@@ -139,5 +140,6 @@ export const today: View = {
 
 export function start() {
   onTheme(follow)
+  onPlayback.push(hListenPaint)
   setInterval(follow, 1000)
 }

@@ -9,9 +9,6 @@ export type Player = {
   stop: () => void
 }
 
-/** What the player of the moment tells the small window and today's card. */
-export type Playing = { title: string; line: string; surah: number }
-
 /** A player that the media keys and the small window steer. */
 export type Steered = Player & {
   element: HTMLAudioElement
@@ -19,15 +16,12 @@ export type Steered = Player & {
   play: () => void
   next: () => void
   previous: () => void
-  now: () => Playing
+  /** Whether the user has paused it. One that tells this is played again when anything else has. */
+  paused?: () => boolean
+  surah?: () => number
 }
 
-export const players: {
-  radio?: Steered & { station: () => number }
-  quran?: Steered
-  ayah?: Steered
-  ruqyah?: Player
-} = {}
+export const players: { radio?: Steered; quran?: Steered; ayah?: Steered; ruqyah?: Player } = {}
 
 /** `silence('quran', 'radio')` stops those of them that are on. */
 export function silence(...names: (keyof typeof players)[]) {
@@ -39,4 +33,11 @@ export const onPlayback: (() => void)[] = []
 
 export function tellPlayback() {
   for (const listener of onPlayback) listener()
+}
+
+/** The surah that is being recited; 0 when none is. */
+export function hlSura() {
+  const { quran, ayah } = players
+  if (quran?.on()) return quran.surah!()
+  return ayah?.on() && !ayah.element.paused ? ayah.surah!() : 0
 }

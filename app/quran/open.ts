@@ -2,12 +2,16 @@
 import { bring } from '../runtime/load'
 import { Q } from './model'
 import { lastRead, positions, setActive } from './positions'
+import { withReader } from './recite'
 
 let reader: typeof import('./reader/wiring') | undefined
 
 export async function fetchReader() {
-  const wiring = await import('./reader/wiring')
-  if (!reader) wiring.start()
+  const [wiring, ...others] = await Promise.all([
+    import('./reader/wiring'),
+    ...withReader.map(load => load()),
+  ])
+  if (!reader) for (const part of [wiring, ...others]) part.start()
   return (reader = wiring)
 }
 

@@ -11,7 +11,7 @@ let timer: ReturnType<typeof setInterval>
 
 /** A recitation turns its own pages, and an open sheet holds the reader's attention. */
 function tick() {
-  if (recite.playing?.() || sheetOpen()) return
+  if (recite.playing() || sheetOpen()) return
   if (!turn(1)) rdAutoSet(0)
 }
 

@@ -55,7 +55,7 @@ export function ayahSheet(s: number, a: number) {
     <p class="q aytext" dir="rtl">${esc(ayahText(s, a).replace(/۞\s*/g, ''))}</p>
     <div class="racts">
       <button type="button" class="btn" id="ayTafsir">${ic(I.book)}<span>التفسير</span></button>
-      ${recite.play ? `<button type="button" class="btn soft" id="ayPlay">${ic(I.play)}<span>استمع من هنا</span></button>` : ''}
+      <button type="button" class="btn soft" id="ayPlay">${ic(I.play)}<span>استمع من هنا</span></button>
     </div>
     ${colourRow('لوّن الآية', aycAll()[`${s}:${a}`])}
     <div class="rtiles">
@@ -72,7 +72,7 @@ export function ayahSheet(s: number, a: number) {
     '#ayTafsir': () => ayahTafsir(s, a),
     '#ayPlay': () => {
       closeSheet()
-      recite.play?.(rangeList(s, a, 'page'), 1)
+      recite.play(rangeList(s, a, 'page'), 1)
     },
     '#ayWords': () => (EN ? wbwSheet(s, a) : ghrbSheet(s, a)),
     '#ayShare': () => closeThen(() => sharing.shareAyah(s, a)),

@@ -26,13 +26,13 @@ export function wireBars() {
     '#rSura': () => mushafIndex('s'),
     '#rJuz': () => mushafIndex('j'),
     '#rMore': rSettingsSheet,
-    '#tListen': () => recite.listen?.(),
+    '#tListen': () => recite.tool(),
     '#tTafsirB': () => openTafsir(),
     '#tNightB': toggleNight,
     '#tFindB': rFindSheet,
     '#tMoreB': rToolsSheet,
   }
-  for (const [id, action] of Object.entries(actions)) $(id)?.addEventListener('click', action)
+  for (const [id, action] of Object.entries(actions)) $(id)!.addEventListener('click', action)
   lookChanged.push(nbPaint)
   $('#pimgHead')!.addEventListener('click', e => {
     const part = (e.target as Element).closest<HTMLElement>('[data-mh]')

@@ -4,12 +4,13 @@ import { ayahBoxes, wordBox } from './boxes'
 import { frameOut } from './look'
 import { allPictures, areaOf, boxOn, margin, paintLit, place, sheets, wipe } from './overlay'
 import { paintRub } from './quarters'
+import { paintRecited } from './recited'
 import { AKM, akmAll, aycAll, colourOf, NAMED_COLOUR, rMarks, wdcAll } from './records'
 import { readerOpen } from './state'
 
 type Sheets = ReturnType<typeof sheets>
 
-const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub, paintLit]
+const STEPS = [frmPaint, paintAyat, paintWords, paintMarks, paintRub, paintLit, paintRecited]
 
 /** Paints anew what lies over the pages: colours, marks and frame. */
 export function paintAyc() {

@@ -8,7 +8,6 @@ import { JUZ_N } from '../../runtime/translation/suras'
 import { juzOfPage } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { jumpedTo, savePos } from '../positions'
-import { recite } from '../recite'
 import { PLAIN } from './fill'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
@@ -42,7 +41,7 @@ const markup = () => `
     <div id="mp" class="mp" tabindex="-1" hidden></div>
   </div>
   <footer class="rbar rtools">
-    ${recite.listen ? tool('tListen', 'headphones', 'استماع') : ''}${tool('tTafsirB', 'book', 'تفسير')}
+    ${tool('tListen', 'headphones', 'استماع')}${tool('tTafsirB', 'book', 'تفسير')}
     ${tool('tNightB', 'moon', 'ليلي')}${tool('tFindB', 'search', 'بحث')}${tool('tMoreB', 'grid', 'المزيد')}
   </footer>`
 
@@ -75,7 +74,6 @@ export function openReader(p?: unknown) {
 }
 
 export function closeReader() {
-  recite.stop?.()
   nextLoad()
   cover(false)
   for (const img of [el.main(), el.second()]) img.removeAttribute('src')

@@ -6,7 +6,6 @@ import { I, type Icon, ic } from '../../runtime/icons'
 import { openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
-import { pageSurah } from '../ayat'
 import { activePos, POS_DEF, posList, setActive } from '../positions'
 import { recite } from '../recite'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
@@ -26,7 +25,7 @@ import {
   ZLV,
 } from './look'
 import { renderPage } from './reader'
-import { el, page } from './state'
+import { el } from './state'
 import { rtTile } from './tile'
 
 /** The settings that are on or off, with their first values. */
@@ -51,9 +50,8 @@ const switchRow = (flag: Flag, icon: Icon, title: string, line: string) =>
 const swatch = (colour: string, name: string) => `<i class="swatch" style="--c:${colour}"></i> ${name}`
 
 function tipHTML() {
-  const text = recite.play
-    ? 'المس أي كلمة في المصحف لمسة مطوّلة، أو انقر عليها مرتين على الكمبيوتر، فتظهر لك خياراتها: معنى الكلمة، وتفسير الآية، والاستماع من عندها، والنسخ، والمشاركة، والحفظ في المفضلة.'
-    : 'المس أي كلمة في المصحف لمسة مطوّلة، أو انقر عليها مرتين على الكمبيوتر، فتظهر لك خياراتها.'
+  const text =
+    'المس أي كلمة في المصحف لمسة مطوّلة، أو انقر عليها مرتين على الكمبيوتر، فتظهر لك خياراتها: معنى الكلمة، وتفسير الآية، والاستماع من عندها، والنسخ، والمشاركة، والحفظ في المفضلة.'
   return `<div class="rtip">${ic(I.tap)}<p><b>اختيار آية أو كلمة</b>${text}</p></div>`
 }
 
@@ -126,9 +124,7 @@ function readingHTML() {
   return group('أثناء القراءة', [
     switchRow('rdPin', 'tack', 'الشريطان ظاهران دائمًا', 'من غير ما تلمس الصفحة'),
     switchRow('jzTip', 'bell', 'تنبيه بداية الجزء والحزب', 'رسالة صغيرة وأنت تقلّب الصفحات'),
-    recite.reciter
-      ? rowButton({ icon: 'voice', title: 'القارئ', line: recite.reciter() }, { id: 'rReciter' })
-      : '',
+    rowButton({ icon: 'voice', title: 'القارئ', line: recite.reciter() }, { id: 'rReciter' }),
     switchRow('rAwake', 'awake', 'الشاشة لا تنطفئ', 'ما دام المصحف مفتوحًا'),
     rowButton(
       { icon: 'timer', title: 'تقليب تلقائي', line: RD_AUTO ? `كل ${RD_AUTO} دقيقة` : 'متوقف' },
@@ -197,7 +193,7 @@ export function rSettingsSheet() {
     },
     '#rdPin': flipping('rdPin', pinBars),
     '#jzTip': flipping('jzTip'),
-    '#rReciter': () => recite.pickReciter?.(pageSurah(page), rSettingsSheet),
+    '#rReciter': () => recite.pickReciter(rSettingsSheet),
     '#rAwake': flipping('rAwake', rAwake),
     '#rAuto': rdAutoSheet,
     '#rPos button': choosing(key => {

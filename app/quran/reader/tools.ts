@@ -9,7 +9,7 @@ import { sharing } from '../../runtime/sharing'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $ } from '../../runtime/text'
-import { type Ayah, pageSurah, rangeList } from '../ayat'
+import { type Ayah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
@@ -41,30 +41,31 @@ function leaveFor(view: ViewKey) {
   show(view)
 }
 
-function repeatPage([s, a]: Ayah) {
+function repeatPage(p: number) {
+  if (!Q) return
+  const [s, a] = Q.pages[p - 1][0]
   closeSheet()
   store.set('lsAll', 0)
-  recite.play?.(rangeList(s, a, 'page'), 0)
+  recite.play(rangeList(s, a, 'page'), 0)
   toast('تُقرأ الصفحة وتُعاد دائمًا')
 }
 
 function pickReciter() {
-  recite.pickReciter?.(pageSurah(page), () => {
-    if (recite.playing?.()) recite.again?.()
+  recite.pickReciter(() => {
+    recite.again()
     closeSheet()
   })
 }
 
-const playerOr = (otherwise: () => void) => () => (recite.playing?.() ? recite.player?.() : otherwise())
+const playerOr = (otherwise: () => void) => () => (recite.playing() ? recite.player() : otherwise())
 
 function listening(): Tool[] {
   const { listen } = recite
-  if (!listen) return []
   const noTimer = () => toast('شغّل الاستماع أولًا، ثم اختر مؤقّت النوم من المشغّل')
   return [
     ['rtListen', 'استمع للصفحة', 'headphones', listen],
-    ['rtPlayer', recite.playing?.() ? 'المشغّل' : 'استمع من آية', 'play', playerOr(listen)],
-    ['rtLoop', 'كرّر الصفحة دائمًا', 'repeat', fromTop(repeatPage)],
+    ['rtPlayer', recite.playing() ? 'المشغّل' : 'استمع من آية', 'play', playerOr(listen)],
+    ['rtLoop', 'كرّر الصفحة دائمًا', 'repeat', () => onWhichPage(repeatPage)],
     ['rtReciter', 'اختر القارئ', 'voice', pickReciter],
     ['rtSleep', 'مؤقّت النوم', 'moonstar', playerOr(noTimer)],
   ]
@@ -99,7 +100,7 @@ function memorise([s, a]: Ayah) {
 
 function repeatEach() {
   store.set('lsRange', 'page')
-  recite.listen?.()
+  recite.listen()
 }
 
 function markHifz(p: number) {
@@ -125,10 +126,10 @@ function toggleTeaching() {
 
 const memorising = (): (Tool | undefined)[] => [
   VIEWS.hifz && ['rtHifz', 'الحفظ والتسميع', 'brain', fromTop(memorise)],
-  recite.listen && ['rtRepeat', 'استمع وكرّر كل آية', 'repeat', repeatEach],
+  ['rtRepeat', 'استمع وكرّر كل آية', 'repeat', repeatEach],
   ['rtHifzMark', 'علّم موضع حفظك', 'flag', () => onWhichPage(markHifz)],
   ['rtHifzOpen', 'افتح موضع حفظك', 'two', openHifz],
-  recite.listen && ['rtTeach', 'المصحف المعلّم', 'mic', toggleTeaching, teaching()],
+  ['rtTeach', 'المصحف المعلّم', 'mic', toggleTeaching, teaching()],
 ]
 
 const moving = (): Tool[] => [

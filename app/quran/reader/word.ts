@@ -8,7 +8,7 @@ import { $, esc, pressOnly } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
 import { ayPage } from '../ayat'
 import { sName } from '../model'
-import { recite, type WordAt, wordVoice } from '../recite'
+import { type WordAt, wordVoice } from '../recite'
 import { ghrbLoad, LOADING, OFFLINE, wordByWord, wordGharib } from '../wordmeaning'
 import { ayahSheet, ayahTafsir, selectTyped } from './ayah'
 import { colourRow, wdcSet, wireColours } from './colours'
@@ -19,7 +19,7 @@ import { AKM, wdcAll } from './records'
 import { el } from './state'
 
 /** Without the signs of a quarter and a sajdah, which the page sets together with a word. */
-const wordsOf = (s: number, a: number) =>
+export const wordsOf = (s: number, a: number) =>
   wordsOn(ayPage(s, a), s, a).map(([, , text]) => text.replace(/\s*[۞۩]\s*/g, ''))
 
 const within = (index: number, words: string[]) => Math.min(words.length - 1, Math.max(0, index))
@@ -33,18 +33,13 @@ export function wordTap(word: HTMLElement) {
 
 /** What the word's sheet will offer. */
 function wordOffer(explained: boolean) {
-  const { voices } = wordVoice
-  if (!voices) return explained ? 'معناها' : ''
-  const [, [, first], , [, second]] = voices
+  const [, [, first], , [, second]] = wordVoice.voices
   return explained
     ? `معناها، واستمع إليها بالتجويد بصوت ${first} أو ${second}`
     : `استمع إليها بالتجويد بصوت ${first} أو ${second}`
 }
 
-const ayahOffer = () =>
-  recite.play
-    ? 'التفسير، والاستماع من هذه الآية، ومعاني كلماتها، وصورة للمشاركة'
-    : 'التفسير، والتلوين، والنسخ، والحفظ في المفضلة'
+const AYAH_OFFER = 'التفسير، والاستماع من هذه الآية، ومعاني كلماتها، وصورة للمشاركة'
 
 const choice = (id: string, icon: Icon, title: string, text: string, lines: string[]) => `
   <button type="button" class="row" id="${id}"><span class="ico">${ic(I[icon])}</span>
@@ -62,7 +57,7 @@ export function wpick(s: number, a: number, index: number) {
     ${sheetHead('ماذا تريد أن تفتح؟', '')}
     <div class="list wpick">
       ${choice('wpWord', 'words', 'هذه الكلمة', words[i], [wordOffer(EN)])}
-      ${choice('wpAyah', 'book', 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, ayahOffer()])}
+      ${choice('wpAyah', 'book', 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, AYAH_OFFER])}
     </div>
     ${colourRow('لوّن الكلمة', wdcAll()[`${s}:${a}:${i}`])}
     <button type="button" class="btn soft wide" id="wpMark">${RIB(AKM[0][3])}<span>ضع علامة عند هذه الآية</span></button>`,
@@ -80,10 +75,9 @@ export function wpick(s: number, a: number, index: number) {
 
 function voiceHTML() {
   const { voices, chosen } = wordVoice
-  if (!voices) return ''
   const chips = voices.map(
     ([key, label]) =>
-      `<button type="button" class="chip" data-voice="${key}" aria-pressed="${key === chosen?.()}">${label}</button>`,
+      `<button type="button" class="chip" data-voice="${key}" aria-pressed="${key === chosen()}">${label}</button>`,
   )
   return `<button type="button" class="btn wide" id="wdPlay">${ic(I.play)}<span>استمع إلى الكلمة</span></button>
     <div class="chips voices" role="group" aria-label="صوت الكلمة">${chips.join('')}</div>
@@ -129,17 +123,17 @@ export function wordSheet(s: number, a: number, index: number, times = 0) {
   onPress('#sheet', {
     '#wdPrev': () => wordSheet(s, a, i - 1),
     '#wdNext': () => wordSheet(s, a, i + 1),
-    '#wdPlay': () => wordVoice.play?.(at, 1),
+    '#wdPlay': () => wordVoice.play(at, 1),
     '[data-voice]': chip => {
-      wordVoice.choose?.(chip.dataset.voice!)
+      wordVoice.choose(chip.dataset.voice!)
       pressOnly(chip)
-      wordVoice.play?.(at, 1)
+      wordVoice.play(at, 1)
     },
     '#wdTafsir': () => ayahTafsir(s, a),
     '#wdAyah': () => ayahSheet(s, a),
   })
-  if (times) wordVoice.play?.(at, times)
-  else wordVoice.prepare?.(at)
+  if (times) wordVoice.play(at, times)
+  else wordVoice.prepare(at)
   const box = $('#wdMean')!
   void meaningHTML(at, words[i]).then(html => (box.innerHTML = html))
 }

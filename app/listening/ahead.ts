@@ -1,0 +1,35 @@
+/** Recordings fetched whole before their turn, so that one ayah follows another without a gap. */
+
+/** For an address, that of its copy in memory; empty while it is on its way. The oldest stands first. */
+export const AYB = new Map<string, string>()
+
+/** The copy when it is ready, else the address itself. */
+export const aySrc = (address: string) => AYB.get(address) || address
+
+export function forget(address: string) {
+  const copy = AYB.get(address)
+  if (copy) URL.revokeObjectURL(copy)
+  AYB.delete(address)
+}
+
+async function fetchCopy(address: string) {
+  try {
+    const answer = await fetch(address, { signal: AbortSignal.timeout(120_000) })
+    // a hotel's gate answers every address with its own page
+    if (!answer.ok || answer.headers.get('content-type')?.startsWith('text/')) throw new Error('no sound')
+    const sound = await answer.blob()
+    if (AYB.get(address) === '') AYB.set(address, URL.createObjectURL(sound))
+  } catch {
+    if (AYB.get(address) === '') AYB.delete(address)
+  }
+}
+
+/** Fetches a recording ahead. Beyond eight the oldest go until six are left, but never the one that plays. */
+export function ayPre(address: string, playing: string) {
+  const known = AYB.get(address)
+  AYB.delete(address)
+  AYB.set(address, known ?? '')
+  if (known === undefined) void fetchCopy(address)
+  if (AYB.size <= 8) return
+  for (const old of [...AYB.keys()]) if (AYB.size > 6 && old !== playing) forget(old)
+}

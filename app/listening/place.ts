@@ -1,0 +1,53 @@
+/** Where whole-Quran listening stands, and how much has been heard. It lasts from one day to the next. */
+import { pageSurah } from '../quran/ayat'
+import { Q } from '../quran/model'
+import { dayKey } from '../runtime/days'
+import { record, store } from '../runtime/store'
+import { storedList, storedNumber } from '../runtime/stored'
+
+export const isSurah = (value: unknown): value is number =>
+  Number.isInteger(value) && (value as number) >= 1 && (value as number) <= 114
+
+/** The page that listening has reached. */
+export const akPage = () => Math.min(604, Math.max(1, Math.round(storedNumber('akPage', 1))))
+
+/** The surah that listening has reached. */
+export function akSur() {
+  const surah = storedNumber('akS')
+  return isSurah(surah) ? surah : pageSurah(akPage())
+}
+
+/** The second of that surah. No recording lasts a day. */
+export function akSecond() {
+  const second = Math.floor(storedNumber('akT'))
+  return second > 0 && second < 86_400 ? second : 0
+}
+
+export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)
+
+/** Puts the place at a surah's beginning. */
+export function placeAt(surah: number) {
+  store.set('akS', surah)
+  store.set('akT', 0)
+  store.set('akPage', firstPage(surah))
+}
+
+/** The surahs that were heard to their end. */
+export const akHeard = () =>
+  record<unknown>('akHeard', key => isSurah(Number(key)) && key === String(Number(key)))
+
+export function markHeard(surah: number) {
+  const heard = akHeard()
+  if (!heard[surah]) store.set('akHeard', { ...heard, [surah]: 1 })
+}
+
+/** Seconds listened, by day. */
+export const akMin = () => record<number>('akMin', (_, seconds) => Number.isFinite(seconds) && seconds >= 0)
+
+export function addListened(seconds: number) {
+  const days = akMin()
+  store.set('akMin', { ...days, [dayKey()]: (days[dayKey()] ?? 0) + seconds })
+}
+
+/** The favourite surahs, in the order they were added. */
+export const akFav = () => [...new Set(storedList('akFav').filter(isSurah))]

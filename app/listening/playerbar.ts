@@ -1,0 +1,77 @@
+/** The ayah player in the page reader: its bar under the page, and the page that follows the recitation. */
+import './playerbar.css'
+import { type Ayah, ayPage } from '../quran/ayat'
+import { pagesShown } from '../quran/reader/look'
+import { built, renderPage } from '../quran/reader/reader'
+import { showRecited } from '../quran/reader/recited'
+import { el, page, readerOpen, setPage } from '../quran/reader/state'
+import { onPress } from '../runtime/controls'
+import { $ } from '../runtime/text'
+import { audio, ayahTitle, onAyah, PL, plNext, plToggle, recording, stopAudio, teaching } from './ayahplayer'
+import { plFull } from './fullplayer'
+import { waiting } from './mediakeys'
+import { onPlayback } from './players'
+import { repeatsOf } from './playlist'
+import { key, paintKey, playKey, TRANSPORT } from './transport'
+import { RECITERS } from './voices'
+
+/** Whether a playlist is loaded and its bar folded away. */
+export const tucked = () => !!PL && el.reader().classList.contains('plmin')
+
+/** Folds the bar away, or brings it back. */
+export function plMin(folded: boolean) {
+  el.reader().classList.toggle('plmin', folded)
+}
+
+function build() {
+  el.stage().insertAdjacentHTML(
+    'afterend',
+    `<div id="player" class="in-player ${TRANSPORT}" role="group" aria-label="المشغّل" hidden><div>
+      ${key('plBack', 'down', 'رجوع لأدوات المصحف')}${playKey('تشغيل أو إيقاف', 'id="plPlay"')}
+      <button type="button" class="grow" id="plInfo"><b id="plTitle"></b><small id="plSub"></small></button>
+      ${key('plNext', 'next', 'الآية التالية')}${key('plMore', 'slider', 'المشغّل وخياراته')}${key('plStop', 'halt', 'إيقاف التلاوة')}
+    </div></div>`,
+  )
+  onPress('#player', {
+    '#plBack': fold,
+    '#plPlay': plToggle,
+    '#plInfo, #plMore': plFull,
+    '#plNext': plNext,
+    '#plStop': stopAudio,
+  })
+}
+
+/** The way back to the bar is among the reader's tools. */
+function fold() {
+  plMin(true)
+  el.reader().classList.add('ui')
+  $('#tListen')!.focus()
+}
+
+function paint() {
+  const bar = $('#player')
+  if (!bar) return
+  bar.hidden = !PL
+  $('#tListen')!.classList.toggle('on', !!PL)
+  if (!PL) return showRecited(undefined)
+  const line = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')].join(' · ')
+  $('#plTitle')!.textContent = ayahTitle(PL.list[PL.i])
+  $('#plSub')!.textContent = teaching ? 'ردّد الآية…' : line
+  paintKey($('#plPlay')!, !audio.paused, waiting(audio))
+}
+
+function follow(ayah: Ayah) {
+  if (!readerOpen()) return
+  plMin(false)
+  showRecited(ayah)
+  const its = ayPage(...ayah)
+  if (!its || pagesShown().includes(its)) return
+  setPage(its, its > page ? 1 : -1)
+  void renderPage()
+}
+
+export function start() {
+  built.push(build)
+  onAyah.push(follow)
+  onPlayback.push(paint)
+}

@@ -1,0 +1,169 @@
+/** The Quran radio: four live stations. A stream that fails, ends or stalls is connected anew, three times. */
+import type Hls from 'hls.js'
+import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/hosts'
+import { toast } from '../runtime/sheet'
+import { release, steer, takeKeys, watchStall } from './mediakeys'
+import { npShow, npState } from './nowplaying'
+import { players, type Steered, silence, tellPlayback } from './players'
+
+/** Name, line, tint and address. The `live` ones are television channels, sent as HLS. */
+export const STATIONS = [
+  {
+    n: 'إذاعة القرآن الكريم من القاهرة',
+    s: 'جمهورية مصر العربية · الهيئة الوطنية للإعلام',
+    c: 'sun',
+    u: RADIO_CAIRO,
+  },
+  { n: 'إذاعة القرآن الكريم', s: 'المملكة العربية السعودية', u: RADIO_SAUDI },
+  {
+    n: 'البث المباشر من المسجد الحرام',
+    s: 'قناة القرآن الكريم · مكة المكرمة',
+    c: 'sun',
+    u: RADIO_QURAN,
+    live: true,
+  },
+  {
+    n: 'البث المباشر من المسجد النبوي',
+    s: 'قناة السنة النبوية · المدينة المنورة',
+    u: RADIO_SUNNAH,
+    live: true,
+  },
+]
+
+/** The radio's element. */
+export const rdA = new Audio()
+/** The station in use; -1 when the radio is off. */
+export let rdOn = -1
+/** The station that was started last. */
+export let rdLast = 0
+/** When the user paused the radio; 0 while it plays. */
+export let RD_PAUSE = 0
+
+/** Tries since the stream last played for 5 s. */
+let RD_TRY = 0
+let retrying: ReturnType<typeof setTimeout> | undefined
+/** Where in the stream this connection began to sound. */
+let began = Infinity
+let hls: Hls | undefined
+/** Raised with every connection that ends: what was asked for it is no longer wanted. */
+let connection = 0
+
+function disconnect() {
+  connection++
+  clearTimeout(retrying)
+  retrying = undefined
+  began = Infinity
+  hls?.destroy()
+  hls = undefined
+  release(rdA)
+}
+
+/** The element says "maybe" to such a playlist, and then fails on some. Only the sound is wanted: the smallest picture will do. */
+function attach(Library: typeof Hls, playlist: string) {
+  hls = new Library({ startLevel: 0, backBufferLength: 10 })
+  hls.on(Library.Events.MANIFEST_PARSED, () => (hls!.autoLevelCapping = 0))
+  hls.on(Library.Events.ERROR, (_, { fatal }) => fatal && rdRetry())
+  hls.loadSource(playlist)
+  hls.attachMedia(rdA)
+}
+
+/** Always by the station's own address: the service hands out another relay each time. */
+async function connect() {
+  disconnect()
+  const mine = connection
+  const { u, live } = STATIONS[rdOn]
+  try {
+    if (live) {
+      const library = await import('hls.js')
+      if (mine !== connection) return
+      attach(library.default, u)
+    } else rdA.src = u
+    await rdA.play()
+  } catch (error) {
+    if (mine === connection && (error as Error).name !== 'AbortError') rdRetry()
+  }
+}
+
+function rdRetry() {
+  if (rdOn < 0 || RD_PAUSE || retrying) return
+  if (RD_TRY < 3) {
+    retrying = setTimeout(connect, 700 * ++RD_TRY)
+    return tellPlayback()
+  }
+  rdStop()
+  toast('تعذّر تشغيل البث الآن، حاول بعد قليل')
+}
+
+function tune() {
+  RD_PAUSE = RD_TRY = 0
+  void connect()
+  npState('playing')
+  tellPlayback()
+}
+
+/** Starts a station. The one in use is switched off, or goes on if it was paused. */
+export function rdPlay(station: number) {
+  if (!STATIONS[station]) return
+  if (station === rdOn) return RD_PAUSE ? rdResume() : rdStop()
+  if (!players.radio) enter()
+  silence('quran', 'ruqyah')
+  rdOn = rdLast = station
+  tune()
+  npShow(STATIONS[station].n, STATIONS[station].s, { art: 'np-radio.jpg' })
+  takeKeys(player, false)
+}
+
+/** Switches the radio off. */
+export function rdStop() {
+  disconnect()
+  rdOn = -1
+  RD_PAUSE = 0
+  npState('paused')
+  tellPlayback()
+}
+
+/** The element keeps its source, or the system would take the media keys away; but nothing more is asked for. */
+function rdPause() {
+  if (rdOn < 0) return
+  RD_PAUSE ||= Date.now()
+  connection++
+  clearTimeout(retrying)
+  retrying = undefined
+  hls?.stopLoad()
+  rdA.pause()
+  npState('paused')
+  tellPlayback()
+}
+
+/** A live stream goes on from now, not from where it was paused. */
+function rdResume() {
+  if (rdOn < 0) rdPlay(rdLast)
+  else if (RD_PAUSE || rdA.paused) tune()
+}
+
+const step = (by: number) => rdPlay((rdOn + by + STATIONS.length) % STATIONS.length)
+
+const player: Steered = {
+  element: rdA,
+  on: () => rdOn >= 0,
+  stop: rdStop,
+  pause: rdPause,
+  play: rdResume,
+  next: () => step(1),
+  previous: () => step(-1),
+  // between two tries it is silent, and waits for its own timer
+  paused: () => !!RD_PAUSE || !!retrying,
+}
+
+function enter() {
+  for (const event of ['error', 'ended']) rdA.addEventListener(event, rdRetry)
+  rdA.addEventListener('play', () => {
+    if (!rdA.paused) RD_PAUSE = 0
+  })
+  rdA.addEventListener('playing', () => (began = Math.min(began, rdA.currentTime)))
+  rdA.addEventListener('timeupdate', () => {
+    if (rdA.currentTime > began + 5) RD_TRY = 0
+  })
+  steer('radio', player)
+  watchStall(rdA, rdRetry)
+}

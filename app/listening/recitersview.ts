@@ -1,0 +1,44 @@
+/** The reciters who can read ayah by ayah, to choose the one who does. */
+import './recitersview.css'
+import { caption, onPress } from '../runtime/controls'
+import { I, ic } from '../runtime/icons'
+import type { View } from '../runtime/router'
+import { store } from '../runtime/store'
+import { $, $$, pressOnly } from '../runtime/text'
+import { holds } from './picker'
+import { ayahReciters, recKey, recSort } from './reciters'
+import { RECITERS } from './voices'
+
+const rows = () =>
+  recSort(ayahReciters()).map(
+    ([key, { n, s }]) =>
+      `<button type="button" class="row" data-rec="${key}" aria-pressed="${key === recKey()}"><i class="dot"></i>${caption(n, s)}</button>`,
+  )
+
+function filter(query: string) {
+  for (const row of $$('#main [data-rec]')) {
+    const { n, s } = RECITERS[row.dataset.rec!]
+    row.hidden = !holds([n, s], query)
+  }
+}
+
+export const reciters: View = {
+  root: 'in-reciters',
+  title: () => 'القرّاء',
+  tab: 'mushaf',
+  render: () => `
+    <label class="findbox">${ic(I.search)}<input type="search" id="rcFind" placeholder="ابحث عن قارئ" aria-label="ابحث عن قارئ" autocomplete="off"></label>
+    <div class="list">${rows().join('')}</div>
+    <p class="ref">افتح أي صفحة في المصحف، واضغط «استماع» في الأسفل. يمكنك سماع الصفحة كلها، أو البدء من آية معينة، أو سماع آية واحدة وتكرارها.</p>
+    <button type="button" class="btn wide" data-open="1">${ic(I.play)}<span>افتح الفاتحة واسمع</span></button>`,
+  after() {
+    const field = $<HTMLInputElement>('#rcFind')!
+    field.addEventListener('input', () => filter(field.value))
+    onPress('#main', {
+      '[data-rec]': row => {
+        store.set('reciter', row.dataset.rec)
+        pressOnly(row)
+      },
+    })
+  },
+}

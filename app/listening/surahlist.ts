@@ -1,0 +1,129 @@
+/** The sheet in which a surah is chosen to listen to. */
+import './picker.css'
+import { juzOfPage } from '../quran/ayat'
+import { Q, sName } from '../quran/model'
+import { type Choice, caption, onPress, segment, sheetHead } from '../runtime/controls'
+import { keepFocus } from '../runtime/focus'
+import { I, ic } from '../runtime/icons'
+import { refresh } from '../runtime/router'
+import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
+import { store } from '../runtime/store'
+import { $, $$, ar, nOf, norm } from '../runtime/text'
+import { JUZ_N } from '../runtime/translation/suras'
+import { akFav, akHeard, akSur, firstPage } from './place'
+import { AK, akGo } from './wholequran'
+
+/** Adds a surah to the favourites, or takes it out. */
+export function akFavToggle(surah: number) {
+  const before = akFav()
+  const added = !before.includes(surah)
+  if (!keep('akFav', added ? [...before, surah] : before.filter(other => other !== surah))) return
+  toast(added ? `أُضيفت سورة ${sName(surah)} إلى المفضلة` : `أُزيلت سورة ${sName(surah)} من المفضلة`)
+  refresh('audiokhatma')
+}
+
+const FILTERS: Choice[] = [
+  ['all', 'كل السور'],
+  ['amma', 'جزء عمّ'],
+  ['fav', 'المفضلة'],
+  ['kept', 'المحفوظة'],
+]
+
+function storedFilter() {
+  const filter = String(store.get<unknown>('akFlt', 'all'))
+  return /^(amma|fav|kept|j([1-9]|[12]\d|30))$/.test(filter) ? filter : 'all'
+}
+
+function passes(surah: number, filter: string) {
+  if (filter === 'all') return true
+  if (filter === 'amma') return surah >= 78
+  if (filter === 'fav') return akFav().includes(surah)
+  // only a phone keeps surahs, whatever a backup from one says
+  if (filter === 'kept') return false
+  const juz = Number(filter.slice(1))
+  const last = surah === 114 ? 604 : Math.max(firstPage(surah), firstPage(surah + 1) - 1)
+  return juzOfPage(firstPage(surah)) <= juz && juzOfPage(last) >= juz
+}
+
+const folded = (text: string) => norm(text.toLowerCase()).replace(/[\s'’-]/g, '')
+
+/** By a part of its name, in Arabic or as the reader sees it, or by its number. */
+export const surahsFound = (filter: string, query: string) =>
+  Q!.surahs.filter(
+    ([surah, name]) =>
+      passes(surah, filter) &&
+      (ar(query.trim()) === String(surah) ||
+        [name, sName(surah)].some(one => folded(one).includes(folded(query)))),
+  )
+
+function rowsHTML(query: string) {
+  const [current, loved, heard] = [akSur(), akFav(), akHeard()]
+  const rows = surahsFound(storedFilter(), query).map(([surah, , ayat, page]) => {
+    const line = [
+      nOf(ayat, 'آية'),
+      `الجزء ${JUZ_N[juzOfPage(page) - 1]}`,
+      ...(heard[surah] ? ['سمعتها ✓'] : []),
+    ]
+    const tag = surah === current ? `<span class="badge">${AK.on ? 'يُتلى الآن' : 'وقفت هنا'}</span>` : ''
+    const star = loved.includes(surah)
+    return `<div class="pickrow"><button type="button" class="row" data-surah="${surah}" aria-pressed="${surah === current}">
+        <span class="number">${surah}</span>${caption(`سورة ${sName(surah)}`, line.join(' · '))}${tag}</button>
+      <button type="button" class="round star${star ? ' on' : ''}" data-star="${surah}" aria-label="المفضلة" aria-pressed="${star}">${ic('@fav')}</button></div>`
+  })
+  return rows.join('') || '<p class="ref none">لا توجد سورة بهذا الاسم.</p>'
+}
+
+function drawRows() {
+  const list = $('#akRows')!
+  const refocus = keepFocus(list)
+  list.innerHTML = rowsHTML($<HTMLInputElement>('#akQuery')!.value)
+  refocus()
+  onPress(list, {
+    '[data-surah]': row => {
+      closeSheet()
+      akGo(Number(row.dataset.surah))
+    },
+    '[data-star]': star => {
+      akFavToggle(Number(star.dataset.star))
+      drawRows()
+    },
+  })
+}
+
+/** The rows anew, and without a search the present surah in their middle. */
+function search() {
+  drawRows()
+  const list = $('#akRows')!
+  const row = $<HTMLInputElement>('#akQuery')!.value.trim() ? null : $('#akRows .row[aria-pressed="true"]')
+  list.scrollTop = row ? row.offsetTop + (row.offsetHeight - list.clientHeight) / 2 : 0
+}
+
+function filterBy(filter: string) {
+  store.set('akFlt', filter)
+  for (const button of $$('#sheet [data-filter]'))
+    button.ariaPressed = String(button.dataset.filter === filter)
+  $<HTMLSelectElement>('#akJuz')!.value = filter.startsWith('j') ? filter : 'all'
+  search()
+}
+
+/** Opens the list of surahs. */
+export function akList() {
+  const filter = storedFilter()
+  const ajza = JUZ_N.map(
+    (name, i) =>
+      `<option value="j${i + 1}"${filter === `j${i + 1}` ? ' selected' : ''}>الجزء ${name}</option>`,
+  )
+  openSheet(
+    `${sheetHead('اختر السورة')}
+    <label class="findbox">${ic(I.search)}<input type="search" id="akQuery" placeholder="اكتب اسم السورة أو رقمها، مثلًا: الكهف" aria-label="ابحث عن سورة" autocomplete="off"></label>
+    <div class="filters">${segment('filter', filter, FILTERS)}
+      <select class="field" id="akJuz" aria-label="اختر الجزء"><option value="all">جزء…</option>${ajza.join('')}</select></div>
+    <div id="akRows" class="picklist"></div>`,
+    'in-picker',
+  )
+  const juz = $<HTMLSelectElement>('#akJuz')!
+  juz.addEventListener('change', () => filterBy(juz.value))
+  $('#akQuery')!.addEventListener('input', search)
+  onPress('#sheet', { '[data-filter]': button => filterBy(button.dataset.filter!) })
+  search()
+}
