@@ -56,6 +56,8 @@ export default defineConfig({
     outDir: '../dist/app',
     emptyOutDir: true,
     target: 'chrome130',
+    // the radio's HLS library, which comes only when such a station is played
+    chunkSizeWarningLimit: 600,
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['app', 'app/desk'].flatMap(pagesIn),

@@ -17,7 +17,10 @@ export type Start = {
   debug?: boolean
   /** the errors that this journey brings about; any other fails it */
   errors?: RegExp
-} & Pick<BrowserContextOptions, 'timezoneId' | 'geolocation' | 'permissions' | 'hasTouch' | 'colorScheme'>
+} & Pick<
+  BrowserContextOptions,
+  'timezoneId' | 'geolocation' | 'permissions' | 'hasTouch' | 'colorScheme' | 'proxy' | 'ignoreHTTPSErrors'
+>
 
 /** Nothing comes up unasked: no welcome, no tour, no question about the position. */
 const READY = { onbDone4: true, tourDone: true, geoAsked: true, lang: 'ar' }

@@ -1,9 +1,9 @@
-/** The outside world for one test of the desktop program: every host, by its real name, answered on loopback. */
+/** The outside world for one test: every host, by its real name, answered on loopback. */
 import { generateKeyPairSync, sign } from 'node:crypto'
 import { once } from 'node:events'
 import * as http from 'node:http'
 import * as https from 'node:https'
-import type { AddressInfo } from 'node:net'
+import { type AddressInfo, connect } from 'node:net'
 import { onTestFinished } from 'vitest'
 
 /** One value of DER: its tag, its length, its parts. */
@@ -31,13 +31,29 @@ function selfSigned() {
   }
 }
 
+async function portOf(server: http.Server) {
+  onTestFinished(() => server.close().closeAllConnections())
+  await once(server.listen(0, '127.0.0.1'), 'listening')
+  return (server.address() as AddressInfo).port
+}
+
+/** The same for `open`, whose browser is shared: its page goes outside through a proxy. */
+export async function proxied(answer: http.RequestListener) {
+  const secure = await portOf(https.createServer(selfSigned(), answer))
+  const proxy = http.createServer(answer).on('connect', (_, page) => {
+    const host = connect(secure, '127.0.0.1', () => page.write('HTTP/1.1 200 OK\r\n\r\n'))
+    page.pipe(host).pipe(page)
+    page.on('error', () => host.destroy())
+    host.on('error', () => page.destroy())
+  })
+  return {
+    proxy: { server: `127.0.0.1:${await portOf(proxy)}`, bypass: '127.0.0.1,localhost' },
+    ignoreHTTPSErrors: true,
+  }
+}
+
 /** Gives the `system` for `openDesk`. */
 export async function outside(answer: http.RequestListener) {
-  async function portOf(server: http.Server) {
-    onTestFinished(() => server.close().closeAllConnections())
-    await once(server.listen(0, '127.0.0.1'), 'listening')
-    return (server.address() as AddressInfo).port
-  }
   const plain = await portOf(http.createServer(answer))
   const secure = await portOf(https.createServer(selfSigned(), answer))
   return { outside: { 80: plain, 443: secure }, switches: ['--ignore-certificate-errors'] }

@@ -1,5 +1,6 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
+import { fetchRemote } from '../listening'
 import { city, PRAYERS } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
@@ -45,5 +46,5 @@ export function deskBridge(desk: Desk) {
   setInterval(report, 60_000)
   document.addEventListener('visibilitychange', report)
   desk.on('desk:go', openView)
-  void import('../listening/remote').then(remote => remote.startRemote(desk))
+  void fetchRemote().then(remote => remote.startRemote(desk))
 }

@@ -12,6 +12,9 @@ export const views: Views = {
   dlr: async () => (await translated(import('./downloads'))).dlr,
 }
 
+/** The players' end of the bridge to the desktop program. */
+export const fetchRemote = () => translated(import('./remote'))
+
 export function start() {
   withReader.push(() => translated(import('./inreader')))
 }

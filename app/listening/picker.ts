@@ -23,8 +23,9 @@ import { REC_LANDS, REC_RANK, RECITERS, type Reciter } from './voices'
 type Row = [key: string, reciter: Reciter]
 type Group = { title: string; rows: Row[]; pinned?: boolean }
 
-/** Morocco has the name of the sunset prayer, and would be translated as that. */
-const place = (text: string) => (EN ? text.replace(/المغرب$/, 'المملكة المغربية') : text)
+/** Morocco has the name of the sunset prayer and Algeria that of its capital, and they would be translated as those. */
+const place = (text: string) =>
+  EN ? text.replace(/المغرب$/, 'المملكة المغربية').replace(/الجزائر$/, 'الجمهورية الجزائرية') : text
 
 /** Whether these texts, in Arabic or as the reader sees them, hold what is searched for. */
 export const holds = (texts: string[], query: string) =>

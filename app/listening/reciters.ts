@@ -66,4 +66,4 @@ export function recLand(key: string) {
 }
 
 /** The name where no style line tells a reciter's two recordings apart. */
-export const fullName = (key: string) => RECITERS[key].n + (key.endsWith('_mj') ? ' · مجوّد' : '')
+export const fullName = (key: string) => (key.endsWith('_mj') ? `${RECITERS[key].n} · مجوّد` : RECITERS[key].n)

@@ -23,6 +23,7 @@ const lists = (): PlayerLists => ({
   views: Object.keys(VIEWS),
 })
 
+/** data-ar */
 function playing(): Partial<PlayerState> {
   if (rdOn >= 0) return { k: 'radio', t: STATIONS[rdOn].n, s: STATIONS[rdOn].s, on: !RD_PAUSE && !rdA.paused }
   if (AK.on) {

@@ -220,6 +220,20 @@ export const lines: LineRow[] = [
   // listening
   ['القارئ الحالي: [x]', 'Current reciter: ⟦1⟧'],
   ['القارئ: [x]', 'Reciter: ⟦1⟧'],
+  ['يُتلى الآن: سورة [x]', name => `Now reciting: Surah ${enSura(name)}`],
+  ['التكرار [n] من [n]', 'Repeat $1 of $2'],
+  ['المدى [n] من [n]', 'Range $1 of $2'],
+  ['النوم · [n] د', 'Sleep · $1 min'],
+  ['تتوقف التلاوة بعد [n] دقيقة', 'The recitation stops in $1 minutes'],
+  ['انتهت سورة [x]', name => `Surah ${enSura(name)} has ended`],
+  [
+    'من الآية [n] إلى سورة [x] الآية [n]',
+    (a, name, b) => `From ayah ${a} to Surah ${enSura(name)}, ayah ${b}`,
+  ],
+  [
+    'هذه التلاوة برواية [x]، فلا تُعرض الآية معها لأن المصحف هنا برواية حفص',
+    'This recitation follows the riwayah of ⟦1⟧. The ayah is not shown with it, since the Mushaf here follows Hafs',
+  ],
   ['[x] · مجوّد', '⟦1⟧ · Mujawwad'],
   ['صفحة [n] من 604', 'Page $1 of 604'],
   ['نحو [n] دقيقة', 'About $1 minutes'],
