@@ -1,0 +1,254 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { Element } from '../../tests/element'
+import { seed, withQuran } from '../../tests/stand-in'
+import type { Ayah } from '../quran/ayat'
+import { store } from '../runtime/store'
+
+const notes = vi.hoisted((): string[] => [])
+vi.mock('../runtime/sheet', () => ({ toast: (note: string) => notes.push(note) }))
+
+const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
+const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+const files = (element: Element) =>
+  element.sources.map(source => /[^/]*$/.exec(source)![0].replace('.mp3', ''))
+
+let ay: typeof import('./ayahplayer')
+let ak: typeof import('./wholequran')
+let rd: typeof import('./radio')
+let keys: typeof import('./mediakeys')
+let [ayah, surah, stream] = [] as Element[]
+
+beforeEach(async () => {
+  vi.resetModules()
+  vi.stubGlobal('Audio', Element)
+  vi.stubGlobal('navigator', {})
+  await withQuran()
+  ay = await import('./ayahplayer')
+  ak = await import('./wholequran')
+  rd = await import('./radio')
+  keys = await import('./mediakeys')
+  ;[ayah, surah, stream] = [ay.audio, ak.akAudio, rd.rdA] as unknown as Element[]
+  notes.length = 0
+  vi.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
+})
+
+afterEach(() => vi.useRealTimers())
+
+describe('ayah by ayah', () => {
+  const THREE: Ayah[] = [
+    [1, 1],
+    [1, 2],
+    [1, 3],
+  ]
+  const heard = () =>
+    files(ayah)
+      .map(Number)
+      .map(file => file % 1000)
+      .join('')
+
+  test.each([
+    [3, 2, '111222111222', false],
+    [0, 2, '1111111111111', true],
+    [1, 0, '1212121212121', true],
+  ])('each %i times and all %i times is %s', (rep, all, order, goesOn) => {
+    ay.playList(THREE.slice(0, 2), all, rep)
+    for (let i = 0; i < 12; i++) ayah.end()
+    expect([heard(), !!ay.PL, notes]).toEqual([order, goesOn, goesOn ? [] : ['انتهت التلاوة']])
+  })
+
+  test.each([
+    [1, 2],
+    [7.5, 7.5],
+    [45, 30],
+  ])('an ayah of %d s leaves %d s to repeat it', async (length, pause) => {
+    seed({ plTeach: true })
+    ay.playList(THREE)
+    ayah.end(length)
+    await wait(pause - 0.1)
+    expect(heard()).toBe('1')
+    await wait(0.1)
+    expect(heard()).toBe('12')
+  })
+
+  test.each([
+    ['npNext', '12'],
+    ['npPrev', '11'],
+    ['npPlay', '11'],
+    ['npPause', '1'],
+  ] as const)('%s during that pause ends it', async (key, order) => {
+    seed({ plTeach: true })
+    ay.playList(THREE)
+    ayah.end(5)
+    keys[key]()
+    await wait(10)
+    expect(heard()).toBe(order)
+  })
+
+  test.each([
+    ['husary', 'mirrors.quranicaudio.com'],
+    ['sudais', 'everyayah.com'],
+  ])('a file of %s that breaks off each time is asked three times, at last of %s', async (reciter, host) => {
+    seed({ reciter })
+    ay.playList(THREE)
+    for (const seconds of [1, 2, 60]) {
+      ayah.sound()
+      await ayah.fail()
+      await wait(seconds)
+    }
+    expect(ayah.sources.map(source => new URL(source).host)).toEqual(['everyayah.com', 'everyayah.com', host])
+    expect([notes, ay.PL?.i, ayah.paused]).toEqual([[NET_FAIL], 0, true])
+  })
+
+  test('a pause between two tries is kept, and a refused start waits for the button', async () => {
+    ay.playList(THREE)
+    await ayah.fail()
+    keys.npPause()
+    await wait(60)
+    expect([heard(), notes]).toEqual(['1', []])
+    keys.npPlay()
+    await ayah.fail('NotAllowedError')
+    expect([heard(), notes]).toEqual(['11', ['اضغط تشغيل لتبدأ التلاوة']])
+  })
+
+  test('the sleep timer outlasts a stop', async () => {
+    ay.playList(THREE)
+    ay.plSleepSet(15)
+    ay.stopAudio()
+    await wait(899)
+    ay.playList(THREE)
+    await wait(1)
+    expect([ay.PL, ay.PL_SLEEP, notes.at(-1)]).toEqual([null, 0, 'انتهى مؤقّت النوم'])
+  })
+
+  test('at most eight recordings are held, never less the one that plays; a page is not held', async () => {
+    const { AYB, ayPre, aySrc } = await import('./ahead')
+    vi.stubGlobal(
+      'fetch',
+      async (address: string) => new Response(address === 'page' ? '<p>' : new Uint8Array(9)),
+    )
+    const released = vi.spyOn(URL, 'revokeObjectURL')
+    for (const address of ['page', ...'123456789']) {
+      ayPre(address, '1')
+      await vi.waitFor(() => expect(AYB.get(address)).not.toBe(''))
+    }
+    expect([[...AYB.keys()].join(''), released.mock.calls.length]).toEqual(['156789', 3])
+    expect([aySrc('1').slice(0, 5), aySrc('2')]).toEqual(['blob:', '2'])
+  })
+})
+
+describe('the whole Quran', () => {
+  const place = () => ['akS', 'akT', 'akPage'].map(key => store.get(key, null))
+
+  test.each([
+    ['next', 113, 0, '113 114', [1, 0, 1], 'ختمت المصحف استماعًا، تقبّل الله منك 🤍'],
+    ['stop', 18, 0, '18', [18, 0, 293], 'انتهت سورة الكهف'],
+    ['next', 112, 114, '112 113 114', [114, 0, 604], 'تمّ الورد، تقبّل الله منك'],
+    ['repeat', 112, 114, '112 112 112 112 112', [112, 0, 604], undefined],
+  ])(
+    'with "%s" after a surah, from %i and a wird up to %i, it plays %s',
+    (akAfter, first, last, order, kept, note) => {
+      seed({ akAfter })
+      ak.akGo(first, last)
+      for (let i = 0; i < 4; i++) surah.end()
+      expect([files(surah).join(' '), place(), notes[0], ak.AK.on]).toEqual([order, kept, note, !note])
+    },
+  )
+
+  test('sleep after the surah holds for whichever plays, and not for another day', () => {
+    ak.akGo(18)
+    ak.akSleepSet('end')
+    keys.npNext()
+    surah.end()
+    expect([ak.AK.on, notes.at(-1)]).toEqual([false, GOOD_NIGHT])
+    ak.akStart()
+    ak.akSleepSet('end')
+    ak.akStop()
+    ak.akStart()
+    surah.end()
+    expect(files(surah).at(-1)).toBe('20')
+  })
+
+  test('sleep in 15 minutes fades from the volume it finds, and leaves that', async () => {
+    ak.akGo(2)
+    surah.sound(5000)
+    surah.volume = 0.5
+    ak.akSleepSet('15')
+    await surah.run(885 + 3)
+    expect(surah.volume).toBeCloseTo(0.4)
+    await surah.run(12)
+    expect([ak.AK.on, Math.round(surah.volume * 1000)]).toEqual([true, 0])
+    await surah.run(1)
+    expect([ak.AK.on, surah.volume, notes.at(-1), store.get('akT', 0)]).toEqual([false, 0.5, GOOD_NIGHT, 900])
+    expect(store.get('akMin', {})).toEqual({ '2026-03-05': 885 })
+  })
+
+  test('a failure is tried twice at its second, and anew once it has played on; another refusal stops at once', async () => {
+    ak.akGo(2)
+    surah.sound()
+    await surah.run(300)
+    for (const seconds of [1.2, 2.4]) {
+      await surah.fail()
+      await wait(seconds)
+    }
+    surah.sound()
+    await surah.run(5)
+    for (const seconds of [1.2, 2.4, 60]) {
+      await surah.fail()
+      await wait(seconds)
+    }
+    expect(files(surah)).toEqual(['2', '2#t=300', '2#t=300', '2#t=305', '2#t=305'])
+    expect([ak.AK.on, notes, store.get('akT', 0)]).toEqual([false, [NET_FAIL], 305])
+    ak.akStart()
+    await surah.fail('NotAllowedError')
+    expect([ak.AK.on, notes.length]).toEqual([false, 2])
+  })
+
+  test('a pause before the recording has loaded keeps the saved second', () => {
+    seed({ akS: 2, akT: 300 })
+    ak.akStart()
+    ak.akPause()
+    ak.akResume()
+    expect(files(surah)).toEqual(['2#t=300', '2#t=300'])
+  })
+
+  test("a headset's pause is the user's, and after an hour listening has ended", async () => {
+    ak.akGo(2)
+    surah.sound()
+    await surah.run(9)
+    surah.pause()
+    await wait(59 * 60)
+    expect([ak.AK.on, surah.paused]).toEqual([true, true])
+    await wait(2 * 60)
+    expect([ak.AK.on, store.get('akT', 0)]).toEqual([false, 9])
+  })
+})
+
+describe('the radio', () => {
+  test('a stream that stalls is connected anew; five seconds of sound give it three tries again', async () => {
+    rd.rdPlay(0)
+    for (const seconds of [4, 4, 6, 4, 4, 4]) {
+      expect(rd.rdOn).toBe(0)
+      const connections = stream.sources.length
+      stream.sound()
+      await stream.run(seconds)
+      for (let waited = 0; waited < 21 && stream.sources.length === connections; waited++) await wait(1)
+    }
+    expect([stream.sources.length, rd.rdOn, notes]).toEqual([6, -1, ['تعذّر تشغيل البث الآن، حاول بعد قليل']])
+  })
+
+  test('it silences the whole Quran and the ruqyah but not the ayat, and the keys are its own first', async () => {
+    const { players } = await import('./players')
+    players.ruqyah = { on: () => true, stop: vi.fn() }
+    ak.akGo(2)
+    ay.playList([[1, 1]])
+    rd.rdPlay(1)
+    expect([ak.AK.on, ayah.paused, stream.paused]).toEqual([false, false, false])
+    expect(players.ruqyah.stop).toHaveBeenCalledOnce()
+    keys.npToggle()
+    keys.npToggle()
+    expect([ayah.paused, stream.paused]).toEqual([false, true])
+    ak.akStart()
+    expect([rd.rdOn, ayah.paused]).toEqual([-1, false])
+  })
+})

@@ -1,0 +1,140 @@
+/** Listening: the gap between two ayat, a frame of the lit words, and what an hour of ayat leaves behind. */
+import type { Browser, Page } from 'playwright-core'
+import { silentMp3 } from '../../tests/sound'
+import { type Bench, median, type Row } from '../bench'
+
+const headers = { 'access-control-allow-origin': '*' }
+
+/** Notes the time from each end to the next sound, and the bytes held in copies. */
+const WATCH = `{
+  const { play } = HTMLMediaElement.prototype
+  window.gaps = []
+  HTMLMediaElement.prototype.play = function () {
+    if (window.element !== this) {
+      window.element = this
+      let end = 0
+      // an element tells of its pause just before its end, and before the player hears of that
+      this.addEventListener('pause', () => (end = performance.now()))
+      this.addEventListener('playing', () => { if (end) gaps.push(performance.now() - end); end = 0 })
+    }
+    return play.call(this)
+  }
+  const [make, release] = [URL.createObjectURL, URL.revokeObjectURL]
+  window.blobs = new Map()
+  URL.createObjectURL = blob => { const url = make(blob); if (blob.type === 'audio/mpeg') blobs.set(url, blob.size); return url }
+  URL.revokeObjectURL = url => { blobs.delete(url); release(url) }
+}`
+
+async function start(browser: Browser, url: string, view: string, store: object) {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
+  await page.addInitScript(WATCH)
+  await page.addInitScript(
+    all => {
+      for (const [key, value] of Object.entries(all))
+        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
+    },
+    { onbDone4: true, tourDone: true, lpTip: true, ...store },
+  )
+  await page.goto(`${url}#${view}`)
+  return page
+}
+
+/** The Quran from its third page on, each ayah so long and answered so late. */
+async function reciting(browser: Browser, url: string, seconds: number, late: number, ahead = true) {
+  const page = await start(browser, url, 'mushaf', { lsRange: 'all', lastRead: { p: 3, k: 'khatma' } })
+  const body = silentMp3(seconds)
+  await page.route('https://everyayah.com/**', route => {
+    if (!ahead && route.request().resourceType() === 'fetch') return route.abort()
+    setTimeout(() => route.fulfill({ body, headers, contentType: 'audio/mpeg' }).catch(() => {}), late)
+  })
+  await page.waitForSelector('#mIdx [data-open]')
+  for (const button of ['#mOpen', '#tListen', '#lsGo']) await page.click(button)
+  return page
+}
+
+async function gaps(page: Page, count: number) {
+  await page.waitForFunction(`gaps.length >= ${count}`, null, { timeout: 120_000, polling: 500 })
+  const all = await page.evaluate<number[]>('gaps')
+  await page.close()
+  return all
+}
+
+async function between(browser: Browser, url: string): Promise<Row[]> {
+  const ahead = await gaps(await reciting(browser, url, 0.8, 300), 21)
+  const base = median(await gaps(await reciting(browser, url, 0.1, 300, false), 5))
+  const row = { beside: 'not fetched ahead', base, goal: 'under 50 ms' }
+  return [
+    { what: 'Listening: from an ayah to the next', ms: median(ahead), ...row },
+    { what: 'Listening: the longest of 21, with a turn', ms: Math.max(...ahead), ...row },
+  ]
+}
+
+/** Script, style and layout for each frame, over the longest ayah with a new word every 100 ms. */
+async function highlight(browser: Browser, url: string): Promise<Row> {
+  const page = await start(browser, url, 'mushaf', { akS: 2 })
+  const verse_timings = Array.from({ length: 286 }, (_, i) => ({
+    verse_key: `2:${i + 1}`,
+    timestamp_from: 0,
+    timestamp_to: i < 281 ? 1 : 13_000,
+    segments: Array.from({ length: 128 }, (_, k) => [k + 1, k * 100, k * 100 + 100]),
+  }))
+  await page.route('https://api.qurancdn.com/**', route =>
+    route.fulfill({ json: { audio_files: [{ verse_timings }] }, headers }),
+  )
+  await page.route('https://download.quranicaudio.com/**', route => route.fulfill({ body: silentMp3(60) }))
+  await page.click('#mListen')
+  await page.waitForSelector('#akAy .q')
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable')
+  const spent = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    const parts = metrics.filter(({ name }) => /^(Script|RecalcStyle|Layout)Duration$/.test(name))
+    return parts.reduce((sum, { value }) => sum + value * 1000, 0)
+  }
+  const perFrame = async () => {
+    const before = await spent()
+    await page.evaluate(async () => {
+      for (let i = 0; i < 240; i++) await new Promise(requestAnimationFrame)
+    })
+    return ((await spent()) - before) / 240
+  }
+  const base = await perFrame()
+  await page.click('#akPlay')
+  await page.waitForSelector('#akAy .on:nth-child(n + 3)')
+  const ms = await perFrame()
+  await page.close()
+  return { what: 'Listening: a frame of the lit words', ms, beside: 'in silence', base, goal: 'under 2 ms' }
+}
+
+/** 360 ayat of ten seconds, of which only the ends are played. */
+async function hour(browser: Browser, url: string): Promise<Row> {
+  const page = await reciting(browser, url, 10, 0)
+  const session = await page.context().newCDPSession(page)
+  await page.evaluate(
+    `element.addEventListener('playing', () => element.currentTime < 9 && (element.currentTime = 9.95))`,
+  )
+  const after = async (ayat: number) => {
+    await page.waitForFunction(`gaps.length >= ${ayat}`, null, { timeout: 600_000, polling: 200 })
+    await session.send('HeapProfiler.collectGarbage')
+    const { usedSize } = await session.send('Runtime.getHeapUsage')
+    return (usedSize + (await page.evaluate<number>('[...blobs.values()].reduce((a, b) => a + b, 0)'))) / 1e6
+  }
+  const base = await after(30)
+  const ms = await after(360)
+  await page.close()
+  return {
+    what: 'Listening: memory after an hour of ayat',
+    ms,
+    beside: 'after 5 minutes',
+    base,
+    unit: 'MB',
+    goal: 'flat',
+  }
+}
+
+const listening: Bench = async (browser, url) => [
+  ...(await between(browser, url)),
+  await highlight(browser, url),
+  await hour(browser, url),
+]
+export default listening
