@@ -71,6 +71,7 @@ export default defineConfig({
       },
     },
   },
+  worker: { format: 'es' },
   json: { stringify: true },
   plugins: [renderBlocking, earlyFonts],
 })

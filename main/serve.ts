@@ -79,6 +79,7 @@ export async function answer(root: string, request: Request): Promise<Response> 
   if (!stat.isFile() || !part || empty) {
     await file.close()
     if (!stat.isFile()) return notFound()
+    headers.set('content-length', String(size))
     if (empty) return new Response(null, { headers })
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${size}` } })
   }

@@ -1,5 +1,5 @@
 /** Opens the real page as a user would find it: with this store, language, clock and window. */
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { afterAll, expect, inject, onTestFinished } from 'vitest'
 
 export type Start = {
@@ -17,6 +17,8 @@ export type Start = {
   debug?: boolean
   /** the errors that this journey brings about; any other fails it */
   errors?: RegExp
+  /** a browser or a server of the journey's own, in place of those that all share */
+  own?: { browser?: Browser; url?: string }
 } & Pick<
   BrowserContextOptions,
   'timezoneId' | 'geolocation' | 'permissions' | 'hasTouch' | 'colorScheme' | 'proxy' | 'ignoreHTTPSErrors'
@@ -29,8 +31,8 @@ let browser: ReturnType<typeof chromium.connect> | undefined
 
 export async function open(start: Start = {}): Promise<Page> {
   browser ??= chromium.connect(inject('browser'))
-  const { store, lang, look, view, at, errors, debug, width = 1280, height = 860, ...context } = start
-  const page = await (await browser)
+  const { store, lang, look, view, at, errors, debug, own, width = 1280, height = 860, ...context } = start
+  const page = await (own?.browser ?? (await browser))
     .newContext({ viewport: { width, height }, ...context })
     .then(c => c.newPage())
   const faults: string[] = []
@@ -53,7 +55,7 @@ export async function open(start: Start = {}): Promise<Page> {
     if (said.type() === 'error' && !said.text().startsWith('Failed to load resource'))
       faults.push(said.text())
   })
-  await page.goto(`${inject('url')}?viewscan${debug ? '&dictdebug' : ''}#${view ?? ''}`)
+  await page.goto(`${own?.url ?? inject('url')}?viewscan${debug ? '&dictdebug' : ''}#${view ?? ''}`)
   await page.waitForSelector('body[data-v]')
   return page
 }

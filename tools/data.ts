@@ -12,6 +12,7 @@ import { makeLayout } from './quran/layout'
 import { makePages } from './quran/pages'
 import { makeQuran } from './quran/quran'
 import { makeSimilar } from './quran/similar'
+import { makeSpelling } from './quran/spelling'
 import { makeTajweed } from './quran/tajweed'
 import { readText } from './quran/text'
 import { readTranslation, TRANSLATIONS } from './quran/translations'
@@ -65,6 +66,12 @@ const STEPS: Step[] = [
     makes: ['hztj.json'],
     from: ['tools/quran/tajweed.ts', 'app/public/layout.json'],
     make: () => save('hztj.json', JSON.stringify(makeTajweed(readMade('layout.json')))),
+  },
+  {
+    name: 'Spelling for the recogniser',
+    makes: ['asr/spelling.json'],
+    from: ['tools/quran/spelling.ts', 'tools/quran/plain.ts', 'app/public/layout.json'],
+    make: () => save('asr/spelling.json', JSON.stringify(makeSpelling(readText()))),
   },
   {
     name: 'Quran font',

@@ -19,7 +19,7 @@ const mushafKey = (word: string) => hzKey(word.replaceAll('\u06E7', 'ي')).repla
 export const hzKeyU = (word: string) =>
   mushafKey(
     hzEndY(word)
-      .replaceAll('ص\u06DC', 'س')
+      .replace(/ص[\u064E\u064F\u06E1]?\u06DC/g, 'س')
       .replace(/[وىي]?\u0670/g, 'ا'),
   )
 

@@ -1,8 +1,6 @@
 /** Whether a heard word is a word of the Mushaf: surely, loosely, by its sound, in pieces, or said again. */
+import type { Seg } from '../asr/stretch'
 import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim } from './letters'
-
-/** Start and length of a word in the running recording, in seconds. */
-export type Seg = [start: number, length: number]
 
 /** `x` is the key of `raw`. Only the model tells the time. */
 export type Heard = { raw: string; x: string; seg?: Seg }
@@ -55,7 +53,7 @@ export const HZ_AL: Record<string, string | undefined> = {
 /** The keys of what is said before a surah: the isti'adha and the basmala (data-ar). */
 export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم'.split(' '))
 
-/** The names of the letters that are taken for one another. */
+/** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
 export const HZ_LN: Record<string, string | undefined> = {
   ذ: 'الذال',
   ز: 'الزاي',

@@ -49,7 +49,6 @@ export type Recording = { t0: number; url: string | null }
 
 const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   ...choice,
-  l: choice.l,
   mode,
   /** the words in order, and the index of the one that is expected */
   W,
@@ -123,10 +122,13 @@ export function hzIndex() {
 }
 
 function wordsOf([s, a]: Ayah): PassageWord[] {
-  const placed = hzIndex()?.get(s * 1000 + a)
-  // the quarter sign stands apart in the text, and can't be said
-  const words = placed ?? (ayahText(s, a).match(/\S*[\u0621-\u064A]\S*/g) ?? []).map(t => ({ t }))
-  const codes = (placed && HZJ?.[`${s}:${a}`]) ?? []
+  // a fixed blank holds together what the layout counts as one word
+  const unplaced = () =>
+    ayahText(s, a)
+      .split(' ')
+      .map(t => ({ t }))
+  const words = hzIndex()?.get(s * 1000 + a) ?? unplaced()
+  const codes = HZJ?.[`${s}:${a}`] ?? []
   return words.map(({ t, ...place }, i) => ({
     ...keyed(t, i === 0),
     ...place,

@@ -106,21 +106,15 @@ export function hzPrune() {
   if (days) hzSessDel(hzSess().flatMap(({ id, at }) => (at < Date.now() - days * DAY ? id : [])))
 }
 
-/** Saves a recitation once a word of it is said; again, it takes the place of its earlier state. */
-export function hzSave(recitation: Recitation) {
-  const { W, i, E, rec, s, a, r, l, mode } = recitation
-  if (!i) return
-  if (i >= 10) store.set('hifzDone', true)
-  recitation.sat ||= Date.now()
-  recitation.sid ||= `s${recitation.sat.toString(36)}`
+function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Saved {
   // a recording that has no address must not shift those behind it
   const playable = rec.filter(({ url }) => url)
   const order = [...playable, ...rec.filter(({ url }) => !url)]
   const time = (at?: Moment | null): WordTime =>
     at ? [order.indexOf(rec[at.r]), +at.t.toFixed(2), +at.d.toFixed(2)] : 0
-  hzSessPut({
-    id: recitation.sid,
-    at: recitation.sat,
+  return {
+    id: sid,
+    at: sat,
     s: W[0].s,
     a: W[0].a,
     ls: W[i - 1].s,
@@ -134,11 +128,25 @@ export function hzSave(recitation: Recitation) {
     at0: rec.map(({ t0 }) => t0),
     wt: W.slice(0, i).map(word => time(word.at)),
     st: { s, a, r, l: l ?? null },
-  })
+  }
+}
+
+/** Saves a recitation once a word of it is said, and tells whether it was kept. */
+export function hzSave(recitation: Recitation) {
+  if (!recitation.i) return false
+  if (recitation.i >= 10) store.set('hifzDone', true)
+  recitation.sat ||= Date.now()
+  recitation.sid ||= `s${recitation.sat.toString(36)}`
+  return hzSessPut(savedForm(recitation))
+}
+
+/** A recording has got its address: the saved recitation gets it too, unless it has been deleted. */
+export function hzRecorded(recitation: Recitation) {
+  if (hzSess().some(({ id }) => id === recitation.sid)) hzSave(recitation)
 }
 
 /** The passage of a saved recitation in words. */
 export function hzSessRef({ s, a, ls, la }: Saved) {
   if (s !== ls) return `من سورة ${sName(s)} إلى سورة ${sName(ls)}`
-  return `سورة ${sName(s)} · ${a === la ? `الآية ${a}` : `الآيات ${a}–${la}`}`
+  return a === la ? `سورة ${sName(s)} · الآية ${a}` : `سورة ${sName(s)} · الآيات ${a}–${la}`
 }

@@ -61,7 +61,7 @@ export async function tjLoad() {
   HZJ ??= await optional('hztj.json')
 }
 
-type Lessons = Record<string, { video?: string } | undefined>
+export type Lessons = Record<string, { video?: string } | undefined>
 let lessons: Promise<Lessons> | undefined
 
 /** The lessons by their class; none without the file. */

@@ -4,7 +4,7 @@ import './sheets.css'
 import { onPress, rowButton, sheetHead } from '../../runtime/controls'
 import type { Icon } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
-import { setReturn, show, VIEWS } from '../../runtime/router'
+import { setReturn, show } from '../../runtime/router'
 import { sharing } from '../../runtime/sharing'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
@@ -124,8 +124,8 @@ function toggleTeaching() {
   rToolsSheet()
 }
 
-const memorising = (): (Tool | undefined)[] => [
-  VIEWS.hifz && ['rtHifz', 'الحفظ والتسميع', 'brain', fromTop(memorise)],
+const memorising = (): Tool[] => [
+  ['rtHifz', 'الحفظ والتسميع', 'brain', fromTop(memorise)],
   ['rtRepeat', 'استمع وكرّر كل آية', 'repeat', repeatEach],
   ['rtHifzMark', 'علّم موضع حفظك', 'flag', () => onWhichPage(markHifz)],
   ['rtHifzOpen', 'افتح موضع حفظك', 'two', openHifz],
@@ -142,8 +142,7 @@ const moving = (): Tool[] => [
   ['rtMarks', 'علاماتي وآخر ما قرأت', 'clock', rMarksSheet],
 ]
 
-/** A tool that has nothing behind it is left out, and so is a group without tools. */
-const GROUPS: [title: string, tools: () => (Tool | undefined)[]][] = [
+const GROUPS: [title: string, tools: () => Tool[]][] = [
   ['الاستماع', listening],
   ['الفهم', understanding],
   ['الحفظ', memorising],
@@ -183,9 +182,7 @@ function rMoreExtra() {
 
 /** The sheet of the reader's tools. */
 export function rToolsSheet() {
-  const groups = GROUPS.map(([title, tools]) => [title, tools().filter(tool => !!tool)] as const).filter(
-    ([, tools]) => tools.length,
-  )
+  const groups = GROUPS.map(([title, tools]) => [title, tools()] as const)
   const tiles = (tools: Tool[]) => tools.map(([id, name, icon, , on]) => rtTile(id, name, icon, on)).join('')
   openSheet(
     `${sheetHead('أدوات المصحف')}${rMoreExtra()}

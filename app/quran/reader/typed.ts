@@ -5,24 +5,13 @@ import { Q } from '../model'
 import { LAY, layLoad, pageRows0, type Row, type Word } from './lines'
 import { writingSize } from './look'
 import { el, page, readerOpen } from './state'
-
-/** The basmala as the first ayah of the Mushaf gives it. */
-export const BASM = () =>
-  (LAY?.[0] ?? [])
-    .flatMap(line => (Array.isArray(line[1]) ? line[1] : []))
-    .filter(([, a, , end]) => a === 1 && !end)
-    .map(([, , text]) => text)
-    .join(' ')
+import { BASM, fitLines, linesHTML, surahName, titleHTML } from './typeset'
 
 /** For each larger size: its least height in pixels, and how many times the normal writing it is at least. */
 const FLOW: Record<number, [least: number, times: number] | undefined> = { 1.35: [31, 1.15], 2.1: [46, 1.5] }
 
 const wordHTML = ([s, a, text, end]: Word) =>
   `<span class="${end ? 'ae' : 'w'}" data-s="${s}" data-a="${a}">${text}</span>`
-
-const surahName = (s: number) => Q?.surahs[s - 1][1] ?? ''
-
-const titleHTML = (s: number) => `<div class="mpt"><span>سُورَةُ ${surahName(s)}</span></div>`
 
 function headHTML(rows: Row[]) {
   const first = rows.find(row => row.t === 'x')
@@ -54,14 +43,6 @@ function flowHTML(rows: Row[]) {
   return html
 }
 
-function lineHTML(row: Row) {
-  if (row.t === 'h') return `<div class="ln">${titleHTML(row.s)}</div>`
-  if (row.t === 'b') return `<div class="ln basm">${BASM()}</div>`
-  return row.t === 'x'
-    ? `<div class="ln words">${row.w.map(wordHTML).join('')}</div>`
-    : '<div class="ln"></div>'
-}
-
 export function renderMushaf() {
   const box = el.text()
   if (!LAY) {
@@ -76,7 +57,7 @@ export function renderMushaf() {
   box.classList.toggle('open', page <= 2)
   const [least, times] = FLOW[size] ?? [34, 1.25]
   box.style.setProperty('--size', `max(${least}px, ${times} * var(--normal))`)
-  box.innerHTML = `${headHTML(rows)}<div class="lines">${flow ? flowHTML(rows) : rows.map(lineHTML).join('')}</div>`
+  box.innerHTML = `${headHTML(rows)}<div class="lines">${flow ? flowHTML(rows) : linesHTML(rows, wordHTML)}</div>`
   box.scrollTop = 0
   fitMushaf()
 }
@@ -88,24 +69,4 @@ export function fitMushaf() {
   const lines = box.querySelector<HTMLElement>('.lines')
   if (lines && !box.classList.contains('flow'))
     box.style.setProperty('--text-width', `${fitLines(lines, page <= 2)}px`)
-}
-
-/** Sizes the lines so that the longest fills the width, or the height is full. Tells the width they then take. */
-function fitLines(box: HTMLElement, opening: boolean) {
-  const { clientWidth: W, clientHeight: H } = box
-  const height = H / (opening ? Math.max(box.children.length + 2, 11) : 15)
-  const size = Math.min(W / 16, height * 0.56)
-  box.style.setProperty('--line-height', `${height}px`)
-  box.style.fontSize = `${size}px`
-  const lines = [...box.querySelectorAll<HTMLElement>('.words')]
-  for (const line of lines) line.classList.add('measure')
-  const ems = lines.map(line => line.offsetWidth / size)
-  const widest = Math.max(...ems)
-  const fitted = Math.min((0.97 * W) / widest, height * 0.62)
-  box.style.fontSize = `${fitted}px`
-  lines.forEach((line, i) => {
-    line.classList.remove('measure')
-    line.classList.toggle('short', opening || 0.97 * ems[i] < 0.7 * widest)
-  })
-  return (widest * fitted) / 0.97
 }

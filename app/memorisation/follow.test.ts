@@ -1,0 +1,158 @@
+/** The Quran itself tests the follower: as everyday text, as the model spells it, and as sound. */
+import { readFileSync } from 'node:fs'
+import * as ort from 'onnxruntime-web'
+import { beforeAll, expect, test } from 'vitest'
+import { seed, withQuran } from '../../tests/stand-in'
+import { toneModel, toneVoice } from '../../tests/tones'
+import { skeleton } from '../../tools/quran/spelling'
+import { QASR, SR } from '../asr/qasr'
+import { newHearing, nextPass, settle, transcript } from '../asr/stretch'
+import { cut, newTape, writer } from '../asr/tape'
+import { Q, surahAyat } from '../quran/model'
+import { hzDone, hzText } from './follow'
+import { HZ, hzBuild, hzData, type Mode } from './passage'
+
+/** `SURAHS=all npm test -- follow` recites the whole Quran. */
+const SURAHS = process.env.SURAHS ? Array.from({ length: 114 }, (_, i) => i + 1) : [1, 2, 19, 55, 112]
+
+const spelling = JSON.parse(readFileSync('app/public/asr/spelling.json', 'utf8'))
+const spelled = (word: string): string => spelling[word] ?? word
+
+beforeAll(async () => {
+  await withQuran()
+  await hzData()
+  ort.env.wasm.numThreads = 1
+  await QASR.load(ort, toneModel())
+})
+
+function begin(s: number, hzMode: Mode = 'plain') {
+  seed({ hz: { s, a: 1 }, hzMode })
+  hzBuild()
+  Object.assign(HZ, { on: true, used: 0 })
+}
+
+const everyday = (surah: number, without = 0) =>
+  Q!.search.flatMap(([s, a, , text]) => (s === surah && a !== without ? text.split(' ') : []))
+
+/** Word by word, as a text that grows. */
+function say(words: string[]) {
+  let text = ''
+  for (const word of words) hzText((text += ` ${word}`), false)
+  return text
+}
+
+const mistakes = () => HZ.E.map(({ kind, i }) => `${kind} ${i}`)
+
+function recite(s: number, words: string[], mode?: Mode) {
+  begin(s, mode)
+  hzText(say(words), true)
+  expect(hzDone(), `surah ${s} stands at ${HZ.i}`).toBe(true)
+  return mistakes()
+}
+
+test.each(SURAHS)('surah %i is followed to its end without a mistake', s => {
+  expect(recite(s, everyday(s))).toEqual([])
+  expect(
+    recite(
+      s,
+      HZ.W.flatMap(({ w }) => spelled(skeleton(w)).split(' ')),
+    ),
+  ).toEqual([])
+  expect(recite(s, everyday(s), 'tajweed').filter(mistake => !mistake.startsWith('letter'))).toEqual([])
+})
+
+type Change = (words: string[]) => string[]
+
+test.each<[string, number, Change, string[], Mode?]>([
+  ['a word left out', 112, words => words.toSpliced(5, 1), ['skip 5']],
+  ['a foreign word', 114, words => words.with(4, 'سيارة'), ['wrong 4']],
+  ['a slip that is mended', 114, words => words.toSpliced(4, 0, 'سيارة'), ['fixed 4']],
+  ['a foreign last word', 112, words => words.with(-1, 'سيارة'), ['wrong 14']],
+  ['a short word swallowed', 112, words => words.toSpliced(1, 1), ['faint 1']],
+  [
+    "the isti'adha and the basmala",
+    112,
+    words => [...'أعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحيم'.split(' '), ...words],
+    [],
+  ],
+  ['a phrase begun again', 1, words => words.toSpliced(8, 0, ...words.slice(4, 8)), []],
+  ['two words run together', 1, words => words.toSpliced(6, 2, 'ربالعالمين'), []],
+  ['opening letters spelled out', 32, words => words.toSpliced(0, 1, 'ألف', 'لام', 'ميم'), []],
+  ['opening letters not heard', 19, words => words.slice(1), []],
+  ['a like word, in plain reading', 1, words => words.with(7, 'العاملون'), []],
+  ['a like word, with tajweed', 1, words => words.with(7, 'العاملون'), ['near 7'], 'tajweed'],
+  ['a like letter, with tajweed', 112, words => words.with(0, 'كل'), ['letter 0'], 'tajweed'],
+])('%s', (_, s, change, found, mode) => {
+  expect(recite(s, change(everyday(s)), mode)).toEqual(found)
+})
+
+test('an ayah left out is skipped word for word, and the reciter is found again', () => {
+  const found = recite(67, everyday(67, 3))
+  const third = HZ.W.flatMap(({ a }, i) => (a === 3 ? `skip ${i}` : []))
+  expect([found, found.length]).toEqual([third, 18])
+})
+
+test('after a mistake the page catches up, though the text never becomes final', () => {
+  begin(1)
+  say(everyday(1).toSpliced(11, 1))
+  expect([hzDone(), mistakes()]).toEqual([true, ['skip 11']])
+})
+
+test('half a word waits for its rest; a word at which two stretches end is passed over', () => {
+  begin(2)
+  hzText('ألف لام', true)
+  expect([HZ.i, HZ.buf.length]).toEqual([0, 2])
+  hzText('ميم ذلك', true)
+  expect([HZ.i, mistakes()]).toEqual([2, []])
+  hzText('الك', true)
+  expect(HZ.i).toBe(2)
+  hzText('', true)
+  expect([HZ.i, mistakes()]).toEqual([3, ['faint 2']])
+})
+
+/** The passes over a growing sound, `every` seconds apart. Gives the longest that was recognised. */
+async function listen(sound: Float32Array, every: number) {
+  const hearing = newHearing(newTape(44))
+  const write = writer(hearing, SR)
+  let longest = 0
+  for (let at = 0; at < sound.length; at += every * SR) {
+    write(sound.subarray(at, at + every * SR))
+    const pass = nextPass(hearing)
+    if (!pass) continue
+    longest = Math.max(longest, (pass.to - pass.from) / SR)
+    const { words } = await QASR.recognize(cut(hearing, pass.from, pass.to))
+    settle(
+      hearing,
+      pass,
+      words.map(({ w, t }) => ({ w: spelled(w), t })),
+    )
+    const { text, segs } = transcript(hearing, 3)
+    hzText(text, false, segs)
+  }
+  return longest
+}
+
+test.each([
+  [1, 0.6, 0.25],
+  [112, 0, 0.25],
+  [97, 0, 0.25],
+  [113, 0.6, 3],
+  [109, 0.6, 3],
+])(
+  'surah %i in tones, with breaths of %f s and a pass every %f s, is heard to its end',
+  async (s, pause, every) => {
+    begin(s)
+    HZ.rec.push({ t0: 0, url: null })
+    const longest = await listen(
+      toneVoice(
+        surahAyat(s).map(([, text]) => text.split(' ')),
+        { pause },
+      ),
+      every,
+    )
+    expect([hzDone(), mistakes()]).toEqual([true, []])
+    expect(longest).toBeLessThan(8.3 + every)
+    const times = HZ.W.map(({ at }) => at!.t)
+    expect(times).toEqual(times.toSorted((a, b) => a - b))
+  },
+)

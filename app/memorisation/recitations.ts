@@ -1,0 +1,149 @@
+/** The saved recitations: their list, and one of them with its mistakes and the user's voice. */
+import './recitations.css'
+import './slips.css'
+import { Q, sName, whenQuran } from '../quran/model'
+import { ico, onPress, segment } from '../runtime/controls'
+import { back } from '../runtime/frame'
+import { I, ic } from '../runtime/icons'
+import { ask } from '../runtime/question'
+import { redraw, show, stack, type View } from '../runtime/router'
+import { type Card, sharing } from '../runtime/sharing'
+import { keep } from '../runtime/sheet'
+import { esc } from '../runtime/text'
+import { LOC, RTL } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
+import { choiceOf, hzOpen, hzWords, type Moment } from './passage'
+import { hzPlayAll, playAllButton } from './playback'
+import { HZ_KEEP, hzKeep, hzPrune, hzSess, hzSessDel, hzSessRef, type Saved, type WordTime } from './saved'
+import { hzPlayBtn, playMoment, slipRow } from './slips'
+
+const LOADING = '<p class="lead">جاري التحميل…</p>'
+
+const modeName = ({ mode }: Saved) => (mode === 'tajweed' ? 'بالتجويد' : 'قراءة عادية')
+const dayOf = ({ at }: Saved) =>
+  new Date(at).toLocaleDateString(LOC, { weekday: 'long', day: 'numeric', month: 'long' })
+const timeOf = ({ at }: Saved) => new Date(at).toLocaleTimeString(LOC, { hour: 'numeric', minute: '2-digit' })
+
+/** How far it came and how it went. */
+function outcome({ i, n, err }: Saved) {
+  const far = i >= n ? 'أتممته' : `قرأت ${i} من ${n} كلمة`
+  return `<span class="outcome"><span>${far}</span> · <span class="${err ? 'some' : 'none'}">${err ? `الأخطاء: ${err}` : 'بلا أخطاء'}</span></span>`
+}
+
+const heading = (saved: Saved) =>
+  `<span class="heading"><b>${hzSessRef(saved)}</b><span class="badge">${modeName(saved)}</span></span>`
+
+const card = (saved: Saved) => `<div class="card recitation">
+  <button type="button" class="grow" data-go="hzSession" data-arg="${esc(saved.id)}">${heading(saved)}
+    <small data-ar>${dayOf(saved)} · ${timeOf(saved)}</small>${outcome(saved)}</button>
+  ${saved.recs.length ? `<span class="voiced">${ic(I.play)}</span>` : ''}
+  <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
+
+const NONE_YET = `<div class="card vacant">${ico('wave')}<b>لا توجد تسميعات بعد</b>
+  <p>كل تسميع تسمّعه يُحفظ هنا بصوتك وأخطائه، لتسمع نفسك بعدها.</p>
+  <button type="button" class="btn" data-go="hifz">ابدأ التسميع</button></div>`
+
+async function deleteListed(question: string, ids: string[]) {
+  if (!(await ask(question, 'حذف'))) return
+  hzSessDel(ids)
+  redraw('hzSessions')
+}
+
+/** The list. */
+export const hzSessions: View = {
+  root: 'in-recitations',
+  tab: 'mushaf',
+  title: () => 'تسميعاتي',
+  render() {
+    if (!Q) return LOADING
+    hzPrune()
+    const all = hzSess()
+    if (!all.length) return NONE_YET
+    return `<p class="lead">آخر تسميعاتك (${all.length})، بصوتك وأخطائك. اضغط على أي تسميع لتسمعه كاملًا أو تسمع كلمة بعينها.</p>
+      ${all.map(card).join('')}
+      <div class="card keeping"><b>امسح التسميعات تلقائيًا بعد</b>
+        <p class="ref">التسجيلات تأخذ مساحة على جوالك، فتُمسح وحدها بعد المدة التي تختارها.</p>
+        ${segment('keep', hzKeep(), HZ_KEEP)}</div>
+      <button type="button" class="link center remove" id="hzsClear">امسح كل التسميعات</button>`
+  },
+  after() {
+    if (!whenQuran('hzSessions')) return
+    const all = hzSess().map(({ id }) => id)
+    onPress('#main', {
+      '[data-delete]': mark => deleteListed('حذف هذا التسميع وتسجيله؟', [mark.dataset.delete!]),
+      '#hzsClear': () => deleteListed('حذف كل التسميعات وتسجيلاتها؟ لا يمكن التراجع.', all),
+      '[data-keep]': period => keep('hzKeep', Number(period.dataset.keep)) && redraw('hzSessions'),
+    })
+  },
+}
+
+/** The report of a recitation for a picture, which nothing translates later. */
+export function hzRepCard(saved: Saved): Card {
+  const { s, a, ls, la, i, n, err, at } = saved
+  const surah = (number: number) => `${tl('سورة')} ${sName(number)}`
+  const ayat = a === la ? `${tl('الآية')} ${a}` : `${tl('الآيات')} ${a}–${la}`
+  const passage = s === ls ? `${surah(s)} · ${ayat}` : `${surah(s)} – ${surah(ls)}`
+  const far = i >= n ? tl('أتممته') : `${i} / ${n} ${tl('كلمة')}`
+  const mistakes = err ? `${tl('الأخطاء:')} ${err}` : tl('بلا أخطاء')
+  const day = new Date(at).toLocaleDateString(LOC, { day: 'numeric', month: 'long', year: 'numeric' })
+  return {
+    text: `${tl('سمّعتُ من حفظي')} ${passage} · ${far} · ${mistakes}`,
+    ref: `${day} · ${tl(modeName(saved))}`,
+    quran: false,
+    dir: RTL ? 'rtl' : 'ltr',
+  }
+}
+
+/** The id of the recitation on show. */
+let hzSCur: unknown
+
+const shown = () => hzSess().find(({ id }) => id === hzSCur)
+
+const momentOf = (time?: WordTime): Moment | null => (time ? { r: time[0], t: time[1], d: time[2] } : null)
+
+function mistakes({ E, st, wt, recs }: Saved) {
+  const words = E.length ? hzWords(choiceOf(st)) : []
+  const rows = E.flatMap(([j, kind, heard, note, at]) =>
+    words[j] ? slipRow({ kind, heard, note }, words[j], hzPlayBtn(momentOf(at || wt[j]), recs)) : [],
+  )
+  return rows.length ? `<h2 class="sec">الأخطاء والملاحظات</h2><div class="list">${rows.join('')}</div>` : ''
+}
+
+function remove({ id }: Saved) {
+  hzSessDel([id])
+  if (stack.at(-1) === 'hzSessions') back()
+  else void show('hzSessions', undefined, false)
+}
+
+/** One recitation, by its id; without one, the last that was shown. */
+export const hzSession: View = {
+  root: 'in-recitations in-slips',
+  tab: 'mushaf',
+  title: () => 'تسميع',
+  render(id = hzSCur) {
+    hzSCur = id
+    if (!Q) return LOADING
+    const saved = shown()
+    if (!saved)
+      return `<div class="card vacant">${ico('wave')}<b>لم نجد هذا التسميع.</b>
+        <button type="button" class="btn" data-go="hzSessions">تسميعاتي</button></div>`
+    return `<div class="card report">${heading(saved)}<small data-ar>${dayOf(saved)}</small>${outcome(saved)}
+        <span class="progress"><i style="width:${Math.min(100, (100 * saved.i) / (saved.n || 1))}%"></i></span>
+        ${saved.recs.length ? playAllButton() : '<p class="ref">لا يوجد تسجيل لهذا التسميع</p>'}
+        <div class="actions">
+          <button type="button" class="btn soft" id="hzsAgain">${ic(I.mic)}<span>سمّعه مرة أخرى</span></button>
+          <button type="button" class="btn soft" id="hzsShare">${ic(I.share)}<span>شارك تقرير التسميع</span></button></div></div>
+      ${mistakes(saved)}<button type="button" class="link center remove" id="hzsDelete">احذف هذا التسميع</button>`
+  },
+  after() {
+    const saved = whenQuran('hzSession') && shown()
+    if (!saved) return
+    onPress('#main', {
+      '[data-all]': () => hzPlayAll(saved.recs),
+      '[data-moment]': button => playMoment(button, saved.recs),
+      '#hzsAgain': () => keep('hzMode', saved.mode) && hzOpen(choiceOf(saved.st)),
+      '#hzsShare': () => sharing.shareCard(hzRepCard(saved), 'تقرير التسميع', 'zarqen-tasmee'),
+      '#hzsDelete': () => remove(saved),
+    })
+  },
+}

@@ -1,0 +1,217 @@
+/**
+ * Starting and stopping a recitation. It is idle, starting or listening; a stop may come during any wait of the
+ * start, so each start has a number and goes on only while that is the current one.
+ */
+import { asrHave, qmWanted } from '../asr/engine'
+import { letGo, qmStart, qmStop } from '../asr/mic'
+import { asrAsk, asrOffered } from '../asr/offer'
+import { qmKeep } from '../asr/recorder'
+import { speechStart, speechStop } from '../asr/speech'
+import type { Seg } from '../asr/stretch'
+import { cheer } from '../runtime/cheer'
+import type { Markup } from '../runtime/controls'
+import { I, ic } from '../runtime/icons'
+import { attempt } from '../runtime/router'
+import { toast } from '../runtime/sheet'
+import { $, vib } from '../runtime/text'
+import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
+import { hzDone, hzFlush, hzText, type Watcher } from './follow'
+import { HZ_KIND, hzReal } from './match'
+import { hzErrs } from './mistakes'
+import { HZ, hzBuild, type Recording } from './passage'
+import { plHzDone } from './plans'
+import { hzHush } from './playback'
+import { hzRecorded, hzSave } from './saved'
+import { hzWkNote } from './weak'
+
+const LISTENING = 'نسمعك… اقرأ من حفظك'
+const NO_SOUND = 'لا يصل صوت من الميكروفون'
+const MODEL_FAILED = 'تعذّر تشغيل نموذج التسميع، حاول مرة أخرى'
+
+/** The web view's errors that end a recitation; any other is passed over. */
+const SPEECH_ERRORS: Record<string, string | undefined> = {
+  'not-allowed': 'اسمح للتطبيق بالميكروفون والتعرّف على الكلام من الإعدادات',
+  'service-not-allowed': 'التعرّف على الكلام غير مفعّل في هذا المتصفح',
+  'audio-capture': NO_SOUND,
+  'language-not-supported': 'هذا المتصفح لا يتعرّف على الكلام العربي',
+  network: 'التسميع يحتاج إلى اتصال بالإنترنت',
+  restarts: 'تعذّر الاستماع الآن، تحقّق من اتصالك بالإنترنت ثم حاول مرة أخرى',
+}
+
+let starts = 0
+/** The number of the start that is under way or listening; 0 when idle. */
+let current = 0
+/** Ends the running recording. */
+let hzMR: (() => void) | undefined
+
+/** Whether it is starting or listening. */
+export const hzBusy = () => current > 0
+
+function lightMic(state: 'idle' | 'starting' | 'live') {
+  const button = $('#hzMic')
+  if (!button) return
+  button.className = `hzmic ${state}`
+  button.ariaLabel = state === 'idle' ? 'ابدأ التسميع' : 'إيقاف'
+  button.innerHTML = ic(state === 'live' ? '@stop' : I.mic)
+}
+
+/** A remark stays long enough to be read, though the next words come at once. */
+let remarkEnds = 0
+
+function remark(markup: Markup) {
+  remarkEnds = Date.now() + 3000
+  hzSay(markup)
+}
+
+/** Shows on the screen what the follower finds. */
+export const onScreen: Watcher = {
+  passed: hzMark,
+  said() {
+    if (Date.now() >= remarkEnds) hzSay(LISTENING)
+  },
+  amiss({ i, kind }) {
+    hzMark(i)
+    const goOn = HZ.i === i ? ' · <span>أكمل منها</span>' : ''
+    remark(`<span>${HZ_KIND[kind]}:</span> <bdi class="q">${HZ.W[i].w}</bdi>${goOn}`)
+  },
+  gaveUp: () => remark('لم نلتقط كلمة، فتجاوزناها. أكمل'),
+  revised: hzPaint,
+}
+
+function follow(text: string, fin: boolean | 2, segs?: Seg[]) {
+  const [before, mistakes] = [HZ.i, HZ.E.length]
+  showHeard(hzText(text, fin, segs))
+  if (HZ.E.length > mistakes) vib(60)
+  if (HZ.i === before && HZ.E.length === mistakes) return
+  hzCount()
+  hzErrs()
+}
+
+function hear(text: string, fin: boolean | 2, segs?: Seg[]) {
+  follow(text, fin, segs)
+  if (hzDone()) hzStop()
+}
+
+/** The sound is ready a moment after the stop, when the screen may hold another passage already. */
+function recordVoice(stream: MediaStream) {
+  const recording: Recording = { t0: Date.now(), url: null }
+  let recitation = HZ
+  const stop = qmKeep(stream, url => {
+    recording.url = url
+    hzRecorded(HZ.rec.includes(recording) ? HZ : recitation)
+    hzErrs()
+  })
+  if (stop) HZ.rec.push(recording)
+  hzMR = () => {
+    recitation = { ...HZ }
+    stop?.()
+    letGo(stream)
+  }
+}
+
+function listening() {
+  remarkEnds = 0
+  lightMic('live')
+  hzSay(LISTENING)
+}
+
+/** The desktop program, like many browsers, has no service behind its recogniser, and reports that as the network's fault. */
+async function whyNoService() {
+  return (await asrHave()) || (await asrOffered())
+    ? 'التسميع السريع لا يعمل على هذا الجهاز، اختر «تسميع دقيق» من إعدادات التسميع'
+    : 'الاستماع يحتاج إلى نموذج التسميع، وهو غير موجود على هذا الجهاز. سمّع لنفسك، واضغط على الكلمة لتراها'
+}
+
+/** `trouble` is why the model could not listen, where it was tried. */
+async function throughWebView(start: number, trouble?: string) {
+  async function failed(code: string) {
+    const message = SPEECH_ERRORS[code]
+    if (!message) return
+    const offline = !window.desk && !navigator.onLine
+    if (code !== 'network' || (offline && !trouble)) return hzFail(message)
+    hzStop()
+    const why = trouble ?? (await whyNoService())
+    if (starts === start) hzSay(why)
+  }
+  HZ.on = true
+  listening()
+  const begun = () => (HZ.used = 0)
+  if (!speechStart({ begun, heard: (text, final) => hear(text, final && 2), failed }))
+    return hzFail(trouble ?? 'الميكروفون غير متاح على هذا الجهاز')
+  const stream = await navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined)
+  if (stream && current === start) recordVoice(stream)
+  else letGo(stream)
+}
+
+async function throughModel(start: number) {
+  HZ.on = true
+  hzSay('جاري تجهيز التسميع…')
+  try {
+    const stream = await qmStart({
+      heard: ({ text, segs }) => hear(text, false, segs),
+      interrupted: () => remark('توقّف نموذج التسميع لحظة، ونعيد تشغيله…'),
+      lost: what => hzFail(what === 'model' ? MODEL_FAILED : NO_SOUND),
+    })
+    if (!stream || current !== start) return
+    recordVoice(stream)
+    listening()
+  } catch (error) {
+    if (!(error instanceof DOMException)) return throughWebView(start, MODEL_FAILED)
+    if (error.name === 'NotAllowedError') return hzFail('اسمح للتطبيق بالميكروفون من الإعدادات')
+    return throughWebView(start, NO_SOUND)
+  }
+}
+
+/** Starts to listen: through the model where it is wanted and can be had, else through the web view. */
+export async function hzStart() {
+  if (hzBusy()) return
+  const start = (current = ++starts)
+  if (hzDone()) {
+    hzBuild()
+    hzPaint()
+  }
+  HZ.used = 0
+  hzHush()
+  showHeard([])
+  lightMic('starting')
+  const model = qmWanted() && ((await asrHave()) || (current === start && (await asrAsk())))
+  if (current === start) await (model ? throughModel(start) : throughWebView(start))
+}
+
+function save() {
+  if (!HZ.i) return
+  if (!hzSave(HZ)) toast('تعذّر الحفظ، فمساحة التخزين ممتلئة')
+  hzWkNote(HZ)
+}
+
+function finish() {
+  hzSay('<b>ما شاء الله! أتممت التسميع</b>')
+  vib(30)
+  plHzDone()
+  if (!HZ.E.some(hzReal)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
+}
+
+/** Judges the last words, saves, and lets the microphone go. Tells whether the passage came to its end. */
+export function hzStop() {
+  if (!hzBusy()) return false
+  current = 0
+  const last = qmStop()
+  speechStop()
+  if (last?.text) follow(last.text, true, last.segs)
+  else if (HZ.buf.length) hzFlush()
+  const wasOn = HZ.on
+  HZ.on = false
+  if (wasOn) attempt('Not saved:', save)
+  hzMR?.()
+  hzMR = undefined
+  lightMic('idle')
+  hzCount()
+  hzErrs()
+  if (hzDone()) finish()
+  return hzDone()
+}
+
+/** Stops, and says why. */
+export function hzFail(text: string) {
+  if (!hzStop()) hzSay(text)
+}

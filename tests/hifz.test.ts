@@ -1,0 +1,232 @@
+/** Reciting from memory on the real page, heard by a stand-in for the web view's recogniser. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open, type Start } from './open'
+import { listening, say, standInSpeech } from './speech'
+
+const IKHLAS = 'قل هو الله أحد الله الصمد لم يلد ولم يولد ولم يكن له كفوا أحد'
+
+async function hifz(hz: object, start: Start = {}) {
+  const page = await open({ view: 'hifz', ...start, store: { hz, ...start.store } })
+  await standInSpeech(page)
+  await page.waitForSelector('#hzPage .hzw')
+  return page
+}
+
+async function recite(page: Page, words: string) {
+  await page.click('#hzMic')
+  await listening(page)
+  await say(page, words, true)
+}
+
+const message = (page: Page) => expect.poll(() => page.textContent('#hzMsg'))
+const count = (page: Page, selector: string) => page.locator(selector).count()
+const view = (page: Page) => expect.poll(() => page.getAttribute('body', 'data-v'))
+
+test('a wrong word is marked and listed, saved on leaving, and shown again without touching the choice', async () => {
+  const page = await hifz({ s: 2, a: 5, r: 'surah' })
+  await page.click('#hzMine')
+  expect([await page.textContent('#toast'), await page.isHidden('#hzPanel')]).toEqual([
+    'لا أخطاء حتى الآن',
+    true,
+  ])
+  await recite(page, 'أولئك على هدى من <i>سيارة وأولئك هم')
+  expect(await page.textContent('.hzw.amiss .hztag')).toBe('<i>سيارة')
+  expect([await page.textContent('#hzBadge'), await page.textContent('#hzMsg')]).toEqual([
+    '1',
+    expect.stringContaining('الكلمة الصحيحة'),
+  ])
+  await page.click('#hzMine')
+  await page.click('[data-similar]')
+  await expect.poll(() => page.textContent('#sheet')).toContain('لقمان 5')
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Escape')
+  expect(await page.isHidden('#hzPanel')).toBe(true)
+
+  // the page follows the recitation
+  await say(page, 'أولئك على هدى من <i>سيارة وأولئك هم المفلحون إن')
+  expect([await page.textContent('#hzPageNo'), await count(page, '.hzw.said')]).toEqual(['صفحة 3', 1])
+  await page.click('#hzBack')
+  await view(page).toBe('today')
+  expect(await page.evaluate(() => window.speech!.on)).toBe(false)
+
+  await page.evaluate(() => localStorage.removeItem('app4:hz'))
+  await page.click('[data-tab="mushaf"]')
+  await page.click('[data-go="hzSessions"]')
+  await page.click('[data-go="hzSession"]')
+  await expect.poll(() => page.textContent('.slip')).toMatch(/الكلمة الصحيحة.*«<i>سيارة» · البقرة 5/s)
+  expect(await kept(page, 'hz')).toBe(null)
+  await page.click('#hzsAgain')
+  await page.waitForSelector('#hzPage .hzw')
+  expect(await kept(page, 'hz')).toMatchObject({ s: 2, a: 5, r: 'surah' })
+})
+
+test("a plan's day recited to its end is celebrated and done; the microphone then begins anew", async () => {
+  const plans = [
+    {
+      id: 'p1',
+      t: 'h',
+      fs: 112,
+      fa: 1,
+      ts: 112,
+      ta: 0,
+      u: 'a',
+      v: 5,
+      wd: 7,
+      start: 1,
+      done: {},
+      pos0: 0,
+      cycle: 1,
+    },
+  ]
+  const l = [1, 2, 3, 4].map(a => [112, a])
+  const page = await hifz(
+    { s: 112, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } },
+    { store: { plans }, lang: 'en' },
+  )
+  await recite(page, `بسم الله الرحمن الرحيم ${IKHLAS} قل أعوذ`)
+  await message(page).toBe('Masha’Allah! You finished the recitation')
+  await page.click('.cheercard .btn')
+  expect(Object.keys((await kept(page, 'plans'))[0].done)).toEqual(['0'])
+  expect(await kept(page, 'hzSess')).toMatchObject([{ i: 15, n: 15, err: 0 }])
+  await recite(page, 'قل هو')
+  expect(await page.textContent('#hzCount')).toBe('2 / 15')
+})
+
+test('without listening: a glance, the faint text, a swipe and the settings', async () => {
+  const page = await hifz({ s: 2, a: 8, r: 'one' }, { at: '2026-03-03T10:00:00Z', width: 400 })
+  const ink = (j: number) => page.$eval(`.hzw[data-j="${j}"]`, word => getComputedStyle(word).color)
+  const hidden = await ink(0)
+  await page.click('#hzHint')
+  await page.click('.hzw[data-j="3"]')
+  expect([await ink(0), await ink(3)]).not.toContain(hidden)
+  await page.clock.fastForward(1900)
+  expect([await ink(0), await ink(3)]).toEqual([hidden, hidden])
+  await page.click('#hzEye')
+  expect(await ink(3)).not.toBe(hidden)
+
+  const swipe = async (by: number) => {
+    await page.mouse.move(200, 300)
+    await page.mouse.down()
+    await page.mouse.move(200 + by, 300)
+    await page.mouse.up()
+    return page.textContent('#hzPageNo')
+  }
+  expect([await swipe(59), await swipe(80)]).toEqual(['صفحة 3', 'صفحة 4'])
+  expect(await kept(page, 'hz')).toEqual({ s: 2, a: 17, r: 'page' })
+  const overflow = await page.$$eval('#hzPage .ln', lines => [
+    lines.length,
+    lines.some(line => line.scrollWidth > line.clientWidth + 1),
+  ])
+  expect(overflow).toEqual([15, false])
+
+  await page.click('#hzSura')
+  await page.click('[data-reading="tajweed"]')
+  await page.waitForSelector('[data-reading="tajweed"][aria-pressed="true"]:focus')
+  await page.waitForSelector('#hzNoModel')
+  await page.selectOption('#hzS', '112')
+  expect([await page.textContent('#hzSura'), await page.isHidden('#sheet')]).toEqual(['سورة الإخلاص', true])
+})
+
+test('without the layout the passage is a paragraph, and is followed all the same', async () => {
+  const page = await open({ store: { hz: { s: 112, a: 1 } } })
+  await page.route('**/layout.json', route => route.abort())
+  await page.reload()
+  await standInSpeech(page)
+  await page.evaluate(() => window.__S!.show('hifz'))
+  await recite(page, 'قل هو الله')
+  expect([await count(page, '#hzText .hzw.said'), await count(page, '#hzText .hzw')]).toEqual([3, 15])
+})
+
+test('with tajweed a rule can be marked, and one that keeps coming back is told of', async () => {
+  const page = await hifz({ s: 112, a: 1 }, { store: { hzMode: 'tajweed', hzTjErr: { q: 2 } } })
+  await recite(page, 'قل هو الله أحد')
+  await page.click('#hzMine')
+  const chip = '[data-word="3"][data-rule="q"]'
+  await page.click(chip)
+  expect(await page.textContent('.repeated b')).toBe('تكرّر معك خطأ في القلقلة (3 مرات)')
+  await page.keyboard.press('Enter')
+  expect([await kept(page, 'hzTjErr'), await count(page, '.repeated')]).toEqual([{ q: 2 }, 0])
+  await page.click(chip)
+  await page.click('[data-reset]')
+  await page.click(chip)
+  expect(await kept(page, 'hzTjErr')).toEqual({ q: 0 })
+})
+
+test('a recogniser that fails says why, and a missing service is not blamed on the connection', async () => {
+  const page = await hifz({ s: 112, a: 1 }, { at: '2026-03-03T10:00:00Z' })
+  const fail = async (error: string, onLine: boolean) => {
+    await page.evaluate(
+      value => Object.defineProperty(navigator, 'onLine', { value, configurable: true }),
+      onLine,
+    )
+    await recite(page, '')
+    await page.evaluate(error => window.speech!.onerror!({ error }), error)
+  }
+  await fail('network', true)
+  await message(page).toContain('يحتاج إلى نموذج التسميع')
+  await fail('network', false)
+  await message(page).toContain('اتصال بالإنترنت')
+  await fail('no-speech', true)
+
+  await page.clock.pauseAt('2026-03-03T11:00:00Z')
+  const sessionEnds = async (after: number) => {
+    await page.clock.runFor(after)
+    await page.evaluate(() => window.speech!.onend!())
+    await page.clock.runFor(80)
+  }
+  for (const lasted of [0, 0, 0, 1500, 0, 0]) await sessionEnds(lasted)
+  await say(page, 'قل هو', true)
+  expect([await count(page, '#hzMic.live'), await count(page, '.hzw.said')]).toEqual([1, 2])
+  await sessionEnds(0)
+  await message(page).toContain('تعذّر الاستماع الآن')
+})
+
+test('the reader leads to the first ayah of its page, and the way back to that page', async () => {
+  const page = await open({ view: 'mushaf' })
+  await page.click('#mIdx [data-open="50"]')
+  await page.waitForSelector('#pageImg')
+  await page.dispatchEvent('#tMoreB', 'click')
+  await page.click('#rtHifz')
+  await page.waitForSelector('#hzPage .hzw')
+  expect(await page.textContent('#hzSura')).toBe('سورة آل عمران')
+  await page.click('#hzBack')
+  await page.waitForSelector('#reader #pageImg')
+  expect(await page.textContent('#rSura')).toContain('آل عمران')
+})
+
+test('recitations are deleted one by one or by age, and the sound of an earlier run says that it is gone', async () => {
+  const days = (n: number) => Date.parse('2026-03-30T10:00:00Z') - n * 86_400_000
+  const saved = (id: string, at: number) => ({
+    id,
+    at,
+    s: 1,
+    a: 1,
+    ls: 1,
+    la: 7,
+    n: 29,
+    i: 29,
+    recs: ['blob:http://gone/1'],
+  })
+  const hzSess = [saved('a', days(1)), saved('b', days(2)), saved('c', days(9)), saved('d', days(31))]
+  const page = await open({
+    view: 'hzSessions',
+    at: '2026-03-30T10:00:00Z',
+    store: { hzSess },
+    errors: /local resource/,
+  })
+  const ids = () =>
+    expect.poll(async () => (await kept(page, 'hzSess')).map(({ id }: { id: string }) => id).join(''))
+  await page.click('[data-keep="7"]')
+  await ids().toBe('ab')
+  await page.click('[data-delete="a"]')
+  await page.click('.question [value="yes"]')
+  await ids().toBe('b')
+  await page.click('[data-arg="b"]')
+  await page.click('[data-all]')
+  await expect.poll(() => page.textContent('#toast')).toBe('تعذّر تشغيل التسجيل')
+  expect(await page.getAttribute('[data-all]', 'aria-pressed')).toBe('false')
+  await page.click('#hzsDelete')
+  await view(page).toBe('hzSessions')
+  expect(await page.textContent('#main')).toContain('لا توجد تسميعات بعد')
+})
