@@ -8,7 +8,7 @@ import { cut, writer } from './tape'
 export type Listener = {
   /** all that was heard so far; its last words may still change */
   heard: (said: Transcript) => void
-  /** the worker has died, and the next pass starts another */
+  /** the worker has died, and another is being started */
   interrupted: () => void
   /** nothing more can be heard */
   lost: (what: 'model' | 'microphone') => void
@@ -60,6 +60,7 @@ async function newTap(ctx: AudioContext, take: (block: Float32Array) => void): P
 async function qmTick(hearing: Hearing, listener: Listener) {
   const pass = nextPass(hearing)
   if (!pass) return
+  if (!qmAlive()) listener.interrupted()
   const words = await qmRec(cut(hearing, pass.from, pass.to))
   if (QM.hearing !== hearing) return
   const spelled = words.map(({ w, t }) => ({ w: qmWord(w), t }))
@@ -81,7 +82,6 @@ async function qmLoop(hearing: Hearing, listener: Listener) {
         qmDrop('it fails on every pass')
         return listener.lost('model')
       }
-      if (!qmAlive()) listener.interrupted()
     }
     await new Promise(rested => setTimeout(rested, REST))
   }
