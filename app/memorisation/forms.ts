@@ -63,11 +63,12 @@ export function quickChips(choices: Quick[], isChosen: (from: number, to: number
   return `<div class="chips">${chips.join('')}</div>`
 }
 
-/** The first ayat of a list as one paragraph, each with its number. */
+/** The first ayat of a list as one paragraph, each with its number; a new surah begins a new line. */
 export function hpQ(list: Ayah[], most = 40) {
-  const ayat = list
-    .slice(0, most)
-    .map(([surah, ayah]) => `${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`)
+  const ayat = list.slice(0, most).map(([surah, ayah], i) => {
+    const newSurah = i > 0 && list[i - 1][0] !== surah
+    return `${newSurah ? '<br>' : ''}${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`
+  })
   return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>`
 }
 

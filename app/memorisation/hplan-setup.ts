@@ -59,7 +59,7 @@ const CHOICES = {
     [14, 'كل أسبوعين'],
     [30, 'كل شهر'],
   ],
-  tUnit: Object.entries({ ...HP_T, ...(EN && { ayah: 'الآية', page: 'الصفحة' }) }),
+  tUnit: Object.entries({ ...HP_T, ...(EN && { ayah: 'الآية', page: 'الصفحة', juz: 'الجزء' }) }),
   tMode: Object.entries(HP_TM).map(([key, { label }]) => [key, label]),
 } satisfies Record<string, Choice[]>
 

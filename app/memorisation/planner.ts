@@ -190,7 +190,7 @@ function openDay(index: number) {
 }
 
 async function remove() {
-  const question = `<b>حذف «${plName(plFind(plCur)!)}»؟</b><br>
+  const question = `حذف «${plName(plFind(plCur)!)}»؟
     <span class="ref">يُحذف جدول الأيام وما أتممته فيه، ويبقى ما سُجّل في جدول المحاسبة.</span>`
   if (!(await ask(question, 'احذف الخطة')) || !plsSave(pls().filter(({ id }) => id !== plCur))) return
   if (stack.at(-1) === 'plans') back()

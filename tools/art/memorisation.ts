@@ -12,7 +12,7 @@ const GREEN = '#2c5a45'
 /** A leaf of length 100 that stands on the origin, turned by so many degrees. */
 const leaf = (turn: number, size: number) =>
   `<g transform="rotate(${turn}) scale(${size / 100})">
-    ${shape('M0 0C-19-28-15-70 6-100C17-66 19-30 0 0Z', across([0, '#9ccf8c'], [0.5, '#4f9463'], [1, GREEN]))}
+    ${shape('M0 0C-34-24-26-74 6-100C30-66 30-22 0 0Z', across([0, '#9ccf8c'], [0.5, '#4f9463'], [1, GREEN]))}
     ${line('M0 0Q0-52 5-92', '#dff0c0', 1.3, 'opacity=".7"')}</g>`
 
 /** A seed in the soil, lit from the left. */
@@ -65,7 +65,13 @@ export const memorisation: Record<string, Scene> = {
   ),
   'empty-review': square(330, size => still(size, 'noon', at(size, 0.5, 0.84, 0.56, bound()))),
   'stage-seed': stage(0, (x, y) => put(x + 20, y - 26, leaf(14, 34)) + put(x, y - 14, SEED())),
-  'stage-sprout': stage(1, (x, y) => put(x, y + 2, leaf(-38, 78) + leaf(34, 88) + leaf(-4, 122))),
+  'stage-sprout': stage(1, (x, y) =>
+    put(
+      x,
+      y + 2,
+      line('M0 0C-7-26 7-44 2-72', '#4f9463', 5) + put(0, -42, leaf(-62, 60)) + put(2, -68, leaf(40, 70)),
+    ),
+  ),
   'stage-young': stage(2, (x, y) => put(x, y + 2, palm(0, 0, 170, GREEN, 0.01, 4), '1.25 0.86')),
   'stage-palm': stage(3, (x, y) =>
     [
