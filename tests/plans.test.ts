@@ -24,7 +24,7 @@ async function cheered(page: Page) {
 }
 
 test('a plan is made, worked through, changed and deleted, and the Mushaf tab follows it', async () => {
-  const page = await visit({ view: 'mushaf', lang: 'en' })
+  const page = await visit({ view: 'mushaf', lang: 'en', store: { hzEngine: 'system' } })
   await press(page, '[data-go=plans]', '[data-arg=h]')
   await page.selectOption('#plFa', '9')
   await page.selectOption('#plTa', '3')
@@ -54,7 +54,8 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   await press(page, '[data-go=plans]', '.plan', '#plOpen', '#plRecite')
   const [{ id }] = await kept(page, 'plans')
   expect(await kept(page, 'hz')).toMatchObject({ s: 78, a: 9, r: 'plan', plan: { id, d: 0 } })
-  await page.evaluate(plan => window.__S!.show('plan', plan), id)
+  await shows(page, 'hifz')
+  await page.goBack()
   await press(page, '#plDelete', '.question [value=yes]')
   await says(page, '#main').toContain('No plans yet')
 })
@@ -86,12 +87,12 @@ test('the single plan is set up, and its day is done', async () => {
 
 test('today calls to the review that is due, and a double click answers for one surah only', async () => {
   const due = { lvl: 0, next: '2026-03-01' }
-  const page = await visit({ store: { hifzRev: { 18: due, 67: due } } })
   // the adhkar of the hour come first until they are said
-  await page.evaluate(() => {
-    delete window.__S!.VIEWS.adhkarCat
-    return window.__S!.show('today')
-  })
+  const said = ['sabah', 'masa', 'nawm', 'salah'].map(group => [
+    `dz:${TODAY}:${group}`,
+    { ...Array(30).fill(100) },
+  ])
+  const page = await visit({ store: { hifzRev: { 18: due, 67: due }, ...Object.fromEntries(said) } })
   await page.click('.nowcard:has-text("لديك سورتان للمراجعة اليوم")')
   await page.dblclick('[data-reviewed="18"]')
   await says(page, '#toast').toBe('أحسنت، المراجعة القادمة بعد 3 أيام')
@@ -108,13 +109,14 @@ test('today calls to the review that is due, and a double click answers for one 
 test('a weak spot leads to its twins, and they to one recitation', async () => {
   const spot = (days: number) => ({ e: 2, c: 0, iv: 1, due: Date.parse(TODAY) + days * 86_400_000 })
   const hzWk = { a: { '27:30': spot(0), '2:5': spot(2) } }
-  const page = await visit({ view: 'mushaf', store: { hzWk } })
-  await says(page, '[data-go=hzWeak] .badge').toBe('1')
+  const page = await visit({ view: 'mushaf', store: { hzWk, hzSess: [{ id: 's1' }, { id: 's2' }] } })
+  await says(page, '.mtiles .card:has(.badge)').toBe('تسميعاتي 2 مواضع ضعفي 1')
   await page.click('[data-go=hzWeak]')
   await says(page, '[data-ayah="2,5"]').toContain('تراجعها بعد يومين')
   await press(page, '[data-ayah="27,30"]', '#wkTwins')
   await says(page, '#sheet').toContain('المشترك: «بسم الله الرحمن الرحيم»')
   await page.click('#mtGo')
+  await shows(page, 'hifz')
   expect(String((await kept(page, 'hz')).l)).toBe('1,1,27,30')
 })
 

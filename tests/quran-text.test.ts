@@ -82,10 +82,6 @@ test('the tab offers only what exists, and remembers its panel', async () => {
   const offered = () =>
     page.$$eval('#main [data-go]', all => all.every(link => window.__S!.VIEWS[link.dataset.go!]))
   expect(await offered()).toBe(true)
-  await page.evaluate(() => {
-    for (const key of ['mykh', 'hifz', 'radio']) window.__S!.VIEWS[key] ??= { render: String }
-  })
-  await show(page, 'mushaf')
   await page.click('[data-mtab=r]')
   await show(page, 'mushaf')
   expect(await page.locator('[data-mpanel]:visible').getAttribute('data-mpanel')).toBe('r')

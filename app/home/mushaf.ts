@@ -25,7 +25,7 @@ import { ART2 } from '../runtime/art'
 import { type Choice, enterPresses, own, row, rowButton, segment, sheetHead } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
-import { redraw, VIEWS, type View } from '../runtime/router'
+import { redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -139,20 +139,17 @@ function tile([label, icon, view, counted]: Tile) {
   return goBtn(view, `<span class="ico">${ic(I[icon])}</span><b>${label}</b>${badge}`, 'card')
 }
 
-const here = (tiles: Tile[]) => tiles.filter(([, , view]) => VIEWS[view])
-
 function panels() {
-  const shown = PANELS.filter(panel => panel.key === 'r' || here(panel.tiles).length)
   const stored = store.get<unknown>('mTab', 'h')
-  const current = shown.find(panel => panel.key === stored) ?? shown[0]
-  const tabs = shown.map(({ key, name, icon }): Choice => [key, `${ic(I[icon])} ${name}`])
-  const bodies = shown.map(({ key, tiles }) => {
-    const grid = here(tiles).map(tile)
+  const current = PANELS.find(panel => panel.key === stored) ?? PANELS[0]
+  const tabs = PANELS.map(({ key, name, icon }): Choice => [key, `${ic(I[icon])} ${name}`])
+  const bodies = PANELS.map(({ key, tiles }) => {
+    const grid = tiles.map(tile)
     const above = key === 'h' ? plansRow() : key === 'r' ? khatmaRow() + mkMushafCard() : ''
     const below = key === 'l' ? `<p class="ref center">القارئ الحالي: ${RECITERS[recKey()].n}</p>` : ''
     return `<div data-mpanel="${key}" ${key === current.key ? '' : 'hidden'}>${above}<div class="grid mtiles">${grid.join('')}</div>${below}</div>`
   })
-  return (shown.length > 1 ? segment('mtab', current.key, tabs, { class: 'mtabs' }) : '') + bodies.join('')
+  return segment('mtab', current.key, tabs, { class: 'mtabs' }) + bodies.join('')
 }
 
 function reading({ k, n }: Position, page: number) {
