@@ -31,9 +31,8 @@ function goodToday() {
 
 /** Records today once it is good. It stays so, whatever is undone later. */
 export function recordGoodDay() {
-  if (!goodToday()) return
   const days = goodDays()
-  if (!days.includes(dayKey())) store.set('goodDays', [...days, dayKey()].slice(-KEEP))
+  if (!days.includes(dayKey()) && goodToday()) store.set('goodDays', [...days, dayKey()].slice(-KEEP))
 }
 
 /** Good days in a row, with today recorded first. */

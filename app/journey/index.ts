@@ -11,7 +11,7 @@ export const views: Views = {
   khushu: async () => (await withTables(import('./khushu'), 'progress', 'adhkar')).khushu,
   harvest: async () => (await withTables(import('./harvest'), 'progress')).harvest,
   challenge: async () => (await withTables(import('./challenge'), 'challenge')).challenge,
-  favs: async () => (await withTables(import('./favs'), 'favs')).favourites,
+  favs: async () => (await withTables(import('./favs'), 'favs', 'adhkar', 'hadith')).favourites,
   mykh: myKhatma,
   wird: myKhatma,
   khatma: async () => (await withTables(import('./family'), 'khatma')).khatma,

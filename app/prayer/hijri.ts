@@ -1,5 +1,5 @@
 /** Looking for a Hijri date among the coming days, and writing the date that is found. */
-import { addDay, hijriOf, now } from '../runtime/days'
+import { addDay, hijriOf, now, utcDay } from '../runtime/days'
 import { LOC } from '../runtime/translation/lang'
 
 /** The Hijri months, from Muharram. */
@@ -26,6 +26,14 @@ export function findHijri(month: number, day: number, from = now()) {
   for (const { date, m, d } of hijriDays(from)) if (m === month && d === day) return date
 }
 
+/** Kept, since it is slow to make; in UTC, since the device's zone may change. */
+let format: Intl.DateTimeFormat | undefined
+
 /** A Gregorian date with its weekday: "Friday, March 20". */
 export const gfmt = (date: Date) =>
-  date.toLocaleDateString(LOC, { weekday: 'long', day: 'numeric', month: 'long' })
+  (format ??= new Intl.DateTimeFormat(LOC, {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+    timeZone: 'UTC',
+  })).format(utcDay(date))
