@@ -46,6 +46,8 @@ const WRONG: Record<string, unknown> = {
 const ARGUMENTS: Record<string, string[] | undefined> = {
   adhkarCat: ['nawm', 'constructor', MARKUP],
   moodv: ['sad', MARKUP],
+  hadith: ['m'],
+  velmor: ['42'],
   search: ['الصبر', MARKUP],
   plan: [MARKUP],
   planNew: ['r', MARKUP],

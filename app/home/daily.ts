@@ -62,7 +62,7 @@ function hadith() {
   if (!selected) return '<p class="hadith">…</p>'
   const [text, source] = ofToday(selected)
   return `<p class="${EN ? 'hadith' : 'hadith tx'}">${text}</p>
-    <div class="dref"><span class="ref">${source}</span></div>${actions(designButton('hd'))}`
+    <p class="ref center">${source}</p>${actions(designButton('hd'))}`
 }
 
 const TABS = [

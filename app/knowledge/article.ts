@@ -199,7 +199,8 @@ export function artOpen(kind: Text['kind'], i = 0, section?: number) {
   if (!shown()) {
     navGuard()
     cover(true)
-    giveFocusBack = takeFocus(page())
+    giveFocusBack = takeFocus($('#article')!)
+    page().focus({ preventScroll: true })
   }
   if (kind === 'sr') return
   store.set('sty:last', i)

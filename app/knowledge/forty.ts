@@ -34,6 +34,6 @@ const LONGEST = 420
 export function sharedText(arabic: string) {
   const told = arabic.replace(/^[^«"]*?(?:قال|يقول)[^:]*:\s*/, '')
   const text = told.length > LONGEST ? `${told.slice(0, LONGEST + 1).replace(/[\s،.:؛]*\s\S*$/, '')}…` : told
-  if (!text.includes('«')) return `«${text}»`
+  if (!told.includes('«')) return `«${text}»`
   return text.lastIndexOf('«') > text.lastIndexOf('»') ? `${text}»` : text
 }

@@ -4,7 +4,6 @@ import { cityName } from '../prayer/cities/place'
 import { city, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
-import { ART2 } from '../runtime/art'
 import { onPress, rowButton } from '../runtime/controls'
 import { dayKey, hijriParts } from '../runtime/days'
 import type { View } from '../runtime/router'
@@ -33,8 +32,7 @@ function takePlan(button: HTMLElement) {
 
 function headHTML(start: Date, left: number) {
   const coming = EN ? `بقي ${left} يومًا على رمضان` : `بقي ${nOf(left, 'يوم')} على رمضان`
-  return `<div class="month" style="background-image:url(${ART2('world-seasons')})">
-    <p>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</p>
+  return `<div class="month"><p>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</p>
     <h2>${left > 0 ? coming : 'رمضان كريم 🌙'}</h2>
     <p>يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)</p></div>`
 }

@@ -12,7 +12,7 @@ import { type Rule, TAJ, TAJ_INTRO, TAJ_SOURCES } from './texts/tajweed'
 /** The Mushaf's words in its own face, and the remark that may follow them. */
 function exampleHTML(example: string) {
   const [, words, remark] = /^«(.*)»\s*(.*)$/.exec(tl(example)) ?? ['', example, '']
-  return `<p><b>المثال:</b> <span dir="rtl">«<span class="qi">${words}</span>»</span> <span>${remark}</span></p>`
+  return `<p class="example"><b>المثال:</b> <span dir="rtl">«<span class="qi">${words}</span>»</span> <span>${remark}</span></p>`
 }
 
 const ruleHTML = ([name, explanation, example, ayah]: Rule) =>

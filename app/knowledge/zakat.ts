@@ -19,7 +19,7 @@ function fieldsHTML() {
   const fields = FIELDS.map(([key, label, hint]) => {
     const value = typeof kept[key] === 'string' ? esc(kept[key]) : ''
     return `<label><span>${label}</span>
-      <input class="field" name="${key}" inputmode="decimal" autocomplete="off" maxlength="24" placeholder="${hint}" value="${value}"></label>`
+      <input class="field" name="${key}" dir="ltr" inputmode="decimal" autocomplete="off" maxlength="24" placeholder="${hint}" value="${value}"></label>`
   })
   return fields.join('')
 }

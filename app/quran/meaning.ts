@@ -34,9 +34,22 @@ export const qTr = (surah: number, ayah: number) =>
     ? `<span class="enmean">${esc(SAHIH[`${surah}:${ayah}`] ?? '')}<small> (${esc(QTR[1])})</small></span>`
     : ''
 
+/** The views that show ayat with their meaning. */
+const QUOTING = [
+  'adhkarCat',
+  'duas',
+  'ruqyah',
+  'today',
+  'loved',
+  'tadabbur',
+  'khushu',
+  'moodv',
+  'women',
+  'tajweed',
+]
+
 export async function start() {
   if (!EN) return
   SAHIH = await loadTafsir(QTR[0])
-  if (SAHIH && ['adhkarCat', 'duas', 'ruqyah', 'today', 'loved', 'tadabbur', 'khushu', 'moodv'].includes(cur))
-    refresh()
+  if (SAHIH && QUOTING.includes(cur)) refresh()
 }
