@@ -73,6 +73,7 @@ export function hzMiss(kind: Kind, h?: Heard, note = '') {
   if (unheard && HZ.E.some(({ i }) => i === HZ.i)) return pass()
   const mistake = { i: HZ.i, heard: h?.raw ?? '', note, kind, at: hzWhen(h?.seg) }
   HZ.E.push(mistake)
+  if (!unheard) expected().at = mistake.at
   if (kind !== 'fixed') pass()
   if (!unheard) watcher?.amiss(mistake)
 }

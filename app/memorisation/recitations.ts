@@ -34,9 +34,9 @@ const heading = (saved: Saved) =>
   `<span class="heading"><b>${hzSessRef(saved)}</b><span class="badge">${modeName(saved)}</span></span>`
 
 const card = (saved: Saved) => `<div class="card recitation">
-  <button type="button" class="grow" data-go="hzSession" data-arg="${esc(saved.id)}">${heading(saved)}
-    <small data-ar>${dayOf(saved)} · ${timeOf(saved)}</small>${outcome(saved)}</button>
-  ${saved.recs.length ? `<span class="voiced">${ic(I.play)}</span>` : ''}
+  <button type="button" class="row" data-go="hzSession" data-arg="${esc(saved.id)}">
+    <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}</small>${outcome(saved)}</span>
+    ${saved.recs.length ? ic(I.play) : ''}</button>
   <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
 
 const NONE_YET = `<div class="card vacant">${ico('wave')}<b>لا توجد تسميعات بعد</b>

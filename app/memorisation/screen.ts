@@ -32,9 +32,9 @@ const tool = (id: string, icon: string, name: string, more: Markup = '') =>
   `<button type="button" class="hztool" id="${id}">${ic(icon)}<span>${name}</span>${more}</button>`
 
 const dock = () => `<div class="hzdock">
-  <p id="hzMsg" role="status">${READY}</p>
-  <p class="hzunder"><bdi id="hzHeard" data-ar aria-hidden="true"></bdi>
-    <bdi id="hzCount" dir="ltr" title="الكلمات التي قرأتها من كلمات التسميع"></bdi></p>
+  <bdi id="hzCount" dir="ltr" title="الكلمات التي قرأتها من كلمات التسميع"></bdi>
+  <div class="hzlines"><p id="hzMsg" role="status">${READY}</p>
+    <p id="hzHeard" dir="rtl" data-ar aria-hidden="true"></p></div>
   <div class="hztools">${tool('hzEye', '@eye', 'النص')}${tool('hzHint', I.awake, 'تلميح')}
     <button type="button" class="hzmic idle" id="hzMic" aria-label="ابدأ التسميع">${ic(I.mic)}</button>
     ${tool('hzAgain', '@again', 'من جديد')}${tool('hzMine', I.list, 'أخطائي', '<b id="hzBadge" hidden></b>')}</div></div>`
