@@ -49,6 +49,7 @@ const ARGUMENTS: Record<string, string[] | undefined> = {
   hadith: ['m'],
   velmor: ['42'],
   search: ['الصبر', MARKUP],
+  hzSession: [MARKUP],
   plan: [MARKUP],
   planNew: ['r', MARKUP],
   mutash: ['55', '0', MARKUP],
