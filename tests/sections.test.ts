@@ -127,12 +127,14 @@ test.each([
   const page = await open({ view: 'library', lang })
   await withAll(page)
   await show(page, 'find')
+  // the other groups come when they come
+  const sections = `#findRes h3:text-is("${lang === 'ar' ? 'الأقسام' : 'Sections'}") + .list .row`
   for (const [query, keys] of Object.entries(queries)) {
     await page.fill('#findIn', query)
-    expect.soft((await targets(page, '#findRes .row')).join(), query).toBe(keys)
+    expect.soft((await targets(page, sections)).join(), query).toBe(keys)
   }
   await page.fill('#findIn', lang === 'ar' ? 'ال' : 'er')
-  expect(await page.locator('#findRes .row').count()).toBe(8)
+  expect(await page.locator(sections).count()).toBe(8)
 })
 
 test('a hit lights its text; any query, markup too, goes on to the Quran', async () => {

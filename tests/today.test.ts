@@ -16,13 +16,10 @@ const allSaid = (...days: string[]) =>
     days.flatMap(day => Object.entries(TIMES).map(([id, times]) => [`dz:2026-${day}:${id}`, { ...times }])),
   )
 
-/** Today as it is drawn at that time, with these views standing in for sections. */
-async function drawAt(page: Page, time: string, views: string[] = []) {
+/** Today as it is drawn at that time. */
+async function drawAt(page: Page, time: string) {
   await page.clock.setSystemTime(new Date(time))
-  await page.evaluate(keys => {
-    for (const key of keys) window.__S!.VIEWS[key] = { render: () => '' }
-    window.__S!.show('today')
-  }, views)
+  await page.evaluate(() => window.__S!.show('today'))
 }
 
 test('left open, today follows the prayers and the date, and leaves an open sheet alone', async () => {
@@ -81,16 +78,15 @@ test('left open from Thursday to Saturday, the Friday card and the moment come a
   expect(await card('00:10')).not.toBe(await card('02:00'))
 })
 
-test('the card of the moment: only what can be opened, and the adhkar of the hour before all', async () => {
+test('the card of the moment: what the day calls for, and the adhkar of the hour before all', async () => {
   const said = allSaid('03-01', '03-20', '04-07', '04-08', '04-10', '05-26', '05-27', '05-30', '05-31')
   const page = await today({ store: { 'habits:2026-04-08': { 0: true }, ...said } })
-  const card = async (time: string, views?: string[]) => {
-    await drawAt(page, time, views)
+  const card = async (time: string) => {
+    await drawAt(page, time)
     return (await texts(page, '.nowcard b')).join()
   }
-  expect(await card(at('13:00', '03-01'))).toBe('')
-  expect(await card(at('13:00', '03-01'), ['ramadan', 'hajj', 'special', 'muhasaba'])).toBe('رمضان كريم 🌙')
   for (const [time, title] of [
+    [at('13:00', '03-01'), 'رمضان كريم 🌙'],
     [at('13:00', '03-20'), 'عيد الفطر مبارك 🌙'],
     [at('13:00', '05-26'), 'العشر الأوائل من ذي الحجة'],
     [at('13:00', '05-27'), 'عيد الأضحى مبارك 🐑'],

@@ -7,7 +7,6 @@ import { thumb } from '../runtime/art'
 import { dayKey, hijriParts, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
-import { VIEWS } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { storedRecord } from '../runtime/stored'
 import { nOf } from '../runtime/text'
@@ -134,10 +133,10 @@ function calls(): [boolean, Moment][] {
   ]
 }
 
-/** At most two; one whose view does not exist is passed over. */
+/** At most two. */
 const moments = () =>
   calls()
-    .filter(([holds, moment]) => holds && VIEWS[moment.go])
+    .filter(([holds]) => holds)
     .map(([, moment]) => moment)
     .slice(0, 2)
 

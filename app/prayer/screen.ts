@@ -5,7 +5,7 @@ import { type Choice, row, segment, sheetHead } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
-import { cur, redraw, refresh, VIEWS, type View } from '../runtime/router'
+import { cur, redraw, refresh, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -94,10 +94,7 @@ function tile([icon, tint, title, line, view, arg]: Tool) {
     : `<button type="button" class="card" id="rawBtn">${inside}</button>`
 }
 
-function grid(tools: Tool[]) {
-  const tiles = tools.filter(([, , , , view]) => !view || VIEWS[view]).map(tile)
-  return tiles.length ? `<div class="grid prtools">${tiles.join('')}</div>` : ''
-}
+const grid = (tools: Tool[]) => `<div class="grid prtools">${tools.map(tile).join('')}</div>`
 
 function nightCard() {
   const { mid, third, fajr } = night()
