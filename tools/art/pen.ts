@@ -8,6 +8,8 @@ export interface Scene extends Size {
   draw: (size: Size) => string
   /** Of the JPEG, 0 to 100. */
   quality?: number
+  /** For a large picture: packed by the slower coder, which saves a quarter. */
+  tight?: boolean
   grain?: number
 }
 export type Stop = [at: number, colour: string, opacity?: number]

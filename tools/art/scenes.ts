@@ -8,7 +8,10 @@ import { cards } from './cards'
 import { hours } from './hours'
 import { memorisation } from './memorisation'
 import { grain, type Scene, takeDefs } from './pen'
+import { pilgrimage } from './pilgrimage'
 import { progress } from './progress'
+import { prophets } from './prophets'
+import { seerah } from './seerah'
 
 /** A list of scenes is a sheet: one file that holds them one below the other. */
 const SCENES: Record<string, Scene | Scene[]> = {
@@ -17,6 +20,9 @@ const SCENES: Record<string, Scene | Scene[]> = {
   ...adhkar,
   ...memorisation,
   ...progress,
+  ...prophets,
+  ...seerah,
+  ...pilgrimage,
 }
 
 const face = (weight: number) => {
@@ -39,6 +45,12 @@ export default async function scenes(names: string[]) {
     await page.close()
     return image
   }
+  const single = async (scene: Scene) =>
+    scene.tight
+      ? sharp(await shoot(scene, 'png'))
+          .jpeg({ quality: scene.quality, mozjpeg: true })
+          .toBuffer()
+      : shoot(scene, 'jpeg')
   const stack = async (scenes: Scene[]) => {
     const panels: Buffer[] = []
     for (const scene of scenes) panels.push(await shoot(scene, 'png'))
@@ -52,7 +64,7 @@ export default async function scenes(names: string[]) {
       const scene = SCENES[name]
       const [file, image] = Array.isArray(scene)
         ? [`app/public/art/${name}.webp`, await stack(scene)]
-        : [`app/public/${name.startsWith('bg/') ? 'desk' : 'art/v2'}/${name}.jpg`, await shoot(scene, 'jpeg')]
+        : [`app/public/${name.startsWith('bg/') ? 'desk' : 'art/v2'}/${name}.jpg`, await single(scene)]
       mkdirSync(file.slice(0, file.lastIndexOf('/')), { recursive: true })
       writeFileSync(file, image)
       console.log(`${name} ${(image.length / 1024).toFixed(0)} KB`)

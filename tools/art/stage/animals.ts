@@ -136,7 +136,7 @@ export const birds =
         -x * 0.2 + (random() + random() - 1) * 56,
         random() * 40 - 26,
         bird,
-        (0.5 + random() ** 2) * count ** -0.42,
+        (0.45 + random() ** 2 * 0.6) * count ** -0.42,
       )
     })
 

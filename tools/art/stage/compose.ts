@@ -71,10 +71,11 @@ export function compose(size: Size, [name, x, y, ...layers]: Row) {
 export const picture = (row: Row, w = 1600, h = 900): Scene => ({
   w,
   h,
-  quality: 78,
+  quality: 70,
+  tight: true,
   grain: 0.035,
   draw: size => compose(size, row),
 })
 
 /** The pictures of a text's chapters, which go one below the other into one file. */
-export const sheet = (rows: Row[]) => rows.map(row => picture(row, 960, 540))
+export const sheet = (rows: Row[]) => rows.map(row => ({ ...picture(row, 960, 540), quality: 78 }))

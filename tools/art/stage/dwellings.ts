@@ -4,7 +4,8 @@ import { clip, disc, down, draw, glow, line, mix, n1, put, rect, shape, times } 
 import { archway } from '../things'
 import { CLAY, FLAME, LIME, ROCK, WOOD } from './lights'
 import type { Paint, Thing } from './place'
-import { block, curved, halo, limb, masonry, oval, upright } from './strokes'
+import { boulder } from './plants'
+import { block, curved, halo, limb, masonry, oval, shaken, upright } from './strokes'
 
 export const merlons = (left: number, y: number, w: number, size: number, fill: string) => {
   const count = Math.round(w / size)
@@ -193,13 +194,63 @@ export const stall: Thing = paint => {
   ].join('')
 }
 
-/** A wall of bricks that lacks one, where the light comes through. */
+/** A fine house that lacks one brick, at its corner, where the light comes through. */
 export const lastBrick: Thing = ({ tone, random }) => {
   const stone = tone(LIME)
-  const body =
-    masonry(-76, 152, 8, 10, stone, random) +
-    merlons(-76, -80, 152, 9.5, stone.mid) +
-    shape(archway(-19, 0, 34, 56), stone.dark) +
-    line(archway(-19, 0, 37, 58), stone.lit, 3)
-  return [body + rect(57, -70, 19, 10, '#fff0c4', 'rx="1"'), halo(66, -65, 70, 0.9)]
+  const opening = (x: number, y: number, w: number, h: number) =>
+    line(archway(x, y, w + 3, h + 2), stone.lit, 3) +
+    shape(archway(x, y, w, h), down([0, '#8a5058'], [1, '#e0a070']))
+  const body = [
+    masonry(-78, 156, 13, 6, stone, random) + rect(-78, -78, 156, 78, upright(stone), 'opacity=".35"'),
+    merlons(-80, -81, 160, 6, stone.mid) + block(0, -78, 162, 3.4, stone, 0),
+    opening(0, -3, 28, 52) + opening(-44, -24, 14, 28) + opening(44, -24, 14, 28),
+    block(0, 1, 172, 4, stone, 0),
+    rect(66.8, -66, 11.4, 6, '#fff6dc'),
+  ]
+  return [body.join(''), halo(72, -63, 70, 0.95)]
+}
+
+/** The mouth of a small cave, with a light in it. */
+export const grotto: Thing = () => [
+  shape('M-50 0L-34-60L6-100L38-50L52 0Z', down([0, '#b9643c'], [1, '#ffe0a0'])),
+  halo(0, -36, 420, 0.6),
+]
+
+/** Water welling up among stones. */
+export const spring: Thing = paint => {
+  const { random } = paint
+  const stones = (from: number, count: number, size: number) =>
+    draw(count, i => {
+      const a = from + ((i + random()) / count) * Math.PI
+      return put(
+        Math.cos(a) * 152,
+        -16 + Math.sin(a) * 30,
+        boulder(paint) as string,
+        size * (0.4 + random() ** 2),
+      )
+    })
+  const { lit, mid } = paint.tone('#8fd4f0')
+  const water = shaken(
+    oval(0, -22, 156, 31, down([0, mix(lit, '#d9f0f6', 0.5)], [1, mix(mid, '#3f86b8', 0.5)])),
+    '.02 .1',
+    16,
+    2,
+  )
+  const rings = draw(5, i =>
+    oval(0, -22, 30 + i * 24, 5 + i * 4.6, 'none', `stroke="#f0fbff" opacity="${n1(0.7 - i * 0.13)}"`),
+  )
+  const gush = shaken(
+    shape('M-34-22Q-14-28-8-50Q0-62 8-50Q14-28 34-22Z', down([0, '#ffffff'], [1, '#c4e6f6', 0.5])),
+    '.16',
+    13,
+    2,
+    '.4',
+  )
+  const drops = draw(40, () =>
+    disc((random() + random() - 1) * 36, -30 - random() ** 2 * 50, random() * 1.3, '#f0fbff'),
+  )
+  return [
+    stones(Math.PI, 12, 0.3) + water + rings + gush + stones(0, 7, 0.15),
+    drops + glow(0, -36, 170, '#bfe6ff', 0.35),
+  ]
 }

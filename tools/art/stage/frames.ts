@@ -2,9 +2,9 @@
 import { chance, clip, define, down, draw, glow, line, mix, n1, put, rect, shape, soft, times } from '../pen'
 import { archway } from '../things'
 import { type Layer, SCREEN, type Stage, U } from './compose'
-import { CLAY, FLAME, LIME, ROCK, tone } from './lights'
-import { block, curved, masonry } from './strokes'
-import { shaken } from './waters'
+import { jar } from './dwellings'
+import { CLAY, FLAME, LIME, ROCK, tone, WOOD } from './lights'
+import { block, curved, limb, masonry, shaken } from './strokes'
 
 const FLOOR = 72 * U
 const around = ({ w, h }: Stage, holes: string, fill: string) =>
@@ -57,28 +57,76 @@ function indoors(stage: Stage, holes: string, sill: number, colour: string, dres
     line(holes, mix(stone.mid, stone.lit, 0.6), 16, 'stroke-linejoin="round"'),
     rough(rect(0, FLOOR, w, h - FLOOR, down([0, stone.mid], [1, stone.dark])), 0.02, 1.2, stage.seed),
     soft(rect(0, FLOOR - 8, w, 16, light.near, 'opacity=".45"'), 1, 5),
-    `<g ${SCREEN}>${soft(fallen, 7)}${clip(`M0 0H${w}V${h}H0Z${holes}`, soft(shape(holes, mix(light.sky[3], FLAME, 0.3), 'opacity=".6"'), 70))}</g>`,
+    `<g ${SCREEN}>${soft(fallen, 7)}${clip(`M0 0V${h}H${w}V0Z${holes}`, soft(shape(holes, mix(light.sky[3], FLAME, 0.3), 'opacity=".6"'), 70))}</g>`,
   ].join('')
   stage.light = { ...light, key: mix(light.key, '#ffdca8', 0.7), fill: mix(light.fill, '#a87080', 0.45) }
   return inside
 }
 
-/** A room of clay under beams, with a window at each `x`. */
+/** A room of clay with a window at each `x`; across from a single one there is a shelf in the wall. */
 export const room =
   (...xs: number[]): Layer =>
   stage => {
-    const { w, light } = stage
+    const { w, light, seed } = stage
     const stone = tone(light, CLAY)
-    const wide = xs.length > 1 ? 270 : 400
+    const wide = xs.length > 1 ? 270 : 440
     const holes = xs.map(x => archway((x * w) / 100, 600, wide, 490)).join('')
-    const beams =
-      rect(0, 0, w, 26, light.near, 'opacity=".6"') +
-      draw(12, i => rect(((i + 0.4) * w) / 12, 0, 44, 52, mix(stone.dark, light.near, 0.5), 'rx="14"'))
-    return (
-      indoors(stage, holes, 600, CLAY, beams) +
-      xs.map(x => block((x * w) / 100, 616, wide + 60, 20, stone, 0)).join('')
+    const teeth = shape(
+      draw(40, i => `M${(i * w) / 40} 62l${w / 80} -30l${w / 80} 30Z`),
+      stone.lit,
+      'opacity=".13"',
     )
+    const frieze = teeth + line(`M0 24H${w}M0 72H${w}`, stone.lit, 3, 'opacity=".16"')
+    const recess = (x: number, i: number) =>
+      shape(archway(x, 340, 104, 160), light.near, `opacity=".55" stroke="${stone.mid}" stroke-width="7"`) +
+      put(
+        x,
+        338,
+        jar({ tone: colour => tone(light, mix(colour, light.fill, 0.4)), random: chance(seed) }) as string,
+        0.9 - i * 0.26,
+      )
+    const shelf = xs.length > 1 ? '' : draw(2, i => recess(w * (xs[0] < 50 ? 0.79 : 0.12) + i * 150, i))
+    const sills = xs.map(x => block((x * w) / 100, 616, wide + 60, 20, stone, 0))
+    return indoors(stage, holes, 600, CLAY, frieze + shelf) + sills.join('')
   }
+
+/** A roof of fronds on the trunks of palms. */
+export const porch: Layer = ({ w, light, seed }) => {
+  const [wood, frond, random] = [tone(light, WOOD), tone(light, '#8a8a50'), chance(seed)]
+  const post = (x: number, r: number) =>
+    rect(
+      x - r,
+      0,
+      r * 2,
+      770 + r * 2,
+      curved({ ...wood, lit: wood.mid, mid: wood.dark, dark: light.near }),
+      'rx="10"',
+    ) +
+    line(
+      draw(36, i => `M${x - r} ${i * 22}l${r} 9l${r} -9`),
+      light.near,
+      3,
+      'opacity=".5"',
+    )
+  const fringe = draw(900, () =>
+    line(
+      `M${n1(random() * w)} ${n1(random() * 70 - 20)}l${n1(random() * 70 - 35)} ${n1(30 + random() ** 2 * 90)}`,
+      mix(light.near, frond.mid, random() * 0.7),
+      4,
+    ),
+  )
+  const shade = rect(0, 700, w, 200, down([0, light.near, 0], [0.4, light.near, 0.45], [1, light.near, 0.6]))
+  return (
+    shade +
+    post(w * 0.06, 44) +
+    post(w * 0.24, 28) +
+    post(w * 0.76, 28) +
+    post(w * 0.94, 44) +
+    rect(0, 0, w, 50, light.near) +
+    fringe +
+    limb(`0 44 17, ${w} 50 15`, mix(wood.dark, light.near, 0.5))
+  )
+}
 
 /** A hall that opens in so many arches. */
 export const hall =

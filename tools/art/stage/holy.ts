@@ -6,7 +6,7 @@ import { type Layer, SCREEN, U } from './compose'
 import { lamplight } from './dwellings'
 import { BRASS, CLAY, FLAME, LIME, tone, WOOD } from './lights'
 import type { Paint, Thing } from './place'
-import { block, curved, halo, limb, masonry, oval, turned, upright } from './strokes'
+import { block, curved, halo, limb, masonry, oval, tongue, turned, upright } from './strokes'
 
 /** The two walls that show of the Kaaba, each drawn flat from x = 0 and then laid back from their corner. */
 const walls = (front: string, side: string) =>
@@ -36,15 +36,25 @@ export const kaaba: Thing = ({ tone, random }) => {
       0.55,
       'opacity=".7"',
     )
-  return walls(wall(ink) + door, wall(down([0, mix(cloth.lit, ink, 0.2)], [1, cloth.dark])))
+  const roof = shape('M-48-87.2L-12.2-92.4L51.8-89.8L16-83Z', mix(cloth.lit, ink, 0.35))
+  return roof + walls(wall(ink) + door, wall(down([0, mix(cloth.lit, ink, 0.2)], [1, cloth.dark])))
 }
 
 const stoneHouse =
   (rows: number): Thing =>
   ({ tone, random }) => {
     const stone = tone('#a8928c')
-    const wall = () => masonry(0, 64, rows, 7, stone, random)
-    const door = rect(16, -Math.min(38, rows * 7), 15, Math.min(38, rows * 7), tone('#302430').dark)
+    // A wall that is still rising has its corners laid ahead.
+    const ahead = () =>
+      put(
+        0,
+        -rows * 7,
+        masonry(0, 13, 2, 7, stone, random) +
+          masonry(38, 26, 1, 7, stone, random) +
+          masonry(51, 13, 3, 7, stone, random),
+      )
+    const wall = () => masonry(0, 64, rows, 7, stone, random) + (rows < 9 ? ahead() : '')
+    const door = rect(16, -28, 14, 28, tone('#302430').dark)
     const loose =
       rows < 9
         ? draw(9, i =>
@@ -66,6 +76,20 @@ const stoneHouse =
 export const oldKaaba = stoneHouse(11)
 export const risingKaaba = stoneHouse(5)
 
+/** The Black Stone on the cloak by which the clans lifted it. */
+export const stoneOnCloak: Thing = ({ tone }) => {
+  const cloth = tone('#ffffff')
+  const folds = line('M-120-4Q-60-14-30-22M110-8Q60-14 30-22M-60-42L-20-30M70-44L24-30', cloth.mid, 1.6)
+  return (
+    shape(
+      'M-150 0Q-90-20-84-48Q0-38 96-50Q100-22 146-4Q0-12-150 0Z',
+      down([0, cloth.mid], [0.5, cloth.lit]),
+    ) +
+    folds +
+    oval(0, -36, 24, 16, curved(tone('#2c2430')))
+  )
+}
+
 /** The arcades and minarets round the Kaaba's court. */
 export const haram: Thing = ({ tone }) => {
   const stone = tone(LIME)
@@ -79,7 +103,7 @@ export const haram: Thing = ({ tone }) => {
   ].join('')
 }
 
-/** A polished floor from `y` on, with rings of light round (50, `middle`) for those who circle there. */
+/** A polished floor from `y` on, with rings of white round (50, `middle`) for those who circle there. */
 export const court =
   (y: number, middle?: number): Layer =>
   ({ w, h, light, seed }, behind) => {
@@ -274,8 +298,8 @@ export const niche: Thing = ({ tone, random }) => {
     shape(archway(0, 0, 60, 90), stone.lit) +
       line(archway(0, 2, 54, 87), stone.dark, 2.4, 'stroke-dasharray=".1 8" opacity=".4"'),
     shape(archway(0, 0, 47, 80), down([0, stone.dark], [0.5, '#d98a54'], [1, '#8a4c44'])),
-    line('M0-80V-62L-5-53M0-62L5-53', stone.dark, 0.5),
-    shape('M-6-53H6L3-49C9-46 7-39 0-38C-7-39-9-46-3-49Z', '#fff0c4'),
+    line('M0-80V-68L-7-53M0-68L7-53', stone.dark, 0.5),
+    shape('M-7-53H7Q6-45 0-44Q-6-45-7-53Z', tone(BRASS).dark) + tongue(0, -53, 8),
   ].join('')
-  return [body, halo(0, -45, 64, 0.7) + glow(0, 5, 70, FLAME, 0.5, 12)]
+  return [body, halo(0, -56, 60, 0.55) + glow(0, 5, 70, FLAME, 0.5, 12)]
 }

@@ -1,8 +1,10 @@
 /** Mountains, which rise from a foot at `y`, and grounds, which reach from `y` to the picture's edge. */
-import { down, mix, n1, rect, shape, soft, times } from '../pen'
+
+import { clip, down, draw, line, mix, n1, put, rect, shape, soft, times } from '../pen'
 import { type Layer, type Stage, U } from './compose'
 import { ROCK, SAND, tone } from './lights'
 import { crags, ease, type Field, type Relief, relief, swell } from './relief'
+import { mottled, shaken } from './strokes'
 
 const DEPTH = 620
 
@@ -13,9 +15,11 @@ function rising(stage: Stage, y: number, tall: number, colour: string, height: F
     height,
     slice: t => ({ y: y * U + 8 - t * 56, z: t * DEPTH, scale: 1 }),
     air: (t, at) => Math.min(1, air * (0.55 + t * 0.6) + (1 - ease(0, tall * U * 0.7, at)) * air * 0.8),
-    solid: at => ease(0, 16, at),
+    solid: at => ease(0, 26, at),
   })
 }
+const beyond = ({ w, h, light }: Stage, y: number) =>
+  rect(0, y * U - 12, w, h, down([0, light.haze], [0.5, light.fill]))
 const hump = (z: number) => Math.sin((Math.PI * Math.max(0, z)) / DEPTH)
 
 /** A range across the picture; it sinks towards `pass` where one is given. */
@@ -33,15 +37,27 @@ export const peaks =
       gap(x) *
       (0.25 + rock(x / wide, z / wide) * 0.8) *
       (0.9 + broad(x / 700, 0.5) * 0.3)
-    const beyond = rect(0, y * U - 12, stage.w, stage.h, down([0, stage.light.haze], [0.5, stage.light.fill]))
-    return beyond + rising(stage, y, tall, colour, height)
+    return beyond(stage, y) + rising(stage, y, tall, colour, height)
+  }
+
+/** Rounded hills across the picture. */
+export const downs =
+  (y: number, tall: number, colour = '#a8b088'): Layer =>
+  stage => {
+    const [broad, rock] = [swell(stage.seed), crags(stage.seed, 4)]
+    const height: Field = (x, z) =>
+      tall *
+      U *
+      hump(z) *
+      (0.46 + broad(x / 520, 7.5) * 0.3 + broad(x / 380, z / 260) * 0.3 + rock(x / 300, z / 300) * 0.1)
+    return beyond(stage, y) + rising(stage, y, tall, colour, height)
   }
 
 /** One mountain with its summit at `x`. */
 export const mount =
   (x: number, y: number, tall: number, wide = tall * 1.5, colour = ROCK): Layer =>
   stage => {
-    const [rock, broad] = [crags(stage.seed, 6, 0.52), swell(stage.seed + 1)]
+    const [rock, broad] = [crags(stage.seed, 6, 0.44), swell(stage.seed + 1)]
     const middle = ((x - 50) * stage.w) / 100
     const height: Field = (across, z) => {
       const [u, v] = [(across - middle) / (wide * U * 1.3), (z / DEPTH - 0.5) * 2.02]
@@ -50,7 +66,7 @@ export const mount =
       const cone = 1 - far
       // Spurs run down from the summit, and shoulders break the slope.
       const spurs = (0.45 - Math.abs(broad((u / far) * 1.7 + far * 1.5, (v / far) * 1.7))) * far * cone * 0.6
-      const grain = 110 + tall * 3.4
+      const grain = 130 + tall * 4.6
       const ribs = Math.min(cone * 1.8, 1.1 - cone * 0.85) * 0.55
       return Math.max(0, tall * U * (cone ** 1.9 * 0.97 + spurs + ribs * rock(across / grain, z / grain)))
     }
@@ -87,7 +103,9 @@ export function lying(stage: Stage, y: number, colour: string, height: Field, fo
     (1.75 - ease(0, 1300, Math.abs(x - stage.sun.x)) * 0.8) *
     (1 - ease(stage.h * 0.76, stage.h * 1.04, at) * 0.75) *
     (1 + patches(x / 620, 2600 / Math.max(60, at - y * U + 170) / 2) * 0.5)
-  return relief(stage, { colour, height, foam, slice, daylight, air: t => air * t ** 2.4 })
+  // It sinks at the very front, where its cut edge would show.
+  const sunk: Field = (x, z) => height(x, z) * ease(640, 860, z)
+  return relief(stage, { colour, height: sunk, foam, slice, daylight, air: t => air * t ** 2.4 })
 }
 
 export const dunes =
@@ -96,7 +114,8 @@ export const dunes =
     const noise = swell(stage.seed)
     return lying(stage, y, colour, (x, z) => {
       const bend = noise(x / 900, z / 620) * 0.62 + noise(x / 300 + 9, z / 230) * 0.09
-      const crest = 1 - Math.abs(Math.sin(Math.PI * (x / 950 + (z / 1300) * stage.side + bend)))
+      const wave = Math.sin(Math.PI * (x / 950 + (z / 1300) * stage.side + bend))
+      const crest = 1 - Math.sqrt(wave * wave + 0.002 * (z / 900) ** 2)
       const ripples = Math.sin(x / 5 + z / 9 + noise(x / 60, z / 40) * 5) * 0.28 * (1 - ease(700, 1500, z))
       return tall * U * crest * (0.85 + noise(x / 800 + 20, z / 700) * 0.6) + ripples
     })
@@ -145,19 +164,20 @@ export const road =
     return soft(shape(winding(stage, x, y, to, 15), paint), 3, 1)
   }
 
-/** Ground from `y` on, with a ditch dug across it. */
+/** A ditch dug across the ground, nearer on the left. */
 export const trench =
   (y: number): Layer =>
-  stage => {
-    const noise = swell(stage.seed)
-    return lying(stage, y - 9, '#dcae88', (x, z) => {
-      const off = (z - 1250 - x * 0.42 + noise(x / 400, 0.5) * 50) / 330
-      const bank = Math.exp(-((off - 1.3) ** 2) * 6) * 46
-      return (
-        bank -
-        (1 - ease(0.75, 1, Math.abs(off))) * 190 +
-        noise(x / 60, z / 50) * 6 +
-        noise(x / 14, z / 12) * 1.6
-      )
-    })
+  ({ w, light, seed }) => {
+    const { lit, mid } = tone(light, SAND)
+    const [far, near] = [
+      `M-60 ${y * U}Q${w / 2} ${y * U - 70} ${w + 60} ${y * U - 90}`,
+      `${w + 60} ${y * U - 50}Q${w / 2} ${y * U + 20} -60 ${y * U + 170}`,
+    ]
+    const wall = draw(12, i => put(0, i * 9, line(far, mix(mid, light.near, Math.min(1, 0.25 + i / 8)), 12)))
+    const ditch = shape(`${far}L${near}Z`, light.near) + clip(`${far}L${near}Z`, wall)
+    return mottled(
+      shaken(line(far, lit, 12) + ditch + line(`M${near}`, mix(mid, lit, 0.5), 18), '.025', 26, seed),
+      0.03,
+      seed,
+    )
   }

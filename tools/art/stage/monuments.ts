@@ -5,7 +5,7 @@ import { archway, star8 } from '../things'
 import { lamplight, merlons } from './dwellings'
 import { BRASS, CLAY, LIME, ROCK, SAND } from './lights'
 import type { Thing } from './place'
-import { block, curved, halo, turned, upright } from './strokes'
+import { block, curved, halo, mottled, shaken, turned, upright } from './strokes'
 
 export const pyramid: Thing = ({ tone }) => {
   const { lit, mid, dark } = tone(SAND)
@@ -161,24 +161,25 @@ export const carved: Thing = ({ tone }) => {
 
 export const stele: Thing = ({ tone, random }) => {
   const stone = tone('#b09a98')
-  const top = 88 + random() * 12
-  return (
-    shape(
-      `M-17-8L-15 ${n1(14 - top)}Q-12 ${n1(-top)} 1 ${n1(-top)}T15 ${n1(16 - top)}L18-8Z`,
-      curved(stone),
-    ) +
-    line(`M-8 ${n1(-top * 0.7)}l5 9l-3 8l4 10M10-30l-5 8l2 9`, stone.dark, 0.7, 'opacity=".6"') +
-    block(0, 0, 48, 10, stone)
-  )
+  const [left, right] = [n1(-78 - random() * 22), n1(-80 - random() * 20)]
+  const slab =
+    shape(`M-23-8L-18 ${left}L8 -98L21 ${right}L24-8Z`, upright(stone)) +
+    shape(`M8-98L21 ${right}L24-8H12Z`, stone.lit)
+  const marks = line('M-17-66H7M-18-60H8M-10-40l5 9l-3 8l4 10', stone.dark, 0.9, 'opacity=".6"')
+  return mottled(shaken(slab + marks, '.08', 4, 3) + block(0, 0, 58, 10, stone), 0.09, 3)
 }
 export const brokenStele: Thing = ({ tone, random }) => {
   const stone = tone('#b09a98')
-  return (
-    shape('M-17-8L-16-34L-6-26L3-38L17-22L18-8Z', curved(stone)) +
-    block(0, 0, 48, 10, stone) +
-    turned(26, -10, 96 + random() * 8, shape('M-14 0L-4-6L4 2L14-4L13-44Q0-60-13-44Z', curved(stone))) +
-    draw(5, () => turned(random() * 110 - 40, 5, random() * 50, block(0, 0, 7, 5, stone)))
+  const stump = shape('M-23-8L-21-44L-8-30L3-40L22-22L24-8Z', upright(stone)) + block(0, 0, 58, 10, stone)
+  const pieces = draw(6, i =>
+    turned(
+      34 + i * 11 * (i % 2 ? 1 : -2.2),
+      5,
+      random() * 50 - 25,
+      block(0, 0, i < 2 ? 30 : 9, i < 2 ? 19 : 7, stone),
+    ),
   )
+  return mottled(stump + pieces, 0.09, 3)
 }
 
 export const throne: Thing = ({ tone }) => {

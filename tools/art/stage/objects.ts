@@ -3,7 +3,7 @@ import { clip, disc, down, draw, glow, line, mix, n1, put, rect, shape } from '.
 import { lantern as brassLantern, mushaf as openMushaf } from '../things'
 import { BRASS, FLAME, LIME, ROCK, WOOD } from './lights'
 import type { Paint, Thing } from './place'
-import { block, curved, halo, limb, outline, oval, tongue, turned, upright } from './strokes'
+import { block, curved, halo, limb, oval, shaken, tongue, turned, upright } from './strokes'
 
 export const lantern: Thing = () => [
   put(0, 0, brassLantern().replace(/^<ellipse.*?\/>/, ''), 0.5),
@@ -23,28 +23,33 @@ export const brokenStaff: Thing = paint =>
   limb('-16 -1 1.3, -44 -5 1.1', paint.tone(WOOD).dark) +
   draw(16, () => disc(-16 + paint.random() * 12, paint.random() * 3 - 1, 0.4, paint.tone(WOOD).lit))
 
-export const fire: Thing = ({ tone, random }) => [
-  limb('-34 -2 5, 26 -14 4', tone(WOOD).dark) +
-    limb('34 -2 5, -24 -14 4', tone(WOOD).dark) +
-    draw(7, i => oval(-45 + i * 15, 1, 8, 5, tone(ROCK).dark)),
-  halo(0, -30, 230, 0.6) +
-    glow(0, 2, 200, FLAME, 0.6, 34) +
-    draw(13, i =>
-      turned(
-        (i - 6) * 4.2,
-        -6,
-        (i - 6) * 2 + random() * 12 - 6,
-        put(
-          0,
-          0,
-          tongue(0, 0, 100 - Math.abs(i - 6) * 9 - random() * 26),
-          i % 2 ? '-.6 1' : '.6 1',
-          'opacity=".6"',
-        ),
-      ),
-    ) +
-    draw(26, () => disc((random() - 0.5) * 70, -60 - random() * 100, random() * 1.1, '#ffd98a')),
-]
+export const fire: Thing = ({ tone, random }) => {
+  const wood = tone(WOOD).dark
+  const flames = (count: number, tall: number, fill: string) =>
+    draw(count, i => {
+      const off = i / (count - 1) - 0.5
+      const high = tall * (1 - Math.abs(off) * 1.1) * (0.75 + random() * 0.35)
+      return turned(
+        off * tall * 0.56,
+        -4,
+        off * 16,
+        shape(`M0 0C-20-4-14 ${n1(-high * 0.5)} 0 ${n1(-high)}C14 ${n1(-high * 0.5)} 20-4 0 0Z`, fill),
+      )
+    })
+  const blaze =
+    flames(9, 104, down([0, '#d9402c', 0.7], [1, '#ff8a3c'])) +
+    flames(7, 76, down([0, '#ff9a3c'], [1, '#ffd070'])) +
+    flames(4, 42, '#fff3c4')
+  const hearth =
+    limb('-34 -2 4, 26 -10 3', wood) +
+    limb('34 -2 4, -24 -10 3', wood) +
+    draw(7, i => oval(-45 + i * 15, 1, 8, 4, tone(ROCK).dark))
+  const sparks = draw(26, () => disc((random() - 0.5) * 70, -60 - random() * 90, random() * 0.9, '#ffd98a'))
+  return [
+    shaken(blaze, '.06 .03', 16, 4, '.4') + hearth,
+    glow(0, -30, 220, '#ff8a3c', 0.5) + glow(0, 2, 200, FLAME, 0.55, 34) + sparks,
+  ]
+}
 
 export const lamp: Thing = ({ tone }) => {
   const clay = tone('#e09a62')
@@ -113,90 +118,6 @@ export const pens: Thing = ({ tone }) =>
     ),
   ) + shape('M-15 0Q-22-20-14-38H14Q22-20 15 0Z', curved(tone('#4a8a9a')))
 
-export const cup: Thing = ({ tone }) => {
-  const gold = tone(BRASS)
-  return [
-    shape('M-36-96H36C36-62 22-50 6-44V-18Q8-6 26 0H-26Q-8-6-6-18V-44C-22-50-36-62-36-96Z', curved(gold)) +
-      oval(0, -96, 36, 5, gold.dark) +
-      line('M-33-80Q0-72 33-80', gold.dark, 3, 'stroke-dasharray=".1 7"'),
-    halo(12, -72, 90, 0.3),
-  ]
-}
-
-const bowl = (paint: Paint, colour: string) =>
-  shape('M-70-44H70C64-14 40-6 24-4V0H-24V-4C-40-6-64-14-70-44Z', curved(paint.tone(colour))) +
-  line('M-64-32Q0-22 64-32', paint.tone(colour).dark, 2.4, 'stroke-dasharray=".1 7" opacity=".6"')
-const heaped =
-  (rx: number, ry: number, ...colours: string[]): Thing =>
-  paint =>
-    draw(4, row =>
-      draw(3 + row * 2, i =>
-        turned(
-          (i - 1 - row) * 14.5,
-          -72 + row * 9 + paint.random() * 4,
-          paint.random() * 90 - 45,
-          oval(0, 0, rx, ry, curved(paint.tone(colours[(i + row) % colours.length]))),
-        ),
-      ),
-    ) + bowl(paint, '#d9a468')
-export const dates = heaped(11, 6, '#8a4428', '#a85a2c')
-export const fruit = heaped(10, 9.5, '#e0504a', '#8a52a0', '#f0b048', '#a0c060')
-export const pebbles: Thing = paint =>
-  draw(7, i =>
-    turned(
-      (i - 3) * 34 + paint.random() * 10,
-      -8 + (i % 2) * 10,
-      paint.random() * 40 - 20,
-      oval(0, 0, 14, 10, curved(paint.tone('#d9c9c0'))),
-    ),
-  )
-export const basin: Thing = paint => [
-  bowl(paint, BRASS) +
-    oval(0, -44, 70, 11, paint.tone(BRASS).lit) +
-    oval(0, -43.4, 64, 8, down([0, '#8fc9e0'], [1, '#e6f6f6'])),
-  halo(0, -44, 150, 0.3),
-]
-export const bread: Thing = ({ tone }) => {
-  const crust = tone('#f0b870')
-  return draw(3, i =>
-    turned(
-      i * 6 - 6,
-      -14 - i * 19,
-      i * 5 - 4,
-      oval(0, 0, 62, 16, down([0, crust.lit], [1, crust.dark])) +
-        line('M-28-8l10 6M-4-10l10 6M20-9l10 6', crust.mid, 2),
-    ),
-  )
-}
-export const table: Thing = paint => {
-  const wood = paint.tone(WOOD)
-  const laid = [
-    put(-56, -42, bread(paint) as string, 0.42),
-    put(4, -42, fruit(paint) as string, 0.52),
-    put(66, -42, dates(paint) as string, 0.34),
-  ]
-  return (
-    block(-76, 0, 9, 36, wood) +
-    block(76, 0, 9, 36, wood) +
-    block(0, -34, 200, 8, wood, 0) +
-    shape('M-44-42H44L40-16L0-8L-40-16Z', down([0, paint.tone(LIME).lit], [1, paint.tone(LIME).mid])) +
-    laid.join('')
-  )
-}
-export const waterskin: Thing = ({ tone }) => {
-  const hide = tone('#a06a48')
-  return (
-    shape(
-      outline(
-        '-58 -10, -62 -40, -66 -58, -50 -54, -10 -64, 26 -62, 44 -76, 58 -92, 68 -82, 56 -62, 56 -28, 34 -2, -20 0',
-      ),
-      curved(hide),
-    ) +
-    line('M44-80L60-66', tone(LIME).lit, 3) +
-    line('M-56-54Q-10-20 50-70', hide.dark, 2)
-  )
-}
-
 export const cradle: Thing = ({ tone }) => {
   const [wood, cloth] = [tone('#d09a62'), tone(LIME)]
   return [
@@ -216,15 +137,21 @@ export const cradle: Thing = ({ tone }) => {
 
 const SHIRT = 'M-10-92Q0-82 10-92L26-88L50-62L39-53L25-67L30-14Q0-9-30-14L-25-67L-39-53L-50-62L-26-88Z'
 const rack = ({ tone }: Paint) => line('M-58 0V-96M58 0V-96M-64-90H64', tone(WOOD).mid, 2.6)
+/** A shirt laid out on a rug. */
 export const shirt: Thing = paint => {
-  const cloth = paint.tone('#ffffff')
-  return [
-    rack(paint) +
-      shape(SHIRT, curved(cloth)) +
-      line('M-12-66Q-16-40-14-14M8-60Q13-36 11-13', cloth.dark, 1, 'opacity=".3"') +
-      line('M-10-91Q0-81 10-91M0-85V-68M-29-18Q0-13 29-18', paint.tone(BRASS).mid, 1.6),
-    halo(0, -56, 90, 0.2),
-  ]
+  const [cloth, rug, gold] = [paint.tone('#ffffff'), paint.tone('#b0405c'), paint.tone(BRASS)]
+  const sewn =
+    shape(
+      SHIRT,
+      down([0, mix(cloth.lit, '#ffffff', 0.4)], [1, cloth.lit]),
+      `stroke="${cloth.mid}" stroke-width=".6"`,
+    ) +
+    line('M-12-66Q-16-40-14-14M8-60Q13-36 11-13M-25-67L-26-86M25-67L26-86', cloth.mid, 1) +
+    line('M-10-91Q0-79 10-91M0-85V-66M-29-18Q0-13 29-18', gold.mid, 2)
+  const under =
+    shape('M-84-48H84L112 0H-112Z', upright(rug)) +
+    line('M-79-44H79L100-4H-100Z', gold.lit, 1.2, 'stroke-dasharray="4 3"')
+  return [`${under}<g transform="matrix(1.15 -.06 .3 .46 14 0)">${sewn}</g>`, halo(0, -24, 110, 0.25)]
 }
 export const mail: Thing = paint => {
   const iron = paint.tone('#c9d0e0')
@@ -255,14 +182,14 @@ export const banner =
 export const bow: Thing = ({ tone }) => {
   const wood = tone(WOOD)
   return (
-    line('M0 0Q0-8 10-18Q24-34 15-50Q24-66 10-82Q0-92 0-100', wood.mid, 2.6) +
+    line('M0 0Q0-8 10-18Q24-34 15-50Q24-66 10-82Q0-92 0-100', wood.dark, 3.2) +
     line('M0-2V-98', tone(LIME).lit, 0.5) +
     draw(3, i =>
       turned(
-        -18 - i * 6,
+        -12 - i * 3,
         0,
-        -4 - i * 7,
-        line('M0 0V-64', wood.mid, 0.9) + shape('M0-52L-3-57V-66L0-62L3-66V-57Z', tone(LIME).lit),
+        -3 - i * 6,
+        line('M0 0V-64', wood.dark, 1.2) + shape('M0-52L-3-57V-66L0-62L3-66V-57Z', tone(LIME).lit),
       ),
     )
   )
@@ -285,68 +212,3 @@ export const mat: Thing = ({ tone }) => {
     )
   )
 }
-
-/** The two white cloths of ihram, folded. */
-export const ihram: Thing = ({ tone }) => {
-  const { lit, mid } = tone('#ffffff')
-  const fold = (y: number, w: number) =>
-    rect(-w, y - 30, w * 2, 30, down([0, mix(lit, '#ffffff', 0.6)], [0.6, lit], [1, mid]), 'rx="14"') +
-    line(`M${-w + 16} ${y - 14}H${w - 2}`, mid, 1.4) +
-    line(`M${-w + 30} ${y - 28}v26M${-w + 36} ${y - 28}v26`, mid, 1.2, 'opacity=".5"')
-  return (
-    fold(0, 84) +
-    fold(-29, 78) +
-    shape('M6-60H58Q66-40 62-12H14Q16-40 6-60Z', down([0, '#ffffff'], [1, mix(lit, mid, 0.3)])) +
-    line(
-      draw(13, i => `M${15 + i * 3.8} -12v7`),
-      lit,
-      1.2,
-    )
-  )
-}
-export const sandals: Thing = ({ tone }) => {
-  const hide = tone('#b9804f')
-  const sole = outline('-58 -8, -44 -17, -6 -16, 34 -21, 60 -13, 46 -2, 0 -3, -40 0')
-  const one =
-    put(0, 4, shape(sole, hide.dark)) +
-    shape(sole, hide.lit) +
-    line('M2-4Q10-42 40-13M6-16Q14-36 26-26', hide.dark, 5)
-  return put(22, -20, one, 0.92) + one
-}
-export const scissors: Thing = ({ tone }) => {
-  const [steel, gold] = [tone('#eef0f8'), tone(BRASS)]
-  const half = (s: number) =>
-    turned(
-      0,
-      -46,
-      s * 16,
-      shape(`M-3 14L${s * -4} -10L0-54Q${s * 6} -24 3 14Z`, curved(steel)) +
-        line('M0 12V24', gold.mid, 4) +
-        oval(s * -3, 35, 8, 11, 'none', `stroke="${gold.lit}" stroke-width="3.4"`),
-    )
-  return half(1) + half(-1) + disc(0, -46, 2.4, gold.dark)
-}
-export const comb: Thing = ({ tone }) => {
-  const wood = tone('#d09a62')
-  return (
-    line(
-      draw(19, i => `M${-63 + i * 7} -40V-2`),
-      wood.mid,
-      3.6,
-    ) + shape('M-66-36V-52Q0-84 66-52V-36Z', down([0, wood.lit], [1, wood.mid]))
-  )
-}
-export const flask: Thing = ({ tone }) => {
-  const [glass, gold] = [tone('#d070a0'), tone(BRASS)]
-  return (
-    shape('M-14 0C-40-18-34-46-7-56V-68H7V-56C34-46 40-18 14 0Z', curved(glass)) +
-    line('M16-44Q26-32 20-18', '#fff', 2.4, 'opacity=".5"') +
-    rect(-10, -72, 20, 7, curved(gold), 'rx="2"') +
-    shape('M0-72C-14-80-6-90 0-100C6-90 14-80 0-72Z', curved(gold))
-  )
-}
-/** A ring with a stroke through it, to lay over what is forbidden. */
-export const forbidden: Thing = () =>
-  oval(0, -50, 50, 50, 'none', 'stroke="#c4566e" stroke-width="4.4"') + line('M-35-85L35-15', '#c4566e', 4.4)
-/** A pale disc on which a thing stands out. */
-export const roundel: Thing = () => disc(0, -50, 50, down([0, '#fff6e8'], [1, '#e6cfd0']), 'opacity=".92"')

@@ -1,6 +1,6 @@
 /** Puts things on the stage, with the light on their edge and their shadow or their image in the water. */
 import type { Stone } from '../buildings'
-import { chance, define, n1, put, times } from '../pen'
+import { chance, clip, define, n1, put, times } from '../pen'
 import { type Layer, SCREEN, type Stage, U } from './compose'
 import { tone } from './lights'
 
@@ -40,7 +40,7 @@ function stand(stage: Stage, thing: Thing, footing: Footing, spots: number[][]) 
     const lean = Math.max(-1.3, Math.min(1.3, (stage.sun.x - x) / 420))
     const laid = footing === 'ground' ? `1 0 ${n1(lean * 0.7)} -.16` : '1 0 0 -.8'
     const cast = `<g transform="translate(0 ${y * U - 4}) matrix(${laid} 0 0) translate(0 ${-y * U})">${here(body)}</g>`
-    const contact = `<g transform="translate(0 ${y * U + 2}) scale(1 .07) translate(0 ${-y * U})">${here(body)}</g>`
+    const contact = `<g transform="translate(0 ${y * U + 4}) scale(1 .5) translate(0 ${-y * U})">${here(clip('M-400-9H400V9H-400Z', body))}</g>`
     return { body: here(body), shine: here(shine), cast: contact + cast }
   })
   const all = (part: 'body' | 'shine' | 'cast') => drawn.map(one => one[part]).join('')

@@ -1,34 +1,77 @@
 /** What grows. */
-import { palm as fronds } from '../nature'
-import { ball, disc, down, draw, line, mix, n1, shape } from '../pen'
+import { hills, range } from '../nature'
+import { ball, chance, clip, disc, down, draw, line, mix, n1, put, shape } from '../pen'
+import type { Layer } from './compose'
 import { LEAF, ROCK, WOOD } from './lights'
 import type { Paint, Thing } from './place'
-import { curved, limb, outline, oval, turned } from './strokes'
+import { curved, limb, mottled, outline, oval, shaken, turned } from './strokes'
 
 export const palm: Thing = ({ tone, random }) => {
-  const [green, lean, seed] = [tone('#4c8058'), (random() - 0.5) * 0.24, Math.floor(random() * 999)]
-  const dates = draw(44, i =>
-    disc(
-      lean * 100 + (i % 2 ? 3.6 : -3.6) + (random() - 0.5) * 4,
-      -69 + random() * 6,
-      0.65,
-      mix(tone('#ff9a3c').lit, green.dark, random() * 0.7),
+  const [green, bark, ripe] = [tone('#548a58'), tone('#946a4c'), tone('#ff9a3c')]
+  const [tx, ty] = [(random() - 0.5) * 20, -71]
+  const frond = (angle: number, colour: string) => {
+    const [long, dx, dy] = [27 + random() * 7, Math.sin(angle), -Math.cos(angle)]
+    const along = (t: number) => [
+      tx + dx * long * t * (1.12 - t * 0.1),
+      ty + dy * long * t + (2 + Math.abs(dx) * 11) * t ** 2.4,
+    ]
+    const leaflets = draw(26, i => {
+      const t = 0.16 + (i / 25) * 0.84
+      const [[x, y], [bx, by]] = [along(t), along(t - 0.04)]
+      const size = 6.4 * Math.min(1, 0.3 + t * 1.8) * (1.12 - t) ** 0.5
+      return draw(2, k => {
+        const turn = Math.atan2(y - by, x - bx) + (k - 0.5) * (1.5 - t * 0.7)
+        return `M${n1(x)} ${n1(y)}l${n1(Math.cos(turn) * size)} ${n1(Math.sin(turn) * size + size * 0.16)}`
+      })
+    })
+    return line(`M${draw(8, i => `${along(i / 7).map(n1)} `)}${leaflets}`, colour, 0.42)
+  }
+  const crown = (count: number, open: number, colour: (angle: number) => string) =>
+    draw(count, i => {
+      const angle = ((i + random() * 0.7) / (count - 0.3) - 0.5) * open * 2
+      return frond(angle, colour(angle))
+    })
+  const stem = `M-3 0Q${n1(tx * 0.2 - 1.7)} -38 ${n1(tx - 1.7)} ${ty}h3.4Q${n1(tx * 0.2 + 1.9)} -38 3 0Z`
+  const scars = clip(
+    stem,
+    line(
+      draw(38, i => `M-16 ${n1(-i * 1.9)}l32 ${i % 2 ? 3 : -3}`),
+      mix(bark.dark, bark.mid, 0.5),
+      0.4,
     ),
   )
-  return fronds(0, 0, 100, green.mid, lean, seed + 1) + fronds(0, 0, 100, green.dark, lean, seed) + dates
+  const dates = draw(60, i =>
+    disc(
+      tx + (i % 2 ? 4 : -4) + (random() + random() - 1) * 2.4,
+      ty + 3 + random() * 6,
+      0.5,
+      mix(ripe.lit, ripe.dark, 0.15 + random() * 0.6),
+    ),
+  )
+  return (
+    crown(15, 2.15, () => green.dark) +
+    shape(stem, bark.dark) +
+    scars +
+    dates +
+    crown(10, 1.5, angle => mix(green.mid, angle > 0 ? green.lit : green.dark, 0.35))
+  )
 }
 
 /** A mass of leaves, brighter towards the light. */
 function foliage({ tone, random }: Paint, colour: string, x: number, y: number, rx: number, ry: number) {
   const { lit, mid, dark } = tone(colour)
-  const leaves = draw(150, () => {
+  const shades = [dark, mix(dark, mid, 0.5), mid, mix(mid, lit, 0.3), mix(mid, lit, 0.6), mix(mid, lit, 0.9)]
+  const leaves = shades.map(() => '')
+  for (let i = 0; i < 230; i++) {
     const [a, r] = [random() * 6.28, Math.sqrt(random())]
     const [u, v] = [Math.cos(a) * r, Math.sin(a) * r]
-    const bright = u * 0.35 - v * 0.7 + (random() - 0.5) * 0.5
-    const fill = bright > 0 ? mix(mid, lit, Math.min(1, bright)) : mix(mid, dark, Math.min(1, -bright * 1.8))
-    return turned(x + u * rx, y + v * ry, random() * 120 - 60, oval(0, 0, 2.1, 1.05, fill))
-  })
-  return oval(x, y + ry * 0.1, rx * 0.82, ry * 0.75, mix(mid, dark, 0.6)) + leaves
+    const shade = Math.max(0, Math.min(5, Math.round(1.2 + u * 1.2 - v * 2.4 + random() * 1.8)))
+    leaves[shade] +=
+      `M${n1(x + u * rx)} ${n1(y + v * ry)}l${n1(random() * 2.6 - 1.3)} ${n1(random() * 1.4 - 0.7)}`
+  }
+  return (
+    oval(x, y + ry * 0.1, rx * 0.74, ry * 0.66, shades[1]) + draw(6, i => line(leaves[i], shades[i], 1.5))
+  )
 }
 
 /** A trunk that forks again and again; tells where its twigs end. */
@@ -90,7 +133,7 @@ const blades = (
     const { lit, mid, dark } = tone(colour)
     const shade = random()
     const stalk = shape(
-      `M${n1(x - 1)} 0q0 ${n1(-tall * 0.6)} ${n1(lean + 1)} ${n1(-tall)}q${n1(0.6 - lean)} ${n1(tall * 0.4)} ${n1(1 - lean)} ${n1(tall)}Z`,
+      `M${n1(x - 0.4)} 0q0 ${n1(-tall * 0.6)} ${n1(lean + 0.4)} ${n1(-tall)}q${n1(0.6 - lean)} ${n1(tall * 0.4)} ${n1(0.8 - lean)} ${n1(tall)}Z`,
       mix(dark, mid, shade),
     )
     return stalk + turned(x + lean, -tall + 1, lean * 1.5, head(mix(mid, lit, shade)))
@@ -118,13 +161,14 @@ export const flowers: Thing = paint =>
 const ear = (fill: string) =>
   draw(14, i =>
     turned(
-      i % 2 ? 0.9 : -0.9,
-      -i * 1.35,
-      i % 2 ? 24 : -24,
-      oval(0, -1, 1.15, 2.3, fill) + line('M0-3l-.1-9', fill, 0.2),
+      i % 2 ? 0.6 : -0.6,
+      -i * 1.3,
+      i % 2 ? 26 : -26,
+      oval(0, -1, 0.72, 1.7, fill) + line('M0-2.4l0-6', fill, 0.1),
     ),
   )
 export const wheat: Thing = paint => blades(paint, '#ffd47a', 7, ear)
+export const dryWheat: Thing = paint => blades(paint, '#a8763c', 7, ear)
 export const greenWheat: Thing = paint => blades(paint, '#9fdc78', 7, ear)
 
 const LOBES = outline('0 0, -9 3, -15 -4, -11 -10, -13 -18, -5 -18, 0 -26, 5 -18, 13 -18, 11 -10, 15 -4, 9 3')
@@ -197,21 +241,36 @@ export const trunk: Thing = ({ tone, random }) => {
 
 export const boulder: Thing = ({ tone, random }) => {
   const { lit, mid, dark } = tone(ROCK)
-  const [a, b, c] = [random() * 20, random() * 24, random() * 20]
-  const top = `${n1(-6 + b)} ${n1(-100 + c)}`
-  return [
+  const [a, b, seed] = [random() * 34, random() * 50, Math.floor(random() * 99)]
+  const top = `${n1(b - 14)} -100`
+  const faces = [
     shape(
-      `M-84 2L-72 ${n1(-44 - a)}L-36 ${n1(-90 + c)}L${top}L56 ${n1(-74 + a)}L80-30L88 2Q0 10-84 2Z`,
+      `M-84 4L${n1(a / 2 - 84)} ${n1(-36 - a)}L-40 -94L${top}L58 ${n1(a - 84)}L76-36L90 4Z`,
       ball([0, mid], [1, dark]),
     ),
-    shape(
-      `M${top}L56 ${n1(-74 + a)}L80-30L88 2L48 4L${n1(38 - a)} -44Z`,
-      down([0, lit, 0.85], [1, mid, 0.6]),
-    ),
-    shape(
-      `M${top}L${n1(38 - a)} -44L-22 ${n1(-60 + b)}L-36 ${n1(-90 + c)}Z`,
-      mix(mid, lit, 0.3),
-      'opacity=".7"',
-    ),
-  ].join('')
+    shape(`M${top}L58 ${n1(a - 84)}L76-36L90 4H48L${n1(38 - a)} -44Z`, down([0, lit, 0.85], [1, mid, 0.6])),
+    shape(`M${top}L${n1(38 - a)} -44L-30 ${n1(b / 2 - 74)}L-40 -94Z`, mix(mid, lit, 0.3), 'opacity=".7"'),
+  ]
+  return mottled(shaken(faces.join(''), '.03', 20, seed), 0.045, seed)
 }
+
+/** A dark rise of ground with tufts on it, which closes the front corner at `x`. */
+export const verge =
+  (x: 0 | 100): Layer =>
+  ({ w, h, light, seed }) => {
+    const random = chance(seed)
+    const bumps = range(seed, 0, 34, 190, 0.5)
+    const top = (at: number) => h + 30 - 125 * Math.exp(-(((at - (x * w) / 100) / 430) ** 2)) + bumps(at)
+    const [lit, dark] = [mix(light.near, light.haze, 0.16), light.near]
+    const paint: Paint = { random, tone: () => ({ lit, mid: lit, dark, gap: dark }) }
+    const tufts = draw(13, () => {
+      const at = Math.abs((x * w) / 100 - random() ** 1.4 * 520)
+      return put(
+        at,
+        top(at) + 10,
+        blades(paint, LEAF, 22) + blades(paint, LEAF, 2, ear),
+        0.35 + random() ** 2 * 0.9,
+      )
+    })
+    return tufts + hills({ w, h }, top, down([0, lit], [0.7, dark]))
+  }

@@ -66,7 +66,7 @@ export interface Relief {
   solid?: (height: number) => number
 }
 
-const SLICES = 340
+const SLICES = 480
 /** How far a shadow falls for each step across. */
 const FALL = 0.5
 

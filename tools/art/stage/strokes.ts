@@ -1,6 +1,6 @@
 /** The few strokes that all things are made of. */
 import type { Stone } from '../buildings'
-import { across, disc, down, draw, glow, mix, n1, rect, shape, times } from '../pen'
+import { across, define, disc, down, draw, glow, mix, n1, rect, shape, times } from '../pen'
 import { FLAME } from './lights'
 
 const groups = (text: string, size: number) => {
@@ -89,3 +89,21 @@ export const tongue = (x: number, y: number, h: number) =>
   )
 export const halo = (x: number, y: number, r: number, strength = 0.7) =>
   glow(x, y, r, FLAME, strength) + glow(x, y, r * 0.3, '#ffe9b8', strength * 0.8)
+
+/** `inner`, shaken by so many pixels. */
+export const shaken = (inner: string, grain: string, by: number, seed: number, blur = '0') =>
+  `<g filter="${define(
+    id => `<filter id="${id}" x="-.1" y="-.25" width="1.2" height="1.5" color-interpolation-filters="sRGB">
+      <feTurbulence type="fractalNoise" baseFrequency="${grain}" numOctaves="4" seed="${seed}"/>
+      <feDisplacementMap in="SourceGraphic" scale="${by}" xChannelSelector="R" yChannelSelector="G"/>
+      <feGaussianBlur stdDeviation="${blur}"/></filter>`,
+  )}">${inner}</g>`
+
+/** `inner` with the blotches of weathered stone. */
+export const mottled = (inner: string, grain: number, seed: number) =>
+  `<g filter="${define(
+    id => `<filter id="${id}" color-interpolation-filters="sRGB">
+      <feTurbulence type="fractalNoise" baseFrequency="${grain} ${grain * 2}" numOctaves="4" seed="${seed}"/>
+      <feColorMatrix values=".8 0 0 0 .4 .8 0 0 0 .4 .7 0 0 0 .46 0 0 0 0 1"/>
+      <feComposite in2="SourceGraphic" operator="arithmetic" k1="1.2"/><feComposite in2="SourceGraphic" operator="in"/></filter>`,
+  )}">${inner}</g>`

@@ -55,7 +55,7 @@ export const ark: Thing = paint => {
     line('M-128-76Q-112-52-70-50H70Q114-52 134-84', wood.lit, 2.4),
   ].join('')
 }
-export const tossedArk: Thing = paint => turned(0, 0, -9, ark(paint) as string)
+export const tossedArk: Thing = paint => turned(0, 0, -6, ark(paint) as string)
 
 export const arkFrame: Thing = paint => {
   const wood = paint.tone(WOOD)

@@ -4,7 +4,6 @@ import {
   across,
   chance,
   clip,
-  define,
   disc,
   down,
   draw,
@@ -12,6 +11,7 @@ import {
   line,
   mix,
   n1,
+  put,
   rect,
   shape,
   soft,
@@ -21,17 +21,9 @@ import { type Layer, SCREEN, type Stage, U } from './compose'
 import { lying, winding } from './lands'
 import { tone } from './lights'
 import { crags, ease, swell } from './relief'
+import { mottled, shaken } from './strokes'
 
 const WATER = '#4f9cc0'
-
-/** `inner`, shaken by so many pixels. */
-export const shaken = (inner: string, grain: string, by: number, seed: number, blur = '0') =>
-  `<g filter="${define(
-    id => `<filter id="${id}" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB">
-      <feTurbulence type="fractalNoise" baseFrequency="${grain}" numOctaves="4" seed="${seed}"/>
-      <feDisplacementMap in="SourceGraphic" scale="${by}" xChannelSelector="R" yChannelSelector="G"/>
-      <feGaussianBlur stdDeviation="${blur}"/></filter>`,
-  )}">${inner}</g>`
 
 function mirror(stage: Stage, behind: string, y: number) {
   const { w, h, light, seed } = stage
@@ -60,7 +52,11 @@ function inland(stage: Stage, outline: string) {
   })
   const water = shape(
     outline,
-    down([0, light.sky[3]], [0.35, mix(light.sky[2], blue.lit, 0.45)], [1, mix(light.sky[1], blue.mid, 0.6)]),
+    down(
+      [0, light.sky[3]],
+      [0.35, mix(light.sky[2], '#6cb4dc', light.lamp ? 0.25 : 0.6)],
+      [1, mix(light.sky[1], blue.mid, 0.6)],
+    ),
   )
   const bank = soft(line(outline, light.near, 14, 'opacity=".3"'), 9, 4)
   return (
@@ -126,20 +122,23 @@ export const parted: Layer = stage => {
     const spray = draw(420, () => {
       const t = random() * 1.1
       const [x, y] = point(t, random() < 0.7 ? 0.97 + random() ** 2 * 0.11 : random() * 0.03)
-      return disc(x, y, (1 + t * 9) * random() ** 2, '#f3fbff', 'opacity=".75"')
+      return disc(x, y, (1 + t * 4) * random() ** 2, '#f3fbff', 'opacity=".75"')
     })
     const body = shape(
       outline,
       across([0, mix(light.haze, '#7fd0d0', 0.6)], [0.2, '#2f8aa6'], [0.55, '#17467a'], [1, blue.dark]),
     )
     const foam = soft(line(path(crest), '#7fe0dc', 70, 'opacity=".5"'), 24)
-    return shaken(
-      body + clip(outline, falls + foam) + line(path(crest), '#f3fbff', 12, 'opacity=".85"') + spray,
-      '.02',
-      34,
-      seed,
-      '.7',
-    )
+    const fish = draw(26, () => {
+      const t = 0.25 + random() * 0.6
+      const [x, y] = point(t, 0.3 + random() * 0.35)
+      return put(x, y, shape('M-10 0Q0-6 8-1L13-4V4L8 1Q0 6-10 0Z', '#0b2148', 'opacity=".4"'), t * 3)
+    })
+    const surf = (run: string) =>
+      soft(line(run, '#e6f6ff', 46, 'opacity=".4"'), 16) +
+      shaken(line(run, '#f3fbff', 15, 'opacity=".8"'), '.035', 60, seed, '1')
+    const water = mottled(shaken(body + clip(outline, falls + foam), '.008 .02', 50, seed, '1'), 0.007, seed)
+    return water + fish + surf(path(crest)) + surf(path(times(41, i => point(i / 32, 0)))) + spray
   }
   return `${wall()}<g transform="translate(${w} 0) scale(-1 1)">${wall()}</g><g ${SCREEN}>${glow(w / 2, horizon, 380, light.key, 0.6)}</g>`
 }

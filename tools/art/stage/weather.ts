@@ -1,8 +1,8 @@
 /** What happens in the air. */
 import { clouds, galaxy, mist, moon, rays, sun } from '../nature'
-import { chance, disc, down, draw, glow, line, mix, n1, put, shape, soft } from '../pen'
+import { chance, disc, down, draw, glow, line, mix, n1, put, rect, shape, soft } from '../pen'
 import { type Layer, SCREEN, U } from './compose'
-import { shaken } from './waters'
+import { oval, shaken } from './strokes'
 
 export const milkyWay: Layer = stage =>
   draw(3, i => put(i * 34 - 60, i * 44 - 70, galaxy(stage, stage.seed + i), 1, 'opacity=".7"'))
@@ -31,15 +31,30 @@ export const cloudbank =
 /** One heavy cloud, `wide` to each side. */
 export const thunderhead =
   (x: number, y: number, wide: number): Layer =>
-  ({ w, light, seed, side }) => {
+  ({ w, light, seed }) => {
     const random = chance(seed)
-    const puffs = draw(46, i => {
-      const [t, r] = [random() * 2 - 1, (0.12 + random() * 0.13) * wide * U]
-      const [cx, cy] = [(x * w) / 100 + t * wide * U, y * U - (1 - i / 46) * (1 - t * t) * wide * U * 0.42]
-      const body = mix(light.cloud[1], light.near, 0.15 + i / 70)
-      return `<g transform="translate(${n1(cx)} ${n1(cy)}) scale(1.25 .62)">${disc(side * 7, -9, r, mix(body, light.cloud[0], 0.45 - i / 140))}${disc(0, 0, r, body)}</g>`
+    const [middle, r] = [(x * w) / 100, wide * U]
+    const paint = down(
+      [0, mix(light.cloud[1], light.cloud[0], 0.6)],
+      [0.45, light.cloud[1]],
+      [1, mix(light.cloud[1], light.near, 0.6)],
+    )
+    const puffs = draw(60, i => {
+      const [t, size] = [random() * 2 - 1, (0.1 + random() * 0.12) * r]
+      return oval(
+        middle + t * r,
+        y * U - (1 - i / 60) * (1 - t * t) * r * 0.5,
+        size * 1.5,
+        size * 0.8,
+        paint,
+        'opacity=".8"',
+      )
     })
-    return shaken(soft(puffs, 5), '.012', 80, seed, '1.5')
+    const veil = shape(
+      `M${middle - r * 0.8} ${y * U}h${r * 1.6}L${middle + r * 0.6} ${64 * U}h${-r * 1.6}Z`,
+      down([0, light.cloud[1], 0.7], [1, light.cloud[1], 0]),
+    )
+    return soft(veil, 30, 4) + shaken(soft(puffs, 11), '.009 .014', 120, seed, '1')
   }
 
 const streaks =
@@ -147,3 +162,6 @@ export const motes =
       )
     })
   }
+
+export const gloom: Layer = ({ w, h, light }) =>
+  rect(0, 0, w, h, down([0, light.near, 0.35], [1, light.near, 0.1]))
