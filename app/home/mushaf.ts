@@ -86,8 +86,8 @@ function listenLine() {
 function hero() {
   const { p } = lastRead()
   const [title, line] = p > 1 ? ['كمّل القراءة', pageLine(p)] : ['افتح المصحف', 'من الفاتحة']
-  return `<div class="mhero" style="background-image:url(${ART2('home-quran')})">
-    ${rowButton({ icon: 'book', title, line }, { id: 'mOpen' })}
+  return `<div class="mhero"><div style="background-image:url(${ART2('home-quran')})">
+    ${rowButton({ icon: 'book', title, line }, { id: 'mOpen' })}</div>
     ${rowButton({ icon: 'headphones', title: 'استمع للقرآن', line: listenLine() }, { id: 'mListen', 'data-go': 'audiokhatma' })}</div>`
 }
 

@@ -4,8 +4,8 @@ import { sName } from '../quran/model'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { ayPre, aySrc, forget } from './ahead'
-import { release, steer, takeKeys, watchStall } from './mediakeys'
-import { npShow, npState } from './nowplaying'
+import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
+import { npShow } from './nowplaying'
 import { players, type Steered, tellPlayback } from './players'
 import { advanced, type Playlist, playlist, plNextAy } from './playlist'
 import { recKey } from './reciters'
@@ -85,7 +85,7 @@ export function stopAudio() {
   cancelWaits()
   PL = null
   release(audio)
-  npState('paused')
+  npRest()
   tellPlayback()
 }
 
@@ -148,7 +148,7 @@ function failed() {
   if (audio.src.startsWith('blob:')) forget(address)
   else if (ladder.failed(address, voice in EA_MIRROR)) return tellPlayback()
   release(audio)
-  npState('paused')
+  npRest()
   toast(NET_FAIL)
   tellPlayback()
 }

@@ -170,6 +170,7 @@ function wire() {
     '[data-all]': ({ dataset }) => choose({ all: Number(dataset.all) }),
     '#lsStart': () => choose({ startOpen: !chosen.startOpen }),
     '#lsRepeats': () => choose({ repeatsOpen: !chosen.repeatsOpen }),
+    '.foldline': ({ id }) => $(`#${id}[aria-expanded="true"]`)?.scrollIntoView({ behavior: 'smooth' }),
     '#lsGo': begin,
   })
 }

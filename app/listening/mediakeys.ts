@@ -9,6 +9,9 @@ const inUse = () => KINDS.flatMap(kind => (players[kind]?.on() ? [players[kind]]
 
 /** Whether any of them can be heard. */
 export const npPlaying = () => inUse().some(player => !player.element.paused)
+/** Tells the system's display that one has fallen silent, unless another still sounds. */
+export const npRest = () => npState(npPlaying() ? 'playing' : 'paused')
+
 export const npPause = () => inUse()[0]?.pause()
 export const npPlay = () => inUse()[0]?.play()
 export const npToggle = () => (npPlaying() ? npPause() : npPlay())
@@ -69,7 +72,7 @@ export function steer(kind: (typeof KINDS)[number], player: Steered) {
   element.addEventListener('playing', () => npState('playing'))
   element.addEventListener('pause', () => {
     if (element.ended) return
-    if (!npPlaying()) npState('paused')
+    npRest()
     auUserPaused(player)
     tellPlayback()
   })

@@ -54,9 +54,10 @@ function paint() {
   bar.hidden = !PL
   $('#tListen')!.classList.toggle('on', !!PL)
   if (!PL) return showRecited(undefined)
-  const line = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')].join(' · ')
+  const parts = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
+  const line = parts.map(part => `<span>${part}</span>`).join(' · ')
   $('#plTitle')!.textContent = ayahTitle(PL.list[PL.i])
-  $('#plSub')!.textContent = teaching ? 'ردّد الآية…' : line
+  $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : line
   paintKey($('#plPlay')!, !audio.paused, waiting(audio))
 }
 

@@ -2,7 +2,7 @@
 import type Hls from 'hls.js'
 import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
-import { release, steer, takeKeys, watchStall } from './mediakeys'
+import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
 import { npShow, npState } from './nowplaying'
 import { players, type Steered, silence, tellPlayback } from './players'
 
@@ -118,7 +118,7 @@ export function rdStop() {
   disconnect()
   rdOn = -1
   RD_PAUSE = 0
-  npState('paused')
+  npRest()
   tellPlayback()
 }
 
@@ -131,7 +131,7 @@ function rdPause() {
   retrying = undefined
   hls?.stopLoad()
   rdA.pause()
-  npState('paused')
+  npRest()
   tellPlayback()
 }
 

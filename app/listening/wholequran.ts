@@ -3,8 +3,8 @@ import { Q, sName } from '../quran/model'
 import { appName } from '../runtime/brand'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { release, steer, takeKeys, watchStall } from './mediakeys'
-import { npShow, npState } from './nowplaying'
+import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
+import { npShow } from './nowplaying'
 import { addListened, akSecond, akSur, firstPage, markHeard, placeAt } from './place'
 import { players, type Steered, silence, tellPlayback } from './players'
 import { akRec } from './reciters'
@@ -124,7 +124,7 @@ export function akStop() {
   clearTimeout(sleepTimer)
   Object.assign(AK, { on: false, paused: 0, sleep: 0 })
   release(akAudio)
-  npState('paused')
+  npRest()
   tellPlayback()
 }
 
