@@ -27,6 +27,10 @@ export async function openDesk(options: Parameters<typeof launch>[0] = {}) {
   const mini = await desk.page('mini')
   const state = () => mini.run(() => window.desk!.invoke('mini:state'))
   await soon(async () => (await state()).sched?.list).toHaveLength(12)
+  // the players' end of the bridge comes a moment after the schedule's
+  await soon(() => mini.run(() => window.desk!.invoke('mini:media', 'state'))).toMatchObject({
+    media: { k: null },
+  })
   const { list } = (await state()).sched!
 
   /** Today's time of that prayer, brought on to the clock's next step. */
