@@ -28,7 +28,7 @@ import { type Playlist, repeatsOf } from './playlist'
 import { recKey } from './reciters'
 import { timesChoices } from './repeats'
 import { RATES } from './speed'
-import { key, paintKey, playKey, TRANSPORT } from './transport'
+import { key, paintKey, playKey } from './transport'
 
 function positionHTML({ list, i }: Playlist) {
   if (list.length > 40)
@@ -75,7 +75,7 @@ export function plFull() {
     ${option('ثم كرّر المدى كله', 'all', PL.all, timesChoices('لا'))}
     ${option('السرعة', 'rate', plRate(), speeds)}${option('مؤقّت النوم', 'sleep', PL_SLEEP, sleeps)}
     <button type="button" class="btn soft wide" id="pfRange">غيّر المدى أو نقطة البداية</button>`,
-    `in-listen ${TRANSPORT}`,
+    'in-listen in-transport',
   )
   $('#sheet')!.scrollTop = scrolled
   paintKey($('#pfPlay')!, !audio.paused, waiting(audio))

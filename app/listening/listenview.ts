@@ -16,7 +16,7 @@ import { onPlayback } from './players'
 import { akMemSheet, akPageSheet } from './rangesheets'
 import { fullName } from './reciters'
 import { akFavToggle, akList } from './surahlist'
-import { key, paintKey, playKey, TRANSPORT } from './transport'
+import { key, paintKey, playKey } from './transport'
 import { RECITERS } from './voices'
 import {
   AK,
@@ -141,7 +141,7 @@ function follow() {
 }
 
 export const audiokhatma: View = {
-  root: `in-listening ${TRANSPORT}`,
+  root: 'in-listening in-transport',
   title: () => 'استمع إلى القرآن',
   tab: 'mushaf',
   start() {

@@ -12,8 +12,10 @@ import { plFull } from './fullplayer'
 import { waiting } from './mediakeys'
 import { onPlayback } from './players'
 import { repeatsOf } from './playlist'
-import { key, paintKey, playKey, TRANSPORT } from './transport'
+import { key, paintKey, playKey } from './transport'
 import { RECITERS } from './voices'
+
+const ROOT = 'in-player in-transport'
 
 /** Whether a playlist is loaded and its bar folded away. */
 export const tucked = () => !!PL && el.reader().classList.contains('plmin')
@@ -26,7 +28,7 @@ export function plMin(folded: boolean) {
 function build() {
   el.stage().insertAdjacentHTML(
     'afterend',
-    `<div id="player" class="in-player ${TRANSPORT}" role="group" aria-label="المشغّل" hidden><div>
+    `<div id="player" class="${ROOT}" role="group" aria-label="المشغّل" hidden><div>
       ${key('plBack', 'down', 'رجوع لأدوات المصحف')}${playKey('تشغيل أو إيقاف', 'id="plPlay"')}
       <button type="button" class="grow" id="plInfo"><b id="plTitle"></b><small id="plSub"></small></button>
       ${key('plNext', 'next', 'الآية التالية')}${key('plMore', 'slider', 'المشغّل وخياراته')}${key('plStop', 'halt', 'إيقاف التلاوة')}

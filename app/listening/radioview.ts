@@ -7,7 +7,7 @@ import { $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { onPlayback } from './players'
 import { RD_PAUSE, rdA, rdOn, rdPlay, STATIONS } from './radio'
-import { paintKey, playKey, TRANSPORT } from './transport'
+import { paintKey, playKey } from './transport'
 
 const title = () => (EN ? 'إذاعة القرآن الكريم' : 'إذاعـــة <span class="swash">القرآن</span> الكريم')
 
@@ -28,7 +28,7 @@ function rdPaint() {
 }
 
 export const radio: View = {
-  root: `in-radio ${TRANSPORT}`,
+  root: 'in-radio in-transport',
   title: () => 'إذاعة القرآن',
   start: () => onPlayback.push(rdPaint),
   render: () => `

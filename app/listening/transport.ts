@@ -1,9 +1,6 @@
-/** The buttons that every player has. */
+/** The buttons that every player has. A screen with them takes the root `in-transport` beside its own. */
 import './transport.css'
 import { ic } from '../runtime/icons'
-
-/** The class that a screen with these buttons takes beside its own. */
-export const TRANSPORT = 'in-transport'
 
 type Sign = 'prev' | 'next' | 'halt' | 'down' | 'slider'
 
