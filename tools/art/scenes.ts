@@ -5,8 +5,10 @@ import sharp from 'sharp'
 import { findBrowser } from '../browser'
 import { adhkar } from './adhkar'
 import { cards } from './cards'
+import { grounds } from './grounds'
 import { hours } from './hours'
 import { memorisation } from './memorisation'
+import { papers } from './papers'
 import { grain, type Scene, takeDefs } from './pen'
 import { pilgrimage } from './pilgrimage'
 import { progress } from './progress'
@@ -15,6 +17,8 @@ import { seerah } from './seerah'
 
 /** A list of scenes is a sheet: one file that holds them one below the other. */
 const SCENES: Record<string, Scene | Scene[]> = {
+  ...grounds,
+  ...papers,
   ...hours,
   ...cards,
   ...adhkar,
