@@ -17,7 +17,7 @@ export const views: Views = {
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
   settings: async () => (await import('./settings')).settings,
-  wallpapers: async () => (await withTables(import('./wallpapers'), 'wallpapers', 'share')).wallpapers,
+  wallpapers: async () => (await withTables(import('./wallpapers'), 'wallpapers', 'share')).wallpapersView(),
   widget: async () => (await import('./widget')).widget,
 }
 

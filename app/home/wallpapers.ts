@@ -5,8 +5,8 @@ import { artImg, cover, keepPicture, preview, surface } from '../journey/canvas'
 import { DAWN, pictured } from '../journey/designs'
 import { artPicCard, FORMATS } from '../journey/picture'
 import { ayatReference } from '../journey/share'
+import { selectedHadith } from '../knowledge/swap'
 import { HADITH40 } from '../knowledge/texts/hadith'
-import { HADITH40_EN } from '../layers/en/tables/hadith'
 import { ayahText } from '../quran/ayat'
 import { ayahRange } from '../quran/item'
 import { Q, qReady } from '../quran/model'
@@ -16,7 +16,6 @@ import { redraw, type View } from '../runtime/router'
 import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, pad } from '../runtime/text'
-import { EN } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 
 /** Some ayat, or a hadith by its place in `HADITH40`, counted from 1. */
@@ -32,7 +31,7 @@ const PASSAGES: Passage[] = [
 export const WALLS = PASSAGES.map((passage, i): Wall => ({ img: `sn-${pad(i + 1)}`, passage }))
 
 export function wallText({ passage }: Wall) {
-  if (typeof passage === 'number') return EN ? HADITH40_EN[passage - 1] : HADITH40[passage - 1][0]
+  if (typeof passage === 'number') return HADITH40[passage - 1][0]
   const [surah, first, last] = passage
   return ayahRange(first, last)
     .map(ayah => ayahText(surah, ayah))
@@ -99,7 +98,7 @@ const KINDS: Choice[] = [
   [true, 'بدون كلام'],
 ]
 
-export const wallpapers: View = {
+const wallpapers: View = {
   root: 'in-walls',
   title: () => 'الخلفيات',
   render() {
@@ -123,3 +122,6 @@ export const wallpapers: View = {
     if (!wordless()) void drawTiles($$('.walls img'))
   },
 }
+
+/** The view, once the hadith are in the reader's language. */
+export const wallpapersView = () => selectedHadith().then(() => wallpapers)

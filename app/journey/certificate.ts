@@ -92,12 +92,14 @@ function writeName(pen: Pen, name: string, [from, to]: string[]) {
     pen.font = `700 ${size}px ${NAME}`
     if (pen.measureText(name).width <= ROOM) break
   }
-  const half = Math.min(ROOM + 100, pen.measureText(name).width) / 2
+  const { width, actualBoundingBoxDescent: tail } = pen.measureText(name)
+  const half = Math.min(ROOM + 100, width) / 2
   const paint = pen.createLinearGradient(MIDDLE - half, 0, MIDDLE + half, 0)
   paint.addColorStop(0, from)
   paint.addColorStop(1, to)
   pen.fillStyle = paint
-  pen.fillText(name, MIDDLE, 372, 2 * half)
+  // a letter with a long tail would cross the rule
+  pen.fillText(name, MIDDLE, Math.min(372, 396 - tail), 2 * half)
 }
 
 /** A new canvas with the certificate of this badge, in this name. */

@@ -41,7 +41,10 @@ export function drawPalm(pen: Pen, x: number, y: number, s: number, next: Chance
     const angle = Math.PI * (1 + k / 7) + (next() - 0.5) * 0.2
     const long = (34 + 12 * next()) * s
     const [dx, dy] = [Math.cos(angle) * long, Math.sin(angle) * long]
-    const at = (out: number, side: number) => [cx + dx * out - dy * side, cy + dy * out + dx * side] as const
+    // on the left a frond is mirrored, or its tip would curl up
+    const droop = dx < 0 ? -1 : 1
+    const at = (out: number, side: number) =>
+      [cx + dx * out - dy * side * droop, cy + dy * out + dx * side * droop] as const
     pen.fillStyle = k % 2 ? paints.leaf : paints.frond
     pen.beginPath()
     pen.moveTo(cx, cy)

@@ -69,13 +69,16 @@ function quranWords(text: string) {
   return text
     .replace(/\u06DE\s*/g, '')
     .trim()
-    .replace(/\s*﴿(\d+)﴾/g, (_, n) => `\u00A0${rosettes ? toAI(n) : `﴿${n}﴾`}`)
+    .replace(/\s*﴿([\d٠-٩]+)﴾/g, (_, n) => `\u00A0${rosettes ? toAI(n) : `﴿${n}﴾`}`)
     .replace(/^(?!﴿).+/s, '﴿$&﴾')
 }
 
 /** Writes the text around the zone's middle, and tells the baseline that is left for the reference. */
-function writeText(pen: Pen, { text, quran = true, dir }: Card, frame: Frame, inks: Inks, scale: number) {
-  const words = (quran ? quranWords(text) : text).split(/[^\S\u00A0]+/).filter(Boolean)
+function writeText(pen: Pen, { text, quran = true, dir }: Card, frame: Frame, inks: Inks) {
+  // a dot between two parts stays behind the first
+  const words = (quran ? quranWords(text) : text.replaceAll(' · ', '\u00A0· '))
+    .split(/[^\S\u00A0]+/)
+    .filter(Boolean)
   const leading = quran ? 1.95 : 1.7
   pen.direction = dir ?? dirOf(text)
   // each word is measured once: a line's width is the sum of its words and blanks, and grows with the size
@@ -94,16 +97,9 @@ function writeText(pen: Pen, { text, quran = true, dir }: Card, frame: Frame, in
   )
   const block = lines.length * size * leading
   const first = ((frame.top + frame.end) / 2) * frame.h - block / 2 + 0.75 * size - 30
-  pen.save()
-  Object.assign(pen, {
-    font: textFont(quran, size),
-    fillStyle: inks.ink,
-    shadowColor: inks.dark ? hexA('#000000', 0.35) : hexA('#FFFFFF', 0.6),
-    shadowBlur: 18 * scale,
-  })
+  Object.assign(pen, { font: textFont(quran, size), fillStyle: inks.ink })
   for (const [i, line] of lines.entries())
     pen.fillText(line, frame.w / 2, first + i * size * leading, frame.w - 80)
-  pen.restore()
   return first + block + 16
 }
 
@@ -164,7 +160,9 @@ export async function artPicCard({ fmt = 'post', th, logo = true, scale = 1, ...
     await foot(pen, frame, inks, scale)
   }
   pen.textAlign = 'center'
-  writeReference(pen, ref, frame, inks, writeText(pen, card, frame, inks, scale))
+  pen.shadowColor = inks.dark ? hexA('#000000', 0.35) : hexA('#FFFFFF', 0.6)
+  pen.shadowBlur = 18 * scale
+  writeReference(pen, ref, frame, inks, writeText(pen, card, frame, inks))
   return pen.canvas
 }
 
