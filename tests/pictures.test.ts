@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { hold, kept, open } from './open'
-import { reading, showing, until } from './reading'
+import { reading, showing, until, wordsOn } from './reading'
 
 type Written = { text: string; dir: string; ink: string; left: number; right: number; y: number }
 
@@ -73,10 +73,13 @@ test('from either of two pages: ten long ayat stay whole on the picture, which i
   await page.click('[data-fmt="snap"]')
   await until(() => page.$eval('#shImg', (img: HTMLImageElement) => img.naturalHeight)).toBe(1920)
   expect(await saved(page, '#shKeep')).toBe('ayah-2-275-284-snap.png png 1080×1920')
-  expect([await page.textContent('#toast'), await kept(page, 'cardFmt')]).toEqual([
-    expect.stringContaining('ayah-2-275-284-snap.png'),
-    'snap',
-  ])
+  expect(await page.textContent('#toast')).toContain('ayah-2-275-284-snap.png')
+  await page.keyboard.press('Escape')
+
+  const { x, y } = (await wordsOn(page, 47)).findLast(word => word.ayah === '2:276')!
+  await page.mouse.dblclick(x, y)
+  await page.click('#ayShare')
+  await until(() => words(written(1920))).toMatch(/الآية 276$/)
 })
 
 test('the ink follows the ground, the last design chosen wins, and a missing picture leaves a readable one', async () => {
@@ -104,7 +107,8 @@ test('the ink follows the ground, the last design chosen wins, and a missing pic
 
 test('every «design an image» opens the designer, and an English hadith runs from the left', async () => {
   const favs = [{ id: 'ay:112:1', k: 'ayah', s: 112, a: 1, b: 1, r: 'سورة الإخلاص · الآية 1' }]
-  const page = await open({ lang: 'en', store: { favs, dailyTab2: 'h', hdTab: 'm' } })
+  const hzSess = [{ id: 'a', at: Date.now(), s: 1, a: 1, ls: 1, la: 7, n: 29, i: 29, st: { s: 1, a: 1 } }]
+  const page = await open({ lang: 'en', store: { favs, hzSess, dailyTab2: 'h', hdTab: 'm' } })
   const written = await listen(page)
   const ENTRIES = [
     ['today', '[data-dsh="hd"]', 'of the hadith', 'ltr', /^«[A-Z].*» [A-Z]/],
@@ -113,9 +117,10 @@ test('every «design an image» opens the designer, and an English hadith runs f
     ['tadabbur', '#tdbShare', 'of the ayah', 'rtl', /^﴿.*[٠-٩]﴾ Surah /],
     ['stats', '#stShare', 'Your week', 'ltr', /^My week/],
     ['harvest', '#hvShare', 'harvest', 'ltr', /^My \d+ AH/],
+    ['hzSession', '#hzsShare', 'report', 'ltr', /Al-Fatihah.*Ayat 1–7/],
   ] as const
   for (const [view, button, title, dir, text] of ENTRIES) {
-    await page.evaluate(key => window.__S!.show(key), view)
+    await page.evaluate(key => window.__S!.show(key, 'a'), view)
     await page.click(button)
     await until(() => words(written())).toMatch(text)
     expect(await page.textContent('#sheet .sheethead b')).toContain(title)
