@@ -96,7 +96,7 @@ function render(group?: string) {
     ])}
     <div class="progress" id="dzProg" role="progressbar" aria-labelledby="barTitle" aria-valuenow="${Math.floor(done)}"><i style="width:${done}%"></i></div>
     ${mode === 'one' ? NAV : ''}
-    <div id="dzList" class="${mode}">${dzCards(counts)}</div>
+    <div id="dzList" class="${mode === 'one' ? 'one' : ''}">${dzCards(counts)}</div>
     <div class="dzfoot">${levelHTML(adCat)}</div>`
 }
 

@@ -80,7 +80,7 @@ export function snip(text: string, q: string) {
 }
 
 function row({ view, arg, title, text }: Entry, query: string) {
-  const section = SEC[view]
+  const section = SEC[view === 'adhkarCat' ? 'adhkar' : view]
   return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(query)}">
     ${section ? secIcon(section) : ''}
     <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span><span class="end">‹</span></button>`
