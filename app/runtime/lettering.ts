@@ -41,10 +41,10 @@ export function kash(word: string) {
   return word
 }
 
-/** Shrinks the bar's title until it fits on its line. */
+/** Shrinks the bar's title until it fits on its line; one that still doesn't takes two. */
 export function fitTitle() {
   const title = $('#barTitle')!
-  title.style.fontSize = ''
+  title.style.fontSize = title.style.whiteSpace = ''
   if (!title.textContent.trim()) return
   let size = Number.parseFloat(getComputedStyle(title).fontSize)
   const floor = EN ? 13 : 15
@@ -52,4 +52,5 @@ export function fitTitle() {
     size = Math.max(floor, size - 1)
     title.style.fontSize = `${size}px`
   }
+  if (title.scrollWidth > title.clientWidth + 1) title.style.whiteSpace = 'normal'
 }
