@@ -12,3 +12,8 @@ test('general words count only when they stand alone', () => {
   expect(stemHit(travel, stems('دعاء المطر'))).toBe(false)
   expect(stemHit(travel, stems('أذكار'))).toBe(true)
 })
+
+test("a source's name is not found inside another word", () => {
+  expect(stemHit(stems('رواه البخاري'), stems('دعاء الاستخارة'))).toBe(false)
+  expect(stemHit(stems('رواه البخاري'), stems('بخاري'))).toBe(true)
+})

@@ -7,11 +7,11 @@ export const fold = (text: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036F'’]/g, '')
 
-/** The order of the steps counts. */
+/** The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
 export function stem(word: string) {
   return fold(word)
     .replace(/^(?:وال|بال|فال|كال|لل|ال)(?=.{3})/, '')
-    .replace(/^[وفب](?=.{4})/, '')
+    .replace(/^(?!بخاري)[وفب](?=.{4})/, '')
     .replace(/(?:ات|ون|ين|ان|ه|ي)$/, '')
     .replace(/^ا(?=.{3})/, '')
 }
