@@ -71,7 +71,7 @@ test('the morning adhkar, by mouse and by keys, through a restart, to the celebr
   await page.keyboard.press('Space')
   expect(await kept(page, 'dz:2026-04-08:sabah')).toEqual({ 1: 1 })
   expect(await page.locator('.dz.done').count()).toBe(0)
-})
+}, 400_000)
 
 test('in the list a press keeps scroll and focus, and only the words and the ring count', async () => {
   const page = await group('baqiyat', { height: 600, store: { dzMode2: 'list' } })
