@@ -57,7 +57,7 @@ function cardHTML(i: number, said = 0) {
   const entry = ADHKAR[adCat].l[i]
   return `<div class="card dz ${length(entry)} ${said >= entry.c ? 'done' : ''}" role="button" tabindex="0" data-i="${i}">
     <div class="words">${entryBody(entry)}</div>${dzVirt(i)}
-    <footer><span class="ref">${entry.r}</span>${actionsHTML(i)}${ringHTML(said, entry.c)}</footer></div>`
+    <footer class="${entry.r.length > 40 ? 'wordy' : ''}"><span class="ref">${entry.r}</span>${actionsHTML(i)}${ringHTML(said, entry.c)}</footer></div>`
 }
 
 const dzCards = (counts: Counts) =>
@@ -89,7 +89,7 @@ function render(group?: string) {
   const mode = dzMode()
   const counts = adCnt(adCat)
   const done = percent(counts)
-  return `<div class="dzhero" style="background-image:url(${ART2(`dz-${adCat}`)})" aria-hidden="true"></div>
+  return `<div class="dzhero" data-group="${adCat}" style="background-image:url(${ART2(`dz-${adCat}`)})" aria-hidden="true"></div>
     ${segment('mode', mode, [
       ['one', 'كل ذكر على حدة'],
       ['list', 'القائمة كاملة'],
