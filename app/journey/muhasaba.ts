@@ -111,7 +111,7 @@ function reportCard({ start, pct, pr, miss, dz, ayat, rv, th, best }: Report, to
   ]
   return `<div class="card report ${top ? 'tint t-bronze' : ''}">
     ${top ? `<img class="medal" src="${ART2('best-week')}" alt="">` : ''}
-    <header><b data-ar>${gfmt(noonOf(start))} – ${gfmt(addDay(noonOf(start), 6))}</b>
+    <header><b data-ar><span>${gfmt(noonOf(start))} –</span> <span>${gfmt(addDay(noonOf(start), 6))}</span></b>
       <span class="badge">${top ? '🏆 أفضل أسبوع' : `${pct}%`}</span></header>
     ${bar(pct, 100)}<ul class="facts">${facts.filter(Boolean).join('')}</ul><p class="phrase">${weekPhrase(pct)}</p></div>`
 }
