@@ -53,7 +53,7 @@ export function hzSetHTML() {
   const ranges = RANGES.filter(([kind]) => kind !== 'all')
   const saved = { icon: 'wave', title: 'تسميعاتي', line: 'تسميعاتك السابقة بصوتك وأخطائك' } as const
   return `${sheetHead('إعدادات التسميع')}<div id="hzOffer"></div>
-    <h3>ماذا تسمّع</h3>${select('hzPg', 'الصفحة', HZ.pg || 1, pageList)}
+    <h3>ماذا تسمّع</h3>${select('hzPg', 'الصفحة', HZ.pg, pageList)}
     <p class="ref or">أو اختر السورة والآية</p>${select('hzS', 'السورة', HZ.s, surahList)}
     <div class="two">
       <label><span class="ref">من الآية</span>${select('hzA', 'من الآية', HZ.a, upTo(surahs[HZ.s - 1][2], String))}</label>

@@ -67,7 +67,7 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   /** the rules that the user marked as said wrong: "12:q" */
   TM: new Set<string>(),
   /** the page on show */
-  pg: W[0]?.p ?? 0,
+  pg: W[0] ? ayPage(W[0].s, W[0].a) : 0,
   /** id and time of the saved record; empty until it is first saved */
   sid: '',
   sat: 0,

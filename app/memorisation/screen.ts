@@ -25,7 +25,7 @@ const ARROW = '<path d="M5 12h14M13 6l6 6-6 6"/>'
 const topBar = () => `<div class="hztop">
   <button type="button" class="round" id="hzBack" aria-label="رجوع">${ic(ARROW)}</button>
   <button type="button" class="hzname" id="hzSura" data-options>سورة ${sName(HZ.W[0].s)}</button>
-  <button type="button" class="hzname" id="hzPageNo" data-options>صفحة ${HZ.pg || 1}</button>
+  <button type="button" class="hzname" id="hzPageNo" data-options>صفحة ${HZ.pg}</button>
   <button type="button" class="round" id="hzSet" data-options aria-label="إعدادات التسميع">${ic(I.gear)}</button></div>`
 
 const tool = (id: string, icon: string, name: string, more: Markup = '') =>
