@@ -96,7 +96,14 @@ test('nothing but the whole model is stored; then a refused microphone and a dyi
 
   await page.evaluate(() => {
     const sound = new AudioContext()
-    const [hum, line] = [sound.createOscillator(), sound.createMediaStreamDestination()]
+    // like a voice it comes and goes: a steady sound is the room's, and nothing would be asked of the worker
+    const buffer = sound.createBuffer(1, 9000, sound.sampleRate)
+    buffer.copyToChannel(
+      Float32Array.from({ length: 6000 }, (_, i) => Math.sin(i / 30) / 2),
+      0,
+    )
+    const hum = new AudioBufferSourceNode(sound, { buffer, loop: true })
+    const line = sound.createMediaStreamDestination()
     hum.connect(line)
     hum.start()
     navigator.mediaDevices.getUserMedia = async () => line.stream
