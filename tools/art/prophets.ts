@@ -190,9 +190,9 @@ const STORIES: [cover: Row | null, ...chapters: Row[]][] = [
   ],
   [ // Yusuf
     ['stars', 68, 58, starBow(11, 46), smallMoon(42, 32), lowSun(64, 54), dunes(61, 9), at(pyramid, 22, 64, 15, 31, 64, 9), at(well, 50, 76, 30)],
-    ['night', 62, 30, starBow(11, 40), lowSun(36, 46), peaks(63, 12), plain(62), at(well, 50, 86, 40), many(grass, 6, 24, 86, 76, 92, 9)],
+    ['dusk', 70, 50, downs(62, 12), plain(61), at(caravan, 76, 64, -5), at(acacia, 14, 76, 36), at(well, 46, 88, 50), many(grass, 6, 24, 87, 70, 93, 10), verge(100)],
     ['gold', 20, 36, at(pyramid, 30, 62, 18), plain(61, SAND), at(pylon, 66, 70, 30), at(caravan, 30, 84, -15), at(palm, 94, 84, 48), verge(0)],
-    ['dusk', 50, 46, at(pyramid, 30, 64, 16), aloft(palm, 72, 66, 24, 78, 66, 18), sea(64), hall(5), at(fruit, 50, 88, 20), at(cup, 64, 88, 15), at(jar, 34, 86, 24)],
+    ['night', 51, 32, at(pyramid, 30, 64, 16), plain(63, SAND), at(palm, 70, 68, 26, 90, 67, 20), hall(5), at(fruit, 50, 88, 20), at(cup, 64, 88, 15), at(jar, 34, 86, 24), at(lamp, 78, 88, -12)],
     ['morning', 64, 20, aloft(birds(3), 62, 24, 8), cell(62), at(mat, 42, 93, 30), at(jar, 20, 84, 24), at(bread, 46, 88, 12), aloft(crow, 66, 42.6, -11)],
     ['gold', 52, 40, at(pyramid, 76, 62, 18, 88, 62, 11), meadow(61, '#e0c070'), stream(44, 62, 52, 12), many(greenWheat, 40, 0, 72, 38, 100, 20), many(wheat, 40, 62, 72, 100, 100, 20), aloft(greenWheat, 22, 104, 78), aloft(dryWheat, 78, 104, 74)],
     ['noon', 80, 18, plain(62, SAND), at(pylon, 42, 70, 38), at(packCamel, 80, 86, -34), at(sack, 22, 88, 19, 44, 89, 17, 33, 92, 22), aloft(cup, 33, 75, 11)],
@@ -239,7 +239,7 @@ const STORIES: [cover: Row | null, ...chapters: Row[]][] = [
     ['sunrise', 62, 36, sunrays, peaks(62, 26, 62), mount(38, 68, 44, 46), meadow(65), aloft(birds(16), 56, 24, 30), at(cypress, 76, 84, 30, 81, 86, 38), verge(0)],
     ['morning', 24, 22, peaks(60, 26, 46), meadow(59, '#b0b070'), stream(46, 60, 52, 34), many(banner('#48b088'), 3, 14, 72, 26, 78, 24), many(banner('#803848'), 14, 62, 63, 98, 70, 14), at(boulder, 22, 92, 9, 30, 94, 5), verge(100)],
     ['dusk', 50, 46, sunrays, peaks(64, 40, 50), sea(64), aloft(birds(26), 50, 30, 40), aloft(cypress, 6, 104, 50, 12, 104, 36)],
-    ['night', 22, 28, peaks(64, 20), room(22), at(mail, 74, 84, 52), at(anvil, 48, 88, 30)],
+    ['ember', 18, 56, peaks(64, 20), room(16, 84), at(mail, 56, 82, 52), at(anvil, 32, 90, 32), motes(32, 56, 12, 30), at(fire, 80, 92, 20)],
     ['moon', 26, 30, meadow(58), at(ewe, 18, 65, -9), many(sheep, 6, 25, 60, 38, 64, 5), room(25), at(niche, 59, 76, 56), at(scales, 82, 88, 30), at(mat, 58, 92, 24)],
   ],
   [ // Sulayman

@@ -27,6 +27,7 @@ import {
 import { ship } from './stage/vessels'
 import { pool, sea } from './stage/waters'
 import {
+  cloudbank,
   fog,
   gale,
   lowSun,
@@ -93,7 +94,7 @@ const PARTS: [cover: Row, ...stations: Row[]][] = [
   ],
   [ // His traits
     ['moon', 50, 24, peaks(63, 16), dunes(62, 7), pool(50, 80, 34), at(palm, 30, 79, 52, 36, 75, 36, 65, 75, 40, 71, 80, 56)],
-    ['moon', 56, 28, dunes(60), at(palm, 20, 84, 58, 28, 82, 40)],
+    ['twilight', 50, 32, peaks(72, 34, 50), cloudbank(58)],
     ['sunrise', 50, 40, peaks(64, 16), plain(63), many(palm, 7, 0, 65, 100, 69, 22), hall(3), at(mushaf, 50, 92, 44)],
     ['jade', 28, 34, downs(60, 22), meadow(59), at(tree, 68, 82, 60), at(ewe, 42, 86, -19, 53, 88, 10), aloft(birds(5, '#ffffff'), 42, 28, 16), many(flowers, 14, 0, 95, 100, 103, 14)],
     ['sunrise', 34, 34, plain(62), many(palm, 4, 24, 65, 46, 69, 28), room(34), at(sandals, 42, 90, 19), at(jar, 70, 84, 28), at(bread, 82, 89, 13)],

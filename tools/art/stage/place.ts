@@ -27,7 +27,7 @@ function rimmed(stage: Stage, body: string, size: number) {
 }
 
 /** The farther back on the ground, the more air lies before a thing. */
-export const airAt = (y: number) => Math.min(1, Math.max(0, (80 - y) / 18)) * 0.26
+const airAt = (y: number) => Math.min(1, Math.max(0, (80 - y) / 18)) * 0.26
 
 function stand(stage: Stage, thing: Thing, footing: Footing, spots: number[][]) {
   const { light, side, w } = stage

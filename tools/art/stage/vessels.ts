@@ -2,7 +2,7 @@
 import { clip, down, draw, line, mix, n1, rect, shape } from '../pen'
 import { archway } from '../things'
 import { lamplight } from './dwellings'
-import { LIME, WOOD } from './lights'
+import { BRASS, LIME, WOOD } from './lights'
 import type { Paint, Thing } from './place'
 import { block, curved, halo, oval, turned } from './strokes'
 
@@ -103,12 +103,12 @@ export const ship: Thing = ({ tone }) => {
 export const chest: Thing = ({ tone }) => {
   const wood = tone('#d9a468')
   const body = [
-    shape('M-66-44L-54-74H60L66-44Z', wood.dark),
-    shape('M-62-42Q-50-62-20-54Q10-68 40-54Q58-58 62-42Z', '#fff0d8'),
-    block(0, 0, 140, 44, wood, 0.22),
-    line('M-70-30H70M-70-15H70M-54-44V0M22-44V0', wood.dark, 1.3, 'opacity=".6"'),
-    shape('M-34-46H4Q4-26-6-20Q-18-28-30-24Z', down([0, '#fff0d8'], [1, tone(LIME).mid])),
-    oval(0, 1, 100, 6, 'none', `stroke="${tone(LIME).lit}" stroke-width="1.2" opacity=".6"`),
+    block(0, 0, 124, 44, wood, 0.22),
+    shape('M-66-42Q-64-76-40-78H40Q64-76 66-42Z', down([0, wood.lit], [1, wood.mid])),
+    line('M-62-29H62M-62-14H62M-66-42H66M-62-58H62', wood.dark, 1.2, 'opacity=".6"'),
+    line('M-38 0V-42Q-38-70-28-77M22 0V-42Q22-70 16-77', wood.dark, 5),
+    rect(-13, -48, 10, 14, tone(BRASS).lit, 'rx="2"'),
+    draw(2, i => oval(0, 1, 90 + i * 40, 5 + i * 5, 'none', `stroke="${tone(LIME).lit}" opacity=".5"`)),
   ].join('')
-  return [body, halo(0, -52, 150, 0.35)]
+  return [body, halo(0, -52, 150, 0.2)]
 }
