@@ -164,8 +164,10 @@ const png = (file: string, x: number, y: number, width: number, height: number) 
 function marks({ w, h, pen }: View) {
   const y = h * 0.958
   const { data } = pen.getImageData(w * 0.42, y - w * 0.02, w * 0.16, w * 0.04)
-  const green = data.reduce((sum, part, i) => sum + (i % 4 === 1 ? part : 0), 0) / (data.length / 4)
-  const pale = green > 165
+  const [green, blue] = [1, 2].map(
+    of => data.reduce((sum, part, i) => sum + (i % 4 === of ? part : 0), 0) / (data.length / 4),
+  )
+  const pale = green > 165 && blue > 115
   const link = `<text y="52" text-anchor="middle" font-family="Plex" font-size="17" fill="${pale ? '#2e2240' : '#f7f6f2'}" opacity=".8">${SITE.replace(/^https?:\/\//, '')}</text>`
   const lockup =
     png(pale ? 'wordmark' : 'wordmark-light', -92, -38, 136, 72) + png('mark', 34, -24, 37, 46) + link
