@@ -135,7 +135,7 @@ test('the reader’s search ranks under headings, and goes to the ayah', async (
 test('notes: in the order of the pages, as text whatever they hold, and never lost unsaid', async () => {
   const hostile = '</textarea><img src=x>\nسورة الكهف'
   const notes = { 100: 'c', 9: hostile, 10: 'b', '"><i>': 'x', 605: 'x', 11: { a: 1 } }
-  const page = await tab({ lang: 'en', store: { notes } })
+  const page = await tab({ lang: 'en', store: { notes, mTab: 'r' } })
   await page.click('[data-go=notes]')
   await expect.poll(() => texts(page, '.pagenote b')).toEqual(['Page 9', 'Page 10', 'Page 100'])
   expect(await page.textContent('.pagenote p')).toBe(hostile)

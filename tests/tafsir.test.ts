@@ -11,7 +11,7 @@ const EDITIONS: Record<string, object> = { muyassar: { version: '1.0.2' }, dorva
 
 /** The Mushaf tab, with these Arabic tafsirs or without one. */
 async function start(muyassar: object | null, store = {}, dorvat: object | null = null) {
-  const page = await open({ view: 'mushaf', store: { lastRead: { p: 2, k: 'khatma' }, ...store } })
+  const page = await open({ view: 'mushaf', store: { mTab: 'r', lastRead: { p: 2, k: 'khatma' }, ...store } })
   for (const [key, json] of Object.entries({ muyassar, dorvat })) {
     await page.route(`**/tafsir-${key}.json`, route => route.fulfill(json ? { json } : { status: 404 }))
     await page.route(`**/editions/tafsir-${key}.json`, route => route.fulfill({ json: EDITIONS[key] }))

@@ -65,6 +65,7 @@ const search: Bench = async (browser, url) => {
   const sheet = await typing(page, '#rFind')
   await page.click('#rFindHits .hit')
   await page.keyboard.press('Escape')
+  await page.click('[data-mtab=r]')
   await page.click('[data-go=search]')
   const view = await typing(page, '#qFind')
   await page.waitForSelector('#qFindHits .hit')
