@@ -40,6 +40,8 @@ async function rows(browser: Browser, url: string, lang: string) {
       { lang, onbDone4: true, tourDone: true },
     )
     await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
+    // a story's card tells its length once the file of the stories has come
+    await page.locator(opener, { hasText: view === 'prophets' ? '·' : '' }).waitFor()
     // the compiler wraps named functions in this helper, which the page lacks
     await page.evaluate('window.__name = one => one')
     const { ms, base } = await page.evaluate(measure, opener)
