@@ -44,7 +44,7 @@ function swatch(design: Design, chosen: Design) {
   const picture = design.post ?? design.img
   return `<button type="button" data-th="${ART_TH.indexOf(design)}" aria-pressed="${design === chosen}"
     aria-label="${design.n}" title="${design.n}" style="background:linear-gradient(150deg,${design.bg});color:${design.line}">
-    ${picture ? `<img src="${ART2(picture)}" alt="" decoding="async">` : '<i></i>'}</button>`
+    ${picture ? `<img src="${ART2(picture)}" alt="">` : '<i></i>'}</button>`
 }
 
 const swatches = (chosen: Design) =>
