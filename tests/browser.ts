@@ -20,7 +20,11 @@ export default async function setup(project: TestProject) {
   const { url, server } = await serve('dist/app')
   const browser = await chromium.launchServer({
     executablePath,
-    args: ['--autoplay-policy=no-user-gesture-required'],
+    args: [
+      '--autoplay-policy=no-user-gesture-required',
+      // screens ask their services unbidden: in a journey nobody is there, unless it says who
+      '--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE 127.0.0.1 , EXCLUDE localhost',
+    ],
   })
   project.provide('browser', browser.wsEndpoint())
   project.provide('url', url)

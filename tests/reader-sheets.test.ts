@@ -73,7 +73,7 @@ test('in Arabic, meanings are offered only from the book, and for the words it e
   const page = await typed(42)
   await page.route('**/gharib.json', route => route.fulfill({ status: 404 }))
   await Promise.all([page.waitForResponse('**/gharib.json'), page.click(end(255))])
-  expect(await texts(page, '.rt')).toEqual(['نسخ', 'علامة', 'مفضلة'])
+  expect(await texts(page, '.rt')).toEqual(['صمّم صورة', 'نسخ', 'علامة', 'مفضلة'])
 
   const hard = await page.textContent(word(255, 6))
   await page.route('**/gharib.json', route =>
@@ -100,7 +100,7 @@ test('word by word: a failure and an empty answer are asked again, a list is kep
   })
   const answers = [undefined, [], [served('<i>Say'), served('He'), served('1', 'end')]]
   const asked: string[] = []
-  await page.route(`${VERSES}/**`, route => {
+  await page.route(/\?language=/, route => {
     const words = answers[asked.push(route.request().url()) - 1]
     return words ? route.fulfill({ json: { verse: { words } } }) : route.abort()
   })

@@ -57,7 +57,7 @@ function paint() {
   $('#tListen')!.classList.toggle('on', !!PL)
   if (!PL) return showRecited(undefined)
   const parts = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
-  const line = parts.map(part => `<span>${part}</span>`).join(' · ')
+  const line = parts.map(part => `<span>${part}</span>`).join('<i> · </i>')
   $('#plTitle')!.textContent = ayahTitle(PL.list[PL.i])
   $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : line
   paintKey($('#plPlay')!, !audio.paused, waiting(audio))
