@@ -52,8 +52,14 @@ async function reciting(browser: Browser, url: string, seconds: number, late: nu
   return page
 }
 
+const heard = (page: Page, count: number) =>
+  page.waitForFunction(n => Reflect.get(window, 'gaps').length >= n, count, {
+    timeout: 600_000,
+    polling: 250,
+  })
+
 async function gaps(page: Page, count: number) {
-  await page.waitForFunction(`gaps.length >= ${count}`, null, { timeout: 120_000, polling: 500 })
+  await heard(page, count)
   const all = await page.evaluate<number[]>('gaps')
   await page.close()
   return all
@@ -114,7 +120,7 @@ async function hour(browser: Browser, url: string): Promise<Row> {
     `element.addEventListener('playing', () => element.currentTime < 9 && (element.currentTime = 9.95))`,
   )
   const after = async (ayat: number) => {
-    await page.waitForFunction(`gaps.length >= ${ayat}`, null, { timeout: 600_000, polling: 200 })
+    await heard(page, ayat)
     await session.send('HeapProfiler.collectGarbage')
     const { usedSize } = await session.send('Runtime.getHeapUsage')
     return (usedSize + (await page.evaluate<number>('[...blobs.values()].reduce((a, b) => a + b, 0)'))) / 1e6
