@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { type Hadith, sharedText } from './forty'
 
-test('every hadith goes on its picture whole, or ends on a whole word and shows that it goes on', () => {
+test('every hadith goes on its picture whole, or ends on a whole clause and shows that it goes on', () => {
   const forty: Hadith[] = JSON.parse(readFileSync('app/public/velmor.json', 'utf8'))
   for (const { ar } of forty) {
     const text = sharedText(ar)
@@ -11,7 +11,7 @@ test('every hadith goes on its picture whole, or ends on a whole word and shows 
     else {
       const [kept, end] = text.split('…')
       expect([kept.length <= 420, ar.startsWith(kept), ['', '»'].includes(end)]).toEqual([true, true, true])
-      expect(ar[kept.length]).toMatch(/[\s،.:؛]/)
+      expect(ar[kept.length]).toMatch(/[،.؛]/)
     }
   }
 })

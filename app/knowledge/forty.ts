@@ -30,10 +30,16 @@ export const worded = <T>(field: ByLanguage<T> | undefined) => field?.[LANG] ?? 
 
 const LONGEST = 420
 
-/** The text for a picture, in guillemets. One that is too long ends on a whole word and shows that it goes on. */
+/** Up to the last whole clause that fits: a cut after any word can leave a negation without its exception. */
+function shortened(text: string) {
+  const fits = text.slice(0, LONGEST + 1)
+  return `${/^.+(?=[،.؛])/s.exec(fits)?.[0] ?? fits.replace(/[\s:]*\s\S*$/, '')}…`
+}
+
+/** The text for a picture, in guillemets. One that is too long shows that it goes on. */
 export function sharedText(arabic: string) {
   const told = arabic.replace(/^[^«"]*?(?:قال|يقول)[^:]*:\s*/, '')
-  const text = told.length > LONGEST ? `${told.slice(0, LONGEST + 1).replace(/[\s،.:؛]*\s\S*$/, '')}…` : told
+  const text = told.length > LONGEST ? shortened(told) : told
   if (!told.includes('«')) return `«${text}»`
   return text.lastIndexOf('«') > text.lastIndexOf('»') ? `${text}»` : text
 }
