@@ -184,6 +184,11 @@ function artEnsure() {
   )
 }
 
+/** For the pages that lead here: with the book's face at hand, the first text is laid out once and not twice. */
+export function artFonts() {
+  for (const weight of [400, 700]) document.fonts.load(`${weight} 1em Amiri`, 'a\u0628').catch(() => {})
+}
+
 function cover(covered: boolean) {
   $('#article')!.hidden = !covered
   document.body.classList.toggle('reading', covered)

@@ -5,7 +5,7 @@ import { I, ic } from '../runtime/icons'
 import { refresh, type View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, $$, esc, norm, pressOnly } from '../runtime/text'
-import { artOpen } from './article'
+import { artFonts, artOpen } from './article'
 import { keptScene, lastStory, storyProgress, storyStatus, styBuild, styDone, styMin } from './scenes'
 import { PR_NAME, prName, prxLoad, prxPending, styChBg, styCov, styS, styX } from './stories'
 import { PROPHETS } from './texts/prophets'
@@ -90,6 +90,7 @@ function sift() {
 
 export const prophets: View = {
   root: 'in-prophets',
+  start: artFonts,
   title: () => 'قصص الأنبياء',
   render() {
     const chips = Object.entries(FILTERS).map(

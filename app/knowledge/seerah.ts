@@ -5,7 +5,7 @@ import { onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
-import { artOpen } from './article'
+import { artFonts, artOpen } from './article'
 import { keptSection } from './place'
 import { SEERAH_LINE, SR_ORD, seerahCounts, seerahSources, seerahTitle } from './seerahcover'
 import { bkImg } from './stories'
@@ -17,6 +17,7 @@ const partCard = ({ g, l }: SeerahPart, i: number) =>
 
 export const seerah: View = {
   root: 'in-seerah',
+  start: artFonts,
   title: () => 'السيرة النبوية',
   render() {
     const underWay = keptSection({ kind: 'sr', i: 0 }) > 0 && !store.get('bkd:sr', 0)
