@@ -49,6 +49,8 @@ const bringSources = () =>
     SOURCES.map((source, i) => async () => {
       if (brought[i]) return
       brought[i] = (await source()).filter(one => VIEWS[one.view]).map(indexed)
+      // a row that is replaced in the middle of a press would swallow it
+      while ($('#findRes:active')) await new Promise(requestAnimationFrame)
       run(typed)
     }),
   )
