@@ -1,6 +1,6 @@
 /** What the Seerah's page and its article both show: the title, the parts' names, the sources. */
 import { ico } from '../runtime/controls'
-import { SR_YT, SR_YT_BY } from '../runtime/hosts'
+import { SR_YT } from '../runtime/hosts'
 import { esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { SEERAH } from './texts/seerah'
@@ -20,6 +20,9 @@ export const SEERAH_LINE = 'حياة النبي ﷺ من المولد إلى ا�
 export const seerahTitle = () => (EN ? 'السيرة النبوية' : '<span class="swash">السيــرة</span> النبويــة')
 
 export const seerahCounts = () => `${SEERAH.length} أبواب · ${SEERAH.flatMap(part => part.l).length} محطة`
+
+/** The presenter and the platform of the playlist at `SR_YT`. */
+const SR_YT_BY = ''
 
 const listenCard = () => `<a class="card row listen" href="${esc(SR_YT)}" target="_blank" rel="noopener">
   ${ico('play')}<span class="grow"><small>شاهد واستمع</small><b>الحبيب… كأنك تراه</b><small data-ar>${esc(SR_YT_BY)}</small></span>

@@ -60,9 +60,8 @@ export const REDIRECTS = [
   'https://*.archive.org',
 ]
 
-/** A playlist of videos on the Seerah, and the line that names its presenter and platform. Empty: not offered. */
+/** A playlist of videos on the Seerah; `SR_YT_BY` in seerahcover.ts names its presenter. Empty: not offered. */
 export const SR_YT = ''
-export const SR_YT_BY = ''
 
 /** The app's own web site and its pages in the phone stores. What has no address yet is not offered. */
 export const SITE = ''
