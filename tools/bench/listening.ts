@@ -117,7 +117,7 @@ async function hour(browser: Browser, url: string): Promise<Row> {
   const page = await reciting(browser, url, 10, 0)
   const session = await page.context().newCDPSession(page)
   await page.evaluate(
-    `element.addEventListener('playing', () => element.currentTime < 9 && (element.currentTime = 9.95))`,
+    `element.addEventListener('playing', () => element.src.startsWith('blob:') && element.currentTime < 9 && (element.currentTime = 9.95))`,
   )
   const after = async (ayat: number) => {
     await heard(page, ayat)
