@@ -105,7 +105,12 @@ test('owed prayers go up and down, never below none', async () => {
 })
 
 test('the note before a prayer comes once, on the home screen', async () => {
-  const page = await open({ ...RIYADH, lang: 'en', at: at('15:10'), store: { preMin: 10 } })
+  const page = await open({
+    ...RIYADH,
+    lang: 'en',
+    at: at('15:10'),
+    store: { preMin: 10, notifs: { smart: false } },
+  })
   const note = page.locator('.notebox')
   await page.clock.pauseAt(at('15:16'))
   expect(await note.count()).toBe(0)

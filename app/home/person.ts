@@ -1,5 +1,6 @@
 /** The name and the gender, as the welcome and the settings ask for them. */
 
+import { EN } from '../runtime/translation/lang'
 import './person.css'
 import { caption, onPress, segment } from '../runtime/controls'
 import { NAME_LENGTH, type Profile, profile, setProfile } from '../runtime/profile'
@@ -9,7 +10,8 @@ export const personHTML = (title: string, note: string, placeholder: string) => 
   <label>${caption(title, note)}<input class="field" name="name" maxlength="${NAME_LENGTH}" autocomplete="given-name"
     spellcheck="false" placeholder="${placeholder}" value="${esc(profile().name)}"></label>
   ${segment('g', profile().g, [
-    ['m', 'ذكر'],
+    // the Arabic word is also that for a dhikr, and a text has one translation
+    ['m', EN ? 'رجل' : 'ذكر'],
     ['f', 'أنثى'],
   ])}</div>`
 
