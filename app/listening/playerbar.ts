@@ -63,14 +63,22 @@ function paint() {
   paintKey($('#plPlay')!, !audio.paused, waiting(audio))
 }
 
+/** A turn holds the page's thread, which the next recording needs in order to begin: it waits this long. */
+const SOUND_FIRST = 80
+let turning: ReturnType<typeof setTimeout>
+
+function turnTo(its: number) {
+  if (!its || !readerOpen() || pagesShown().includes(its)) return
+  setPage(its, its > page ? 1 : -1)
+  void renderPage()
+}
+
 function follow(ayah: Ayah) {
   if (!readerOpen()) return
   plMin(false)
   showRecited(ayah)
-  const its = ayPage(...ayah)
-  if (!its || pagesShown().includes(its)) return
-  setPage(its, its > page ? 1 : -1)
-  void renderPage()
+  clearTimeout(turning)
+  turning = setTimeout(() => turnTo(ayPage(...ayah)), SOUND_FIRST)
 }
 
 export function start() {
