@@ -12,6 +12,24 @@ declare module 'vitest' {
   }
 }
 
+/** The address bar's own pages double what a new window costs. This list takes the place of Playwright's, so it repeats from that. */
+const OFF = [
+  ...[
+    'WebUIOmniboxPopup',
+    'WebUIOmniboxAimPopup',
+    'AimEnabled',
+    'LensOverlay',
+    'OptimizationHints',
+    'MediaRouter',
+  ],
+  ...[
+    'AvoidUnnecessaryBeforeUnloadCheckSync',
+    'DestroyProfileOnBrowserClose',
+    'HttpsUpgrades',
+    'PaintHolding',
+  ],
+]
+
 export default async function setup(project: TestProject) {
   const executablePath = findBrowser()
   if (!executablePath)
@@ -21,6 +39,7 @@ export default async function setup(project: TestProject) {
   const browser = await chromium.launchServer({
     executablePath,
     args: [
+      `--disable-features=${OFF.join()}`,
       '--autoplay-policy=no-user-gesture-required',
       // screens ask their services unbidden: in a journey nobody is there, unless it says who
       '--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE 127.0.0.1 , EXCLUDE localhost',
