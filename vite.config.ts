@@ -62,6 +62,8 @@ export default defineConfig({
     rolldownOptions: {
       input: ['app', 'app/desk'].flatMap(pagesIn),
       output: {
+        chunkFileNames: ({ facadeModuleId }) =>
+          `assets/${/layers.en.lines/.test(facadeModuleId ?? '') ? 'rules-en' : '[name]'}-[hash].js`,
         codeSplitting: {
           groups: [
             { debugName: 'words', test: TABLES, name: id => `words-${TABLES.exec(id)?.[1]}` },

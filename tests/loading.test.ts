@@ -6,8 +6,8 @@ import { hold, open } from './open'
 
 const view = (page: Page) => page.getAttribute('body', 'data-v')
 
-test('the first view needs at most 350 kB of script and style', async () => {
-  const kB = await startWeight(await open())
+test.each(['ar', 'en'])('the first view needs at most 350 kB of script and style: %s', async lang => {
+  const kB = await startWeight(await open({ lang }))
   expect(kB).toBeGreaterThan(100)
   expect(kB).toBeLessThanOrEqual(350)
 })

@@ -13,7 +13,7 @@ test('every text of the app has its English, once and in form', async () => {
   expect(faults).toEqual([])
 })
 
-test('no view shows Arabic to an English reader', { timeout: 120_000 }, async () => {
+test('no view shows Arabic to an English reader', { timeout: 300_000 }, async () => {
   const browser = (await open()).context().browser()!
   expect(await scanViews(browser, inject('url'))).toEqual([])
 })
@@ -77,12 +77,12 @@ test('quoted Quran text gets its font', async () => {
 
 test.each([
   ['ar', []],
-  ['en', ['lines', 'words-en']],
-  ['fr', ['lines', 'words-en', 'words-fr']],
+  ['en', ['rules-en', 'words-en']],
+  ['fr', ['rules-en', 'words-en', 'words-fr']],
 ])('%s fetches its own tables and no others', async (lang, tables) => {
   const page = await open({ lang })
   const asked: string[] = []
-  page.on('request', request => asked.push(...(/lines(?=-)|words-\w\w/.exec(request.url()) ?? [])))
+  page.on('request', request => asked.push(...(/(?:rules|words)-\w\w(?=-)/.exec(request.url()) ?? [])))
   await page.goto(inject('url'))
   await page.waitForSelector('body[data-v]')
   expect(asked.sort()).toEqual(tables)

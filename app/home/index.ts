@@ -16,9 +16,9 @@ export const views: Views = {
   find: async () => (await import('./find')).find,
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
-  settings: async () => (await import('./settings')).settings,
+  settings: async () => (await withTables(import('./settings'), 'settings')).settings,
   wallpapers: async () => (await withTables(import('./wallpapers'), 'wallpapers', 'share')).wallpapersView(),
-  widget: async () => (await import('./widget')).widget,
+  widget: async () => (await withTables(import('./widget'), 'widget')).widget,
 }
 
 export function start() {

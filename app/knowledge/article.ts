@@ -184,9 +184,12 @@ function artEnsure() {
   )
 }
 
+/** One letter of each script, whose face is a file of its own (data-ar). */
+const LETTERS = 'aب'
+
 /** For the pages that lead here: with the book's face at hand, the first text is laid out once and not twice. */
 export function artFonts() {
-  for (const weight of [400, 700]) document.fonts.load(`${weight} 1em Amiri`, 'a\u0628').catch(() => {})
+  for (const weight of [400, 700]) document.fonts.load(`${weight} 1em Amiri`, LETTERS).catch(() => {})
 }
 
 function cover(covered: boolean) {

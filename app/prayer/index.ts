@@ -1,3 +1,4 @@
+import { withTables } from '../layers/load'
 import type { Views } from '../runtime/router'
 import { EN } from '../runtime/translation/lang'
 import { addEnglish } from '../runtime/translation/tables'
@@ -15,8 +16,8 @@ export const views: Views = {
   qada: async () => (await import('./qada')).qada,
   friday: async () => (await import('./friday-view')).friday,
   qibla: async () => (await import('./qibla')).qibla,
-  mosques: async () => (await import('./mosques')).mosques,
-  salahmode: async () => (await import('./salahmode')).salahmode,
+  mosques: async () => (await withTables(import('./mosques'), 'mosques')).mosques,
+  salahmode: async () => (await withTables(import('./salahmode'), 'salahmode')).salahmode,
 }
 
 export function start() {
