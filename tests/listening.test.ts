@@ -61,7 +61,8 @@ describe('ayah by ayah', () => {
     await page.evaluate(() => {
       const { play } = HTMLMediaElement.prototype
       HTMLMediaElement.prototype.play = function () {
-        this.onplaying = () => {
+        // an element tells of its pause just before its end: by then the page has turned
+        this.onpause = () => {
           const told = ['#plTitle', '#plSub', '#pimgNo'].map(id => document.querySelector(id)!.textContent)
           document.body.dataset.heard += `|${told
             .join(' ')

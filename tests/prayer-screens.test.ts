@@ -18,7 +18,9 @@ const marks = (page: Page) =>
 const toast = (page: Page) => page.textContent('#toast')
 
 test('a day on the prayer screen, left open past midnight', async () => {
-  const page = await open({ ...RIYADH, view: 'prayer', at: at('15:26') })
+  // the badge's note would follow the fifth prayer's at once
+  const store = { earned: { five: '2026-02-01' } }
+  const page = await open({ ...RIYADH, view: 'prayer', at: at('15:26'), store })
   const next = () => page.textContent('.nextname')
   expect([await next(), await marks(page)]).toEqual(['العصـــر', '00---'])
 
