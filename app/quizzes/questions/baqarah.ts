@@ -60,7 +60,7 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['لمن جعل الله الكتاب هدى في مطلع سورة البقرة؟', ['المتقون', 'الصابرون', 'المحسنون', 'الشاكرون']],
+    ar: ['لمن جعل الله الكتاب هدى في مطلع سورة البقرة؟', ['للمتقين', 'للصابرين', 'للمحسنين', 'للشاكرين']],
     en: [
       'For whom is the Book a guidance, at the opening of Surah Al-Baqarah?',
       [
@@ -115,7 +115,7 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     ],
     en: [
       'To where is the qibla turned in Surah Al-Baqarah?',
-      ['The Sacred Mosque', 'Al-Aqsa Mosque', "The Prophet's Mosque", 'Quba Mosque'],
+      ['The Sacred Mosque', 'Al-Aqsa Mosque', 'The Prophet’s Mosque', 'Quba Mosque'],
     ],
   },
   {
@@ -215,7 +215,7 @@ export const BAQARAH_ROWS: QuestionRow[] = [
   {
     ar: [
       'بماذا أُمر المؤمنون أن يستعينوا في سورة البقرة؟',
-      ['الصبر والصلاة', 'الصوم والصدقة', 'الذكر والدعاء', 'العلم والعمل'],
+      ['بالصبر والصلاة', 'بالصوم والصدقة', 'بالذكر والدعاء', 'بالعلم والعمل'],
     ],
     en: [
       'Through what does Surah Al-Baqarah tell the believers to seek help?',

@@ -89,7 +89,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
   {
     ar: ['متى يبدأ وقت الإمساك للصائم؟', ['طلوع الفجر', 'شروق الشمس', 'منتصف الليل', 'ثلث الليل الأخير']],
     en: [
-      "When does the day's fast begin?",
+      'When does the day’s fast begin?',
       ['At dawn', 'At sunrise', 'At midnight', 'In the last third of the night'],
     ],
   },

@@ -8,7 +8,7 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من النبي الذي صنع السفينة بأمر الله؟', ['نوح', 'هود', 'يونس', 'صالح']],
-    en: ["Which prophet built the ark at Allah's command?", ['Nuh', 'Hud', 'Yunus', 'Salih']],
+    en: ['Which prophet built the ark at Allah’s command?', ['Nuh', 'Hud', 'Yunus', 'Salih']],
   },
   {
     ar: ['كم لبث نوح عليه السلام في قومه كما ذكر القرآن؟', ['950 سنة', '850 سنة', '900 سنة', '1000 سنة']],
@@ -51,7 +51,7 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من النبي الذي نشأ في قصر فرعون؟', ['موسى', 'هارون', 'يوسف', 'شعيب']],
-    en: ["Which prophet grew up in Pharaoh's palace?", ['Musa', 'Harun', 'Yusuf', 'Shuayb']],
+    en: ['Which prophet grew up in Pharaoh’s palace?', ['Musa', 'Harun', 'Yusuf', 'Shuayb']],
   },
   {
     ar: ['من النبي الذي سأل موسى ربه أن يجعله وزيرًا له؟', ['هارون', 'شعيب', 'إلياس', 'داود']],

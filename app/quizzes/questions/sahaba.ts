@@ -74,7 +74,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
   {
     ar: ['من أول شهيدة في الإسلام؟', ['سمية بنت خياط', 'نسيبة بنت كعب', 'أسماء بنت عميس', 'خولة بنت ثعلبة']],
     en: [
-      'Who was the first martyr in Islam?',
+      'Who was the first woman martyred in Islam?',
       ['Sumayyah bint Khayyat', 'Nusaybah bint Ka’b', 'Asma bint Umays', 'Khawlah bint Thalabah'],
     ],
   },

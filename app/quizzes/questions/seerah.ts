@@ -81,7 +81,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
     ar: ['إلى أي مسجد أُسري بالنبي ﷺ؟', ['المسجد الأقصى', 'المسجد النبوي', 'مسجد قباء', 'مسجد الخيف']],
     en: [
       'To which mosque was the Prophet ﷺ taken on the Night Journey?',
-      ['Al-Aqsa Mosque', "The Prophet's Mosque", 'Quba Mosque', 'Al-Khayf Mosque'],
+      ['Al-Aqsa Mosque', 'The Prophet’s Mosque', 'Quba Mosque', 'Al-Khayf Mosque'],
     ],
   },
   {

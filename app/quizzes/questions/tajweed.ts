@@ -77,13 +77,10 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: [
-      'أي مجموعة تجمع حروف إدغام النون الساكنة الستة؟',
-      ['«يرملون»', '«قطب جد»', '«حي طهر»', '«نقص عسلكم»'],
-    ],
+    ar: ['أي مجموعة تجمع حروف إدغام النون الساكنة كلها؟', ['«يرملون»', '«ينمو»', '«قطب جد»', '«حي طهر»']],
     en: [
-      'Which phrase gathers the six letters into which a sakin nun merges?',
-      ['«يرملون»', '«قطب جد»', '«حي طهر»', '«نقص عسلكم»'],
+      'Which phrase gathers all the letters into which a sakin nun merges?',
+      ['«يرملون»', '«ينمو»', '«قطب جد»', '«حي طهر»'],
     ],
   },
   {
@@ -199,22 +196,19 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['ما مقدار الغنة في النون والميم المشددتين؟', ['حركتان', '3 حركات', '4 حركات', '6 حركات']],
-    en: [
-      'How long is the ghunnah of a doubled nun or mim?',
-      ['2 counts', '3 counts', '4 counts', '6 counts'],
-    ],
+    ar: ['ما مقدار الغنة في النون والميم المشددتين؟', ['حركتان', 'حركة واحدة', '4 حركات', '6 حركات']],
+    en: ['How long is the ghunnah of a doubled nun or mim?', ['2 counts', '1 count', '4 counts', '6 counts']],
   },
   {
-    ar: ['من أين تخرج الغنة؟', ['الخيشوم', 'الحلق', 'الجوف', 'طرف اللسان']],
+    ar: ['ما مخرج الغنة؟', ['الخيشوم', 'الحلق', 'الجوف', 'طرف اللسان']],
     en: [
       'Where does the ghunnah come from?',
       ['The nasal passage', 'The throat', 'The hollow of the mouth', 'The tip of the tongue'],
     ],
   },
   {
-    ar: ['ما مقدار المد الطبيعي؟', ['حركتان', '3 حركات', '4 حركات', '6 حركات']],
-    en: ['How long is the natural madd?', ['2 counts', '3 counts', '4 counts', '6 counts']],
+    ar: ['ما مقدار المد الطبيعي؟', ['حركتان', 'حركة واحدة', '4 حركات', '6 حركات']],
+    en: ['How long is the natural madd?', ['2 counts', '1 count', '4 counts', '6 counts']],
   },
   {
     ar: [
@@ -500,7 +494,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     en: ['How many places of articulation does Ibn al-Jazari count in detail?', ['17', '14', '16', '28']],
   },
   {
-    ar: ['من أين تخرج الميم والباء؟', ['الشفتان', 'الحلق', 'طرف اللسان', 'أقصى اللسان']],
+    ar: ['ما مخرج الميم والباء؟', ['الشفتان', 'الحلق', 'طرف اللسان', 'أقصى اللسان']],
     en: [
       'Where are mim and ba articulated?',
       ['The two lips', 'The throat', 'The tip of the tongue', 'The back of the tongue'],

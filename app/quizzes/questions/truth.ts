@@ -56,13 +56,10 @@ export const TRUTH_ROWS: TruthRow[] = [
   },
   {
     truth: 1,
-    ar: [
-      'زكاة المال 2.5%',
-      'هي ربع العشر في النقود إذا بلغت النصاب وحال عليها الحول، وللزروع والأنعام مقادير أخرى',
-    ],
+    ar: ['زكاة النقود 2.5%', 'هي ربع العشر إذا بلغت النصاب وحال عليها الحول، وللزروع والأنعام مقادير أخرى'],
     en: [
-      'Zakat on wealth is 2.5%',
-      'It is a fortieth of money that reaches the nisab and is held for a lunar year; crops and livestock have other rates',
+      'Zakat on money is 2.5%',
+      'It is a fortieth, once the money reaches the nisab and is held for a lunar year; crops and livestock have other rates',
     ],
   },
   {
