@@ -100,8 +100,9 @@ const firstOrLast: Maker = ({ n }) => {
 function facts({ n }: Surah): (Question | undefined)[] {
   const [, , count, page, juz] = Q!.surahs[n - 1]
   const places = MADANI.includes(n) ? ['مدنية', 'مكية'] : ['مكية', 'مدنية']
+  const countStep = count > 60 ? 5 : count > 20 ? 2 : 1
   return [
-    ofNumbers(kicker('كم عدد آيات السورة؟'), count, [3, 286, count > 60 ? 5 : count > 20 ? 2 : 1]),
+    ofNumbers('<span class="ofcount">كم عدد آيات السورة؟</span>', count, [3, 286, countStep]),
     ofNumbers(kicker('ما ترتيب السورة في المصحف؟'), n, [1, 114]),
     [kicker('هل السورة مكية أم مدنية؟'), places, 'بحسب ما في مصحف المدينة النبوية.'],
     ofNumbers(kicker('في أي جزء تبدأ السورة؟'), juz, [1, 30]),
