@@ -59,8 +59,11 @@ export function onChoice(box: HTMLElement, selector: string, act: (control: HTML
 export function markAnswer(box: HTMLElement, right: string | number, chosen: string | number) {
   for (const option of box.querySelectorAll<HTMLButtonElement>('.opt')) {
     option.disabled = true
-    if (option.dataset.qa === String(right)) option.classList.add('right')
-    else if (option.dataset.qa === String(chosen)) option.classList.add('wrong')
+    if (option.dataset.qa === String(right)) {
+      option.classList.add('right')
+      // for those who can't see which one is green
+      option.title = 'إجابة صحيحة'
+    } else if (option.dataset.qa === String(chosen)) option.classList.add('wrong')
   }
 }
 
