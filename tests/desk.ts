@@ -16,7 +16,7 @@ export async function openDesk(options: Parameters<typeof launch>[0] = {}) {
     displays: [LEFT],
     platform: 'linux',
     ...options,
-    store: { onbDone4: true, tourDone: true, lang: 'ar', ...options.store },
+    store: { onbDone4: true, tourDone: true, dmOn: false, lang: 'ar', ...options.store },
     env: { TZ: 'Asia/Riyadh', ...options.env },
   })
   onTestFinished(async () => {

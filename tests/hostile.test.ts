@@ -61,7 +61,7 @@ const ARGUMENTS: Record<string, string[] | undefined> = {
 function spoil(page: Page, text: string) {
   return page.addInitScript(wrong => {
     const { getItem, setItem } = Storage.prototype
-    const sound = new Set(['app4:onbDone4', 'app4:tourDone'])
+    const sound = new Set(['app4:onbDone4', 'app4:tourDone', 'app4:dmOn'])
     Storage.prototype.getItem = function (key) {
       return sound.has(key) ? getItem.call(this, key) : wrong
     }

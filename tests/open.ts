@@ -24,8 +24,8 @@ export type Start = {
   'timezoneId' | 'geolocation' | 'permissions' | 'hasTouch' | 'colorScheme' | 'proxy' | 'ignoreHTTPSErrors'
 >
 
-/** Nothing comes up unasked: no welcome, no tour, no question about the position. */
-const READY = { onbDone4: true, tourDone: true, geoAsked: true, lang: 'ar' }
+/** Nothing comes up unasked: no welcome, no tour, no message, no question about the position. */
+const READY = { onbDone4: true, tourDone: true, dmOn: false, geoAsked: true, lang: 'ar' }
 
 let browser: ReturnType<typeof chromium.connect> | undefined
 

@@ -39,7 +39,14 @@ export default async function look(args: string[]) {
     const page = await context.newPage()
     page.on('pageerror', error => console.log(`${view} ${lang}: ${error.message}`))
     if (options.at) await page.clock.install({ time: new Date(options.at) })
-    const store = { onbDone4: true, tourDone: true, lang, theme3: { mode }, ...JSON.parse(options.store) }
+    const store = {
+      onbDone4: true,
+      tourDone: true,
+      dmOn: false,
+      lang,
+      theme3: { mode },
+      ...JSON.parse(options.store),
+    }
     await page.addInitScript(all => {
       for (const [key, value] of Object.entries(all))
         localStorage.setItem(`app4:${key}`, JSON.stringify(value))

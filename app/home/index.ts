@@ -5,6 +5,7 @@ import { withTables } from '../layers/load'
 import { layer } from '../runtime/guard'
 import { onShow, type Views } from '../runtime/router'
 import { store } from '../runtime/store'
+import * as message from './message'
 import { markSeen } from './pins'
 import * as reminders from './reminders'
 import * as today from './today'
@@ -16,7 +17,7 @@ export const views: Views = {
   find: async () => (await import('./find')).find,
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
-  settings: async () => (await withTables(import('./settings'), 'settings')).settings,
+  settings: async () => (await withTables(import('./settings'), 'settings', 'message', 'reciters')).settings,
   wallpapers: async () => (await withTables(import('./wallpapers'), 'wallpapers', 'share')).wallpapersView(),
   widget: async () => (await withTables(import('./widget'), 'widget')).widget,
 }
@@ -27,5 +28,5 @@ export function start() {
   // the welcome and the tour hold the page still, and no step back leaves them
   layer('onboarding', { shown: () => document.body.matches('.still'), close: () => {} })
   onShow(markSeen)
-  for (const part of [today, reminders]) part.start()
+  for (const part of [today, reminders, message]) part.start()
 }

@@ -22,6 +22,7 @@ import { about, share } from './about'
 import { backup } from './backup'
 import { type Group, numberSegment, setting } from './groups'
 import { LANGUAGE, langName, langSheet } from './language'
+import { message } from './messagegroup'
 import { personHTML, personWire } from './person'
 import { adhan, notifications, reminderSounds } from './sounds'
 import { startTour } from './tour'
@@ -117,6 +118,7 @@ const GROUPS = [
   person,
   share,
   sky,
+  message,
   place,
   calculation,
   reading,

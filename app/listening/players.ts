@@ -21,7 +21,13 @@ export type Steered = Player & {
   surah?: () => number
 }
 
-export const players: { radio?: Steered; quran?: Steered; ayah?: Steered; ruqyah?: Player } = {}
+export const players: {
+  radio?: Steered
+  quran?: Steered
+  ayah?: Steered
+  ruqyah?: Player
+  message?: Player
+} = {}
 
 /** `silence('quran', 'radio')` stops those of them that are on. */
 export function silence(...names: (keyof typeof players)[]) {

@@ -81,7 +81,7 @@ function obey(command: PlayerCommand) {
 
 /** Whole-Quran listening plays on. */
 function hush() {
-  silence('ayah', 'radio')
+  silence('ayah', 'radio', 'message')
   adhanStop()
 }
 

@@ -40,28 +40,44 @@ function burst() {
   }).join('')
 }
 
+/**
+ * Lays a card over everything, also over a sheet. It leaves at Escape, at a press beside it, and at one of its `leave`
+ * buttons; `left` is called then.
+ */
+export function riseCard(card: string, kind = '', left = () => {}) {
+  const overlay = document.createElement('div')
+  overlay.className = `cheer ${kind}`
+  overlay.innerHTML = card
+  document.body.append(overlay)
+  const dialog = overlay.firstElementChild as HTMLElement
+  const giveFocusBack = takeFocus(dialog)
+  const leave = () => {
+    overlay.classList.remove('in')
+    giveFocusBack()
+    setTimeout(() => overlay.remove(), 300)
+    left()
+  }
+  overlay.addEventListener('keydown', e => {
+    tabWithin(dialog, e)
+    if (e.key !== 'Escape') return
+    e.stopPropagation()
+    leave()
+  })
+  overlay.addEventListener('click', e => {
+    if (e.target === overlay || (e.target as Element).closest('.leave')) leave()
+  })
+  requestAnimationFrame(() => overlay.classList.add('in'))
+  return overlay
+}
+
 /** Everything given is markup: callers escape what is not the app's own text. */
 export function cheer({ title = '', body = '', small = '', emoji = '', html = '' }) {
   chime()
   vib([20, 40, 20])
-  const overlay = document.createElement('div')
-  overlay.className = 'cheer'
   const picture = `<img class="mark" src="${ART2('cheer')}" alt="" aria-hidden="true">`
-  overlay.innerHTML = `<div class="cheercard" role="dialog" aria-live="polite">
+  return riseCard(`<div class="cheercard" role="dialog" aria-live="polite">
     <div class="burst" aria-hidden="true">${burst()}</div>
     ${emoji ? `<em class="mark">${emoji}</em>` : picture}
     <b>${title}</b>${body && `<p>${body}</p>`}${html}${small && `<small class="ref">${small}</small>`}
-    <button type="button" class="btn wide">الحمد لله</button></div>`
-  document.body.append(overlay)
-  const card = overlay.firstElementChild as HTMLElement
-  const giveFocusBack = takeFocus(card)
-  overlay.addEventListener('keydown', e => tabWithin(card, e))
-  overlay.addEventListener('click', e => {
-    if (e.target !== overlay && !(e.target as Element).closest('.cheercard > .btn.wide')) return
-    overlay.classList.remove('in')
-    giveFocusBack()
-    setTimeout(() => overlay.remove(), 300)
-  })
-  requestAnimationFrame(() => overlay.classList.add('in'))
-  return overlay
+    <button type="button" class="btn wide leave">الحمد لله</button></div>`)
 }

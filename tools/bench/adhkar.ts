@@ -33,7 +33,7 @@ async function rows(browser: Browser, url: string, lang: string): Promise<Row[]>
       for (const [key, value] of Object.entries(all))
         localStorage.setItem(`app4:${key}`, JSON.stringify(value))
     },
-    { lang, onbDone4: true, tourDone: true, dzLevel: 'full', dzMode2: 'list', dzDays, dzByDay },
+    { lang, onbDone4: true, tourDone: true, dmOn: false, dzLevel: 'full', dzMode2: 'list', dzDays, dzByDay },
   )
   await page.goto(`${url}#adhkarCat`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dz .q')

@@ -37,7 +37,7 @@ async function rows(browser: Browser, url: string, lang: string) {
         for (const [key, value] of Object.entries(all))
           localStorage.setItem(`app4:${key}`, JSON.stringify(value))
       },
-      { lang, onbDone4: true, tourDone: true },
+      { lang, onbDone4: true, tourDone: true, dmOn: false },
     )
     await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
     // a story's card tells its length once the file of the stories has come

@@ -49,7 +49,7 @@ async function rows(browser: Browser, url: string, lang: string): Promise<Row[]>
       for (const [key, value] of Object.entries(all))
         localStorage.setItem(`app4:${key}`, JSON.stringify(value))
     },
-    { lang, onbDone4: true, tourDone: true },
+    { lang, onbDone4: true, tourDone: true, dmOn: false },
   )
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dref')

@@ -33,7 +33,7 @@ async function start(browser: Browser, url: string, view: string, store: object)
       for (const [key, value] of Object.entries(all))
         localStorage.setItem(`app4:${key}`, JSON.stringify(value))
     },
-    { onbDone4: true, tourDone: true, lpTip: true, ...store },
+    { onbDone4: true, tourDone: true, dmOn: false, lpTip: true, ...store },
   )
   await page.goto(`${url}#${view}`)
   return page

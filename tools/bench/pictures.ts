@@ -46,7 +46,7 @@ async function opened(browser: Browser, url: string, view: string, store = {}) {
       for (const [key, value] of Object.entries(all))
         localStorage.setItem(`app4:${key}`, JSON.stringify(value))
     },
-    { onbDone4: true, tourDone: true, ...store },
+    { onbDone4: true, tourDone: true, dmOn: false, ...store },
   )
   await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
   // the compiler wraps named functions in this helper, which the page lacks

@@ -100,7 +100,7 @@ async function timesWith(browser: Browser, url: string, entries: object) {
       for (const [key, value] of Object.entries(all))
         localStorage.setItem(`app4:${key}`, JSON.stringify(value))
     },
-    { onbDone4: true, tourDone: true, ...entries },
+    { onbDone4: true, tourDone: true, dmOn: false, ...entries },
   )
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dref')

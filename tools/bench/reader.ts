@@ -27,6 +27,7 @@ async function start(browser: Browser, url: string, viewport: typeof TWO) {
   await page.addInitScript(TIME_PAINTS)
   await page.addInitScript(() => {
     for (const key of ['onbDone4', 'tourDone', 'lpTip']) localStorage.setItem(`app4:${key}`, 'true')
+    localStorage.setItem('app4:dmOn', 'false')
   })
   await page.goto(`${url}#mushaf`)
   await page.waitForSelector('#mIdx [data-open]')

@@ -55,7 +55,9 @@ const search: Bench = async (browser, url) => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
   await page.setContent('<input>')
   const bare = await typing(page, 'input')
-  await page.addInitScript(`for (const key of ['onbDone4', 'tourDone']) localStorage['app4:' + key] = 'true'`)
+  await page.addInitScript(
+    `for (const key of ['onbDone4', 'tourDone']) localStorage['app4:' + key] = 'true'; localStorage['app4:dmOn'] = 'false'`,
+  )
   await page.goto(`${url}#mushaf`)
   await page.waitForSelector('#mIdx [data-open]')
   await page.click('#mOpen')

@@ -8,7 +8,7 @@ const VISITS = [
   { at: '2026-01-13T06:00Z', store: {} },
   {
     at: '2026-02-27T13:30Z',
-    store: { onbDone4: true, tourDone: true, profile: { name: 'Maryam', g: 'f' } },
+    store: { onbDone4: true, tourDone: true, dmOn: false, profile: { name: 'Maryam', g: 'f' } },
   },
 ]
 

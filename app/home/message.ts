@@ -1,0 +1,40 @@
+/** When the day's message from the Quran comes. Its card is fetched only then. */
+import { withTables } from '../layers/load'
+import { T } from '../prayer/clock'
+import { Q, qReady } from '../quran/model'
+import { dayKey, now } from '../runtime/days'
+import { bring } from '../runtime/load'
+import { store } from '../runtime/store'
+import { $ } from '../runtime/text'
+
+export const dmOn = () => store.get<unknown>('dmOn', true) !== false
+/** The first opening after Dhuhr, the first of the day, or every one. */
+export const dmMode = () => store.get<unknown>('dmMode', 'noon')
+
+function due() {
+  if (!dmOn()) return false
+  if (dmMode() === 'open') return true
+  return !store.get(`dmSeen:${dayKey()}`, false) && (dmMode() === 'day' || now() >= T.dhuhr)
+}
+
+/** Shows the message when it is due, or in any case when it was asked for. */
+export async function dmOpen(force = false) {
+  if (!Q || $('.dmov') || !(force || due())) return
+  const card = await bring(withTables(import('./messagecard'), 'message', 'reciters', 'listening'))
+  if (!card || $('.dmov')) return
+  store.set(`dmSeen:${dayKey()}`, true)
+  card.showMessage()
+}
+
+/** A window that opens out of sight, as after a login, keeps its message until somebody looks. */
+function whenLookedAt() {
+  if (document.hasFocus()) void dmOpen()
+  else addEventListener('focus', () => dmOpen(), { once: true })
+}
+
+export function start() {
+  void qReady.then(() => setTimeout(whenLookedAt, 250))
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden && $('#onb')!.hidden) setTimeout(dmOpen, 600)
+  })
+}
