@@ -20,8 +20,9 @@ export const ayahHTML = ([surah, ayah]: Ayah) =>
 export const duaHTML = (dua: { x: string; r: string }) =>
   `<div class="card said"><p class="tx">${dua.x}</p>${enMean(dua)}<p class="ref">${dua.r}</p></div>`
 
-/** A hadith with its source; two are joined by " · ". */
-export const proofHTML = (line: string) => line && `<p class="proof">${line}</p>`
+/** A hadith with its source, or two, joined by " · " in the tables. */
+export const proofHTML = (line: string) =>
+  line ? `<p class="proof">${line.split(' · ').join('</p><p class="proof">')}</p>` : ''
 
 /** A heading and a few sentences on a card. */
 export const topicHTML = (title: Markup, text: Markup) =>

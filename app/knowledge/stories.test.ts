@@ -56,7 +56,7 @@ test('a mark gives way to its ayat, their meaning as plain text and their place,
   await meaning.start()
   const ayat = `${ayahText(38, 71)}\u00A0|﴿71﴾| ${ayahText(38, 72)}\u00A0|﴿72﴾`
   expect(text(withQ(told))).toBe(
-    `a &lt; b: |${ayat}|One1 &lt;img src=x two|سورة Sad · الآيات 71-72| Then ; on`,
+    `a &lt; b: |${ayat}|71| One1 &lt;img src=x |72| two|سورة Sad · الآيات 71-72| Then ; on`,
   )
   expect(withQ('{{q:2:158-158}}')).toContain('الآية 158')
   expect(withQ('{{q:2:158}}')).not.toContain('۞')

@@ -64,10 +64,12 @@ export const styChBg = (i: number, k: number, n: number) => sheetBg(`pr${pad(i +
 function quoteHTML(surah: number, first: number, last: number) {
   if (!Q || first > last || last > (Q.surahs[surah - 1]?.[2] ?? 0)) return ''
   const ayat = ayahRange(first, last)
-  const meanings = ayat.flatMap(ayah => SAHIH?.[`${surah}:${ayah}`]?.replace(/<[^>]*>/g, '') ?? [])
-  const meaning = meanings.length
-    ? `<span class="meant" dir="auto" data-ar>${esc(meanings.join(' '))}</span>`
-    : ''
+  // one after the other they need their numbers: most of the published meanings lack their last sign
+  const meanings = ayat.flatMap(ayah => {
+    const text = SAHIH?.[`${surah}:${ayah}`]?.replace(/<[^>]*>/g, '')
+    return text ? `${first < last ? `<b>${ayah}</b> ` : ''}${esc(text)}` : []
+  })
+  const meaning = meanings.length ? `<span class="meant" dir="auto" data-ar>${meanings.join(' ')}</span>` : ''
   const place = first === last ? `الآية ${first}` : `الآيات ${first}-${last}`
   return `<span class="ayat"><span class="q" dir="rtl">${ayat.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</span>${meaning}<small>سورة ${sName(surah)} · ${place}</small></span>`
 }

@@ -50,8 +50,8 @@ test('every hadith line has its English', () => {
   )
   const lines = [
     ...bodies.flatMap(body => body.split(/<[^>]+>/)),
-    ...FASTS.map(([, , evidence]) => evidence),
-    ...WOMEN.map(([, , hadith]) => hadith),
+    ...FASTS.flatMap(([, , evidence]) => evidence.split(' · ')),
+    ...WOMEN.flatMap(([, , hadith]) => hadith.split(' · ')),
     ...Object.values(UDHR_TEXTS),
   ]
   expect(lines.filter(line => line.includes('» رواه') && !english[line])).toEqual([])

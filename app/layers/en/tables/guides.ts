@@ -11,7 +11,7 @@ export const STEPS_EN: [title: string, body: string][] = [
     `<ul>
       <li>It is Sunnah to take a ghusl and clean yourself before ihram. A woman in her period or in postnatal bleeding also washes and enters ihram like anyone else.</li>
       <li>A man wears a waist cloth and an upper cloth, preferably white. A woman wears her own modest clothes, of any colour.</li>
-      <li>There are five miqats: Dhul-Hulayfah, al-Juhfah, Qarn al-Manazil, Yalamlam and Dhat Irq. Whoever lives nearer to Makkah than these enters ihram from home; whoever is in Makkah goes out of the sacred precinct for Umrah, to at-Tan'im for example.</li>
+      <li>There are five miqats: Dhul-Hulayfah, al-Juhfah, Qarn al-Manazil, Yalamlam and Dhat Irq. Whoever lives nearer to Makkah than these enters ihram from home; whoever is in Makkah goes out of the sacred precinct for Umrah, to at-Tan’im for example.</li>
       <li>At the miqat, make the intention to enter Umrah and say the talbiyah. Do not pass it without ihram. On a plane, enter ihram when you are level with it or a little before.</li>
       <li>Repeat the talbiyah often until you begin tawaf, or in the Maliki school, if you came from a miqat, until you reach the sacred precinct. A man raises his voice; a woman says it so that she hears herself:</li>
     </ul>
@@ -27,7 +27,7 @@ export const STEPS_EN: [title: string, body: string][] = [
       <li>Intercourse and what leads to it. Intercourse is the gravest of these, and can spoil the pilgrimage.</li>
       <li>Contracting a marriage, in most schools; the Hanafis allow it.</li>
       <li><b>For a man</b>: wearing fitted clothes such as a shirt, trousers, socks or boots, and covering the head. The Hanafis and Malikis add covering the face.</li>
-      <li><b>For a woman</b>: the niqab and, in most schools, gloves. She may let a cloth hang before her face to screen it from men; the Hanafis and Shafi'is require that it not touch the face.</li>
+      <li><b>For a woman</b>: the niqab and, in most schools, gloves. She may let a cloth hang before her face to screen it from men; the Hanafis and Shafi’is require that it not touch the face.</li>
     </ul>
     <p>Whoever needs to shave or to wear clothes because of illness does so and makes up for it by fasting three days, feeding six poor people or sacrificing a sheep. The schools differ about what is done forgetfully or unknowingly, so ask a scholar if that happens to you.</p>`,
   ],
@@ -46,7 +46,7 @@ export const STEPS_EN: [title: string, body: string][] = [
   [
     'Two rakahs behind the Maqam, and Zamzam',
     `<ul>
-      <li>Cover your shoulder and pray two rakahs behind Maqam Ibrahim if there is room, or else anywhere in the mosque. They are a duty in the Hanafi and Maliki schools, and Sunnah in the Shafi'i and Hanbali.</li>
+      <li>Cover your shoulder and pray two rakahs behind Maqam Ibrahim if there is room, or else anywhere in the mosque. They are a duty in the Hanafi and Maliki schools, and Sunnah in the Shafi’i and Hanbali.</li>
       <li>After al-Fatihah, it is recommended to recite al-Kafirun in the first rakah and al-Ikhlas in the second.</li>
       <li>Drink Zamzam water, and ask Allah for what you wish.</li>
     </ul>
@@ -70,8 +70,8 @@ export const STEPS_EN: [title: string, body: string][] = [
     'Shaving or trimming',
     `<ul>
       <li>A man shaves his head or trims his hair. Shaving is better: the Prophet ﷺ prayed repeatedly for those who shave, and then for those who trim, as Bukhari reports.</li>
-      <li>Take from the whole head, at least a fingertip's length if you trim: every school accepts that. The Malikis and Hanbalis require the whole head. For the Hanafis a quarter is enough, and for the Shafi'is three hairs.</li>
-      <li>A woman cuts a fingertip's length from the ends of all her hair. She does not shave.</li>
+      <li>Take from the whole head, at least a fingertip’s length if you trim: every school accepts that. The Malikis and Hanbalis require the whole head. For the Hanafis a quarter is enough, and for the Shafi’is three hairs.</li>
+      <li>A woman cuts a fingertip’s length from the ends of all her hair. She does not shave.</li>
       <li>With this your Umrah is complete, and what ihram forbade is lawful again.</li>
     </ul>
     <p class="ref">«One Umrah to the next atones for what lies between them.» Bukhari</p>`,
@@ -90,7 +90,7 @@ export const STEPS_EN: [title: string, body: string][] = [
     'Visiting Madinah',
     `<p>The visit is recommended at any time. It is not one of the rites of Umrah and needs no ihram.</p>
     <ul>
-      <li><b>Pray in the Prophet's Mosque</b>: «A prayer in this mosque of mine is better than a thousand prayers elsewhere, except in the Sacred Mosque.» Bukhari</li>
+      <li><b>Pray in the Prophet’s Mosque</b>: «A prayer in this mosque of mine is better than a thousand prayers elsewhere, except in the Sacred Mosque.» Bukhari</li>
       <li><b>Pray in the Rawdah if you can</b>: «Between my house and my pulpit is one of the gardens of Paradise.» Bukhari</li>
       <li><b>Greet the Prophet ﷺ</b>: stand at his grave with reverence and a lowered voice, then greet his two companions, Abu Bakr and Umar (may Allah be pleased with them).</li>
       <li><b>Go to Masjid Quba</b>: «Whoever purifies himself at home, then comes to the mosque of Quba and offers a prayer there, has a reward like that of an Umrah.» Ibn Majah</li>
