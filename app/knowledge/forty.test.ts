@@ -2,17 +2,17 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { type Hadith, sharedText } from './forty'
 
-test('every hadith goes on its picture whole, or ends on a whole clause and shows that it goes on', () => {
+test('every hadith goes on its picture whole, or as whole sentences of what was said, and shows that it goes on', () => {
   const forty: Hadith[] = JSON.parse(readFileSync('app/public/velmor.json', 'utf8'))
-  for (const { ar } of forty) {
+  for (const { n, ar } of forty) {
     const text = sharedText(ar)
     expect(text.replace(/«[^«»]+»/g, '')).not.toMatch(/[«»]/)
-    if (ar.length <= 420) expect(text).toBe(ar)
-    else {
-      const [kept, end] = text.split('…')
-      expect([kept.length <= 420, ar.startsWith(kept), ['', '»'].includes(end)]).toEqual([true, true, true])
-      expect(ar[kept.length]).toMatch(/[،.؛]/)
-    }
+    // nos. 24 and 37 are told of Allah, which their openings say
+    const said = ar.length <= 420 || [24, 37].includes(n) ? ar : ar.slice(ar.indexOf('«'))
+    const [kept, goesOn] = text.split('…')
+    expect([n, kept.length <= 420, said.startsWith(kept)]).toEqual([n, true, true])
+    if (goesOn === undefined) expect(kept).toBe(said)
+    else expect(said.slice(kept.length - 1)).toMatch(/^(»|.[.،؟])/)
   }
 })
 

@@ -30,16 +30,22 @@ export const worded = <T>(field: ByLanguage<T> | undefined) => field?.[LANG] ?? 
 
 const LONGEST = 420
 
-/** Up to the last whole clause that fits: a cut after any word can leave a negation without its exception. */
+/** The end of a saying, of a sentence, of a clause: a cut after any word can leave a negation without its exception. */
+const ENDS = [/^.+»/s, /^.+(?=[.؟] )/s, /^.+(?=[،؛])/s, /^.+(?= )/s]
+
 function shortened(text: string) {
   const fits = text.slice(0, LONGEST + 1)
-  return `${/^.+(?=[،.؛])/s.exec(fits)?.[0] ?? fits.replace(/[\s:]*\s\S*$/, '')}…`
+  return `${ENDS.flatMap(end => end.exec(fits) ?? [])[0]}…`
 }
 
-/** The text for a picture, in guillemets. One that is too long shows that it goes on. */
+/** Without the narrator's own words before the first saying. Where they tell that Allah speaks, they stay. */
+const saidIn = (told: string) => (/^[^«]*تَبَارَكَ/.test(told) ? told : told.replace(/^[^«]*(?=«)/, ''))
+
+/** The text for a picture, in guillemets. Of one that is too long the sayings come first, and show that they go on. */
 export function sharedText(arabic: string) {
   const told = arabic.replace(/^[^«"]*?(?:قال|يقول)[^:]*:\s*/, '')
-  const text = told.length > LONGEST ? shortened(told) : told
+  const fitting = told.length > LONGEST ? saidIn(told) : told
+  const text = fitting.length > LONGEST ? shortened(fitting) : fitting
   if (!told.includes('«')) return `«${text}»`
   return text.lastIndexOf('«') > text.lastIndexOf('»') ? `${text}»` : text
 }
