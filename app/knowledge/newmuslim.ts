@@ -4,7 +4,7 @@ import { onPress, row } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { GN } from '../runtime/profile'
 import type { View } from '../runtime/router'
-import { goBtn } from '../runtime/sections'
+import { goAttr } from '../runtime/sections'
 import { keep, toast } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
@@ -15,9 +15,12 @@ const ticked = (step: number) => storedRecord('nmPath')[step] === true
 
 function stepHTML([title, line, view, arg]: (typeof NM_PATH)[number], i: number) {
   const tick = `<button type="button" class="check" data-nm="${i}" aria-pressed="${ticked(i)}" aria-label="أتممت ${title}">✓</button>`
-  const start = view === 'newmuslim' ? '' : goBtn(view, 'ابدأ ‹', 'link', String(arg ?? ''))
+  const start =
+    view === 'newmuslim'
+      ? ''
+      : `<button type="button" class="link" ${goAttr(view, String(arg ?? ''))} aria-describedby="nmStep${i}">ابدأ ‹</button>`
   return row(
-    { title: `<i>${i + 1}.</i> <span>${title}</span>`, line, end: start + tick },
+    { title: `<i>${i + 1}.</i> <span id="nmStep${i}">${title}</span>`, line, end: start + tick },
     { class: ticked(i) ? 'done' : undefined },
   )
 }
