@@ -86,20 +86,24 @@ function writeLine(pen: Pen, text: string, y: number, size: number, colour: stri
   pen.fillText(text, MIDDLE, y)
 }
 
+/** The name in the largest letters that keep off the frame, the line above and the rule below. */
 function writeName(pen: Pen, name: string, [from, to]: string[]) {
   pen.direction = dirOf(name)
-  for (let size = 88; size >= 48; size -= 4) {
+  const sized = (size: number) => {
     pen.font = `700 ${size}px ${NAME}`
-    if (pen.measureText(name).width <= ROOM) break
+    const { width, actualBoundingBoxAscent: head, actualBoundingBoxDescent: tail } = pen.measureText(name)
+    return { width, tail, fits: width <= ROOM && head + tail <= 108 }
   }
-  const { width, actualBoundingBoxDescent: tail } = pen.measureText(name)
+  let size = 88
+  while (size > 48 && !sized(size).fits) size -= 4
+  const { width, tail } = sized(size)
   const half = Math.min(ROOM + 100, width) / 2
   const paint = pen.createLinearGradient(MIDDLE - half, 0, MIDDLE + half, 0)
   paint.addColorStop(0, from)
   paint.addColorStop(1, to)
   pen.fillStyle = paint
   // a letter with a long tail would cross the rule
-  pen.fillText(name, MIDDLE, Math.min(372, 396 - tail), 2 * half)
+  pen.fillText(name, MIDDLE, Math.min(372, 388 - tail), 2 * half)
 }
 
 /** A new canvas with the certificate of this badge, in this name. */

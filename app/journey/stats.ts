@@ -10,7 +10,7 @@ import { goBtn } from '../runtime/sections'
 import { type Card, sharing } from '../runtime/sharing'
 import { storedNumber } from '../runtime/stored'
 import { nOf } from '../runtime/text'
-import { LOC, RTL, TT } from '../runtime/translation/lang'
+import { EN, LOC, RTL, TT } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { cardHead, dayDots, figure, footnote, weekday } from './figures'
 import { goodDays, goodStreak } from './goals'
@@ -62,6 +62,9 @@ function monthReportHTML() {
       ${figure(gd, 'يومًا طيبًا')}${figure(days.filter(habitsTicked).length, 'يومًا حاسبت فيه نفسك')}</div></div>`
 }
 
+/** In the dictionary these words are a quiz's verdict. */
+const RIGHT = EN ? 'correct answers' : 'إجابة صحيحة'
+
 const tile = (sign: string, tint: string, value: number, label: string) =>
   `<div class="card t-${tint}"><span class="ico" aria-hidden="true">${sign}</span>${figure(value, label)}</div>`
 
@@ -88,7 +91,7 @@ export const stats: View = {
       ${chart(days, week)}
       <div class="card" id="stGood">${cardHead('أيامك الطيبة')}${dayDots(days, day => good.includes(day))}
         ${footnote('يُحسب اليوم «طيبًا» حين تنجز 3 أمور أو أكثر من «يومك مع الله».')}</div>
-      <div class="two tiles">${tile('🏆', 'bronze', storedNumber('score'), 'إجابة صحيحة')}
+      <div class="two tiles">${tile('🏆', 'bronze', storedNumber('score'), RIGHT)}
         ${tile('⭐', 'sun', dzStreak(), 'أيام ذكر متتالية')}</div>
       <div class="actions"><button type="button" class="btn" id="stShare">${ic(I.share)}شارك رحلتك هذا الأسبوع</button>
         ${goBtn('harvest', 'حصادك في السنة الهجرية ‹', 'btn soft')}</div>
