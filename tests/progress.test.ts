@@ -54,6 +54,7 @@ test('the week: a made-up prayer, a habit and the week’s dhikr reach the table
   await page.click('#khSay')
   expect([await page.locator('.cheer').count(), await kept(page, 'khSaid')]).toEqual([0, { [DAY]: 1 }])
   await page.click('[data-switch="khOptRev"]')
+  expect(await page.locator('.dhikr .badge').count()).toBe(3)
   await page.click('[data-prayer="witr"] [data-state="f"]')
   await page.click('[data-prayer="fajr"] [data-state="p"]')
   await page.click('[data-switch="missAsk"]')
@@ -89,6 +90,9 @@ test('my khatma: a plan gives today its portion, which the reader, the juz sheet
   await page.click('[data-page="2"]')
   expect(await page.textContent('#sheet .sub')).toContain('قرأت 2 من 21')
   expect(await page.textContent('.sofar .figure b')).toBe('2 / 604')
+  // the tile that opened the sheet was drawn anew under it
+  await page.keyboard.press('Escape')
+  expect(await page.evaluate(() => (document.activeElement as HTMLElement).dataset.juz)).toBe('1')
 
   await show(page, 'today')
   expect([await page.textContent('#mkHome .ref'), await kept(page, 'goodDays')]).toEqual([

@@ -18,7 +18,7 @@ export function juzTiles(tile: (juz: number) => { done: boolean; below: Markup }
     const { done, below } = tile(juz)
     return `<button type="button" class="card ${done ? 'done' : ''}" data-juz="${juz}"><b>${juz}</b>${below}</button>`
   })
-  return `<div class="juztiles">${tiles.join('')}</div>`
+  return `<div class="juztiles" role="group" aria-label="أجزاء القرآن">${tiles.join('')}</div>`
 }
 
 /** The marks of one juz, wherever they are kept. */

@@ -94,8 +94,12 @@ function weekCard(week: number) {
     ${footnote('قُله في كل صلاة هذا الأسبوع حتى تحفظه ويصير جزءًا من صلاتك، وفي الأسبوع القادم ذكر جديد.')}</div>`
 }
 
-const earlierFold = (week: number) => `<details class="fold" id="khPast">
-  <summary>${caption('ما تعلّمته من قبل')}<small>${EN ? `${week} adhkar` : nOf(week, 'ذكر')}</small></summary><div></div></details>`
+/** Whether the user has the past weeks unfolded: a redraw leaves them so. */
+let pastOpen = false
+
+const earlierFold = (week: number) => `<details class="fold" id="khPast" ${pastOpen ? 'open' : ''}>
+  <summary>${caption('ما تعلّمته من قبل')}<small>${EN ? `${week} adhkar` : nOf(week, 'ذكر')}</small></summary>
+  <div>${pastOpen ? earlier(week) : ''}</div></details>`
 
 /** One for each past week, so they are drawn only when the fold opens. */
 function earlier(weeks: number) {
@@ -191,7 +195,10 @@ export const khushu: View = {
   },
   after() {
     whenQuran('khushu')
-    $('#khPast')?.addEventListener('toggle', () => ($('#khPast > div')!.innerHTML ||= earlier(khWeek())))
+    $<HTMLDetailsElement>('#khPast')?.addEventListener('toggle', ({ currentTarget }) => {
+      pastOpen = (currentTarget as HTMLDetailsElement).open
+      $('#khPast > div')!.innerHTML ||= earlier(khWeek())
+    })
     onPress('#main', {
       '#khSay': say,
       '[data-switch]': ({ dataset }) => flip(dataset.switch as Switch),

@@ -25,11 +25,15 @@ export function keepFocus(root: Element) {
 /** Gives a dialog the focus; the answer hands it back to where it was. */
 export function takeFocus(dialog: HTMLElement) {
   const had = document.activeElement
+  const mine = had instanceof HTMLElement ? marks(had) : ''
   dialog.tabIndex = -1
   dialog.focus({ preventScroll: true })
   return () => {
     const ours = document.activeElement === document.body || dialog.contains(document.activeElement)
-    if (ours && had instanceof HTMLElement) had.focus({ preventScroll: true })
+    if (!ours || !(had instanceof HTMLElement)) return
+    // the page under the dialog may have been drawn anew
+    const back = had.isConnected ? had : stops(document.body).find(control => marks(control) === mine)
+    back?.focus({ preventScroll: true })
   }
 }
 
