@@ -264,7 +264,7 @@ describe('the whole Quran', () => {
     const store = { akRec: 'shatri', dlFull: { 'shatri:103': 9 } }
     const { page } = await listening({ view: 'audiokhatma', store }, { ayahSeconds: 100 })
     await press(page, '#akFind:below(#akAy .q)', '[data-filter=kept]')
-    expect(await page.textContent('#akRows')).toBe('لا توجد سورة بهذا الاسم.')
+    expect(await page.textContent('#akRows')).toContain('تحفظ السور على هاتفك')
     await page.selectOption('#akJuz', 'j30')
     expect(await page.locator('#akRows .row').count()).toBe(37)
     await page.fill('#akQuery', '١٠٣')

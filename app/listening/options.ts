@@ -72,7 +72,6 @@ export const speedSheet = () =>
   })
 
 /** Only a phone keeps surahs. */
-export const akOffline = () =>
-  openSheet(
-    `${sheetHead('الاستماع بدون إنترنت')}<p>في تطبيق زرقين تحفظ السور على هاتفك، وتسمعها بعد ذلك بدون إنترنت.</p>`,
-  )
+export const ON_PHONES = 'في تطبيق زرقين تحفظ السور على هاتفك، وتسمعها بعد ذلك بدون إنترنت.'
+
+export const akOffline = () => openSheet(`${sheetHead('الاستماع بدون إنترنت')}<p>${ON_PHONES}</p>`)

@@ -78,7 +78,7 @@ function recSheet(rows: Row[], current: string, pick: (key: string) => void, hea
       const open = query ? !group.pinned : group.title === opened
       return shown.length ? groupHTML({ ...group, rows: shown }, current, open) : ''
     })
-    list.innerHTML = found.join('')
+    list.innerHTML = found.join('') || '<p class="ref none">لا نتائج</p>'
     refocus()
     onPress(list, {
       summary: summary => !query && unfold(summary.parentElement as HTMLDetailsElement),

@@ -53,6 +53,8 @@ function fold() {
 function paint() {
   const bar = $('#player')
   if (!bar) return
+  // the keyboard's place doesn't leave with the bar
+  if (!PL && bar.contains(document.activeElement)) $('#tListen')!.focus()
   bar.hidden = !PL
   $('#tListen')!.classList.toggle('on', !!PL)
   if (!PL) return showRecited(undefined)

@@ -16,10 +16,12 @@ const rows = () =>
   )
 
 function filter(query: string) {
-  for (const row of $$('#main [data-rec]')) {
+  const all = $$('#main [data-rec]')
+  for (const row of all) {
     const { n, s } = RECITERS[row.dataset.rec!]
     row.hidden = !holds([n, s], query)
   }
+  $('#rcNone')!.hidden = all.some(row => !row.hidden)
 }
 
 export const reciters: View = {
@@ -28,7 +30,7 @@ export const reciters: View = {
   tab: 'mushaf',
   render: () => `
     <label class="findbox">${ic(I.search)}<input type="search" id="rcFind" placeholder="ابحث عن قارئ" aria-label="ابحث عن قارئ" autocomplete="off"></label>
-    <div class="list">${rows().join('')}</div>
+    <div class="list">${rows().join('')}</div><p class="ref center" id="rcNone" hidden>لا نتائج</p>
     <p class="ref">افتح أي صفحة في المصحف، واضغط «استماع» في الأسفل. يمكنك سماع الصفحة كلها، أو البدء من آية معينة، أو سماع آية واحدة وتكرارها.</p>
     <button type="button" class="btn wide" data-open="1">${ic(I.play)}<span>افتح الفاتحة واسمع</span></button>`,
   after() {

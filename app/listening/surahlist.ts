@@ -10,6 +10,7 @@ import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, ar, nOf, norm } from '../runtime/text'
 import { JUZ_N } from '../runtime/translation/suras'
+import { ON_PHONES } from './options'
 import { akFav, akHeard, akSur, firstPage } from './place'
 import { AK, akGo } from './wholequran'
 
@@ -56,6 +57,12 @@ export const surahsFound = (filter: string, query: string) =>
         [name, sName(surah)].some(one => folded(one).includes(folded(query)))),
   )
 
+/** Why the list is empty: only a search can have named a surah that there is not. */
+function noneLine(query: string) {
+  if (query.trim()) return 'لا توجد سورة بهذا الاسم.'
+  return storedFilter() === 'kept' ? ON_PHONES : 'اضغط النجمة بجانب أي سورة لتظهر هنا'
+}
+
 function rowsHTML(query: string) {
   const [current, loved, heard] = [akSur(), akFav(), akHeard()]
   const rows = surahsFound(storedFilter(), query).map(([surah, , ayat, page]) => {
@@ -70,7 +77,7 @@ function rowsHTML(query: string) {
         <span class="number">${surah}</span>${caption(`سورة ${sName(surah)}`, line.join(' · '))}${tag}</button>
       <button type="button" class="round star${star ? ' on' : ''}" data-star="${surah}" aria-label="المفضلة" aria-pressed="${star}">${ic('@fav')}</button></div>`
   })
-  return rows.join('') || '<p class="ref none">لا توجد سورة بهذا الاسم.</p>'
+  return rows.join('') || `<p class="ref none">${noneLine(query)}</p>`
 }
 
 function drawRows() {
