@@ -173,6 +173,8 @@ describe('ayah by ayah', () => {
     world.fault = undefined
     await page.click('#plPlay')
     await hears(page, 'everyayah.com/data/Husary_128kbps/002009.mp3')
+    await page.press('#plStop', 'Enter')
+    expect(await page.evaluate(() => document.activeElement!.id)).toBe('tListen')
   })
 })
 

@@ -112,6 +112,14 @@ const note = (kind: string, title: string, text: string, rest = {}) =>
 const SHOTS: Record<string, Shot> = {
   mini: { page: 'mini', size: [372, 704] },
   player: { page: 'mini', size: [372, 704], change: over('mini:media', playing) },
+  ayah: {
+    page: 'mini',
+    size: [372, 704],
+    change: over('mini:media', {
+      ...playing,
+      media: { ...playing.media, k: 'ayah', t: 'تلاوة من المصحف' },
+    }),
+  },
   waiting: {
     page: 'mini',
     size: [372, 704],

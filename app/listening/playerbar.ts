@@ -50,6 +50,8 @@ function fold() {
   $('#tListen')!.focus()
 }
 
+const inParts = (texts: string[]) => texts.map(text => `<span>${text}</span>`).join('<i> · </i>')
+
 function paint() {
   const bar = $('#player')
   if (!bar) return
@@ -58,10 +60,9 @@ function paint() {
   bar.hidden = !PL
   $('#tListen')!.classList.toggle('on', !!PL)
   if (!PL) return showRecited(undefined)
-  const parts = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
-  const line = parts.map(part => `<span>${part}</span>`).join('<i> · </i>')
-  $('#plTitle')!.textContent = ayahTitle(PL.list[PL.i])
-  $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : line
+  const line = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
+  $('#plTitle')!.innerHTML = inParts(ayahTitle(PL.list[PL.i]).split(' · '))
+  $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : inParts(line)
   paintKey($('#plPlay')!, !audio.paused, waiting(audio))
 }
 
