@@ -13,10 +13,11 @@ const EASE = 450
 
 /** The zoom that the last drawing went to. */
 let gZoom: number | undefined
+/** The next frame of the easing; 0 while the garden stands still. */
 let frame = 0
 
 /** Draws the garden, if it is on screen, easing from the last zoom to that of the stored count. */
-export function redrawGardens() {
+function redrawGardens() {
   const canvas = $<HTMLCanvasElement>('#garden')
   if (!canvas) return
   const count = palms()
@@ -24,14 +25,23 @@ export function redrawGardens() {
   const from = gZoom ?? to
   gZoom = to
   cancelAnimationFrame(frame)
+  frame = 0
   if (Math.abs(to - from) < 0.01) return drawGarden(canvas, count, to)
   const began = performance.now()
   const step = () => {
     const k = Math.min(1, (performance.now() - began) / EASE)
     drawGarden(canvas, count, to + (from - to) * (1 - k) ** 3)
-    if (k < 1 && canvas.isConnected) frame = requestAnimationFrame(step)
+    frame = k < 1 && canvas.isConnected ? requestAnimationFrame(step) : 0
   }
   step()
+}
+
+/** A large garden keeps its zoom: then only the place of the new palm is drawn. */
+function drawNewPalm() {
+  const count = palms()
+  if (count > 1 && !frame && gardenZoom(count) === gZoom)
+    drawGarden($<HTMLCanvasElement>('#garden')!, count, gZoom, true)
+  else redrawGardens()
 }
 
 function plant(button: HTMLElement) {
@@ -40,7 +50,7 @@ function plant(button: HTMLElement) {
   vib(10)
   tzFollow()
   $('#gardenN')!.textContent = String(palms())
-  redrawGardens()
+  drawNewPalm()
   button.animate({ scale: [0.97, 1] }, 180)
 }
 

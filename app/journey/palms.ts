@@ -95,30 +95,58 @@ function invite(pen: Pen, w: number, h: number, paints: Paints) {
   pen.fillText(line, w / 2, 0.75 * h)
 }
 
-export function drawGarden(canvas: HTMLCanvasElement, count: number, zoom = gardenZoom(count)) {
+type Palm = { x: number; y: number; size: number; next: Chance }
+
+/** How far a palm of size 1 reaches to either side of its foot. */
+const REACH = 66
+
+function grove(count: number, w: number, h: number, zoom: number) {
+  return Array.from({ length: Math.min(count, MOST) }, (_, i): Palm => {
+    const next = rng(i * 977 + 13)
+    const depth = next()
+    const x = 12 + next() * (w - 24)
+    return { x, y: h / 2 + 8 + depth * (h / 2 - 14), size: (0.45 + 0.7 * depth) * zoom, next }
+  })
+}
+
+/** Confines the pen to a palm's column, in whole pixels, and tells which palms reach into it. */
+function column(pen: Pen, scale: number, { x, size }: Palm) {
+  const [left, right] = [
+    Math.floor((x - REACH * size) * scale) / scale,
+    Math.ceil((x + REACH * size) * scale) / scale,
+  ]
+  pen.beginPath()
+  pen.rect(left, 0, right - left, pen.canvas.height)
+  pen.clip()
+  return (palm: Palm) => palm.x + REACH * palm.size > left && palm.x - REACH * palm.size < right
+}
+
+/** With `newest`, the canvas already shows all palms but the last one: only what that one touches is drawn again. */
+export function drawGarden(
+  canvas: HTMLCanvasElement,
+  count: number,
+  zoom = gardenZoom(count),
+  newest = false,
+) {
+  if (newest && count > MOST) return
   // the height attribute is rewritten below, in the screen's own pixels
   canvas.dataset.height ??= String(canvas.height)
   const [w, h] = [canvas.clientWidth || 380, Number(canvas.dataset.height)]
-  const ratio = (devicePixelRatio || 1) * (canvas.currentCSSZoom || 1)
   const paints = Object.fromEntries(PAINTS.map(name => [name, cssv(`--g-${name}`, canvas)])) as Paints
-  canvas.width = Math.round(w * ratio)
-  canvas.height = Math.round(h * ratio)
-  canvas.style.height = `${h}px`
+  if (!newest) {
+    const ratio = (devicePixelRatio || 1) * (canvas.currentCSSZoom || 1)
+    canvas.width = Math.round(w * ratio)
+    canvas.height = Math.round(h * ratio)
+    canvas.style.height = `${h}px`
+  }
   const pen = canvas.getContext('2d')!
+  pen.save()
   pen.scale(canvas.width / w, canvas.height / h)
+  const palms = grove(count, w, h, zoom)
+  const touched = newest ? palms.filter(column(pen, canvas.width / w, palms.at(-1)!)) : palms
   drawLand(pen, w, h, paints)
-  if (!count) return invite(pen, w, h, paints)
-  const planted = Array.from({ length: Math.min(count, MOST) }, (_, i) => {
-    const next = rng(i * 977 + 13)
-    return { depth: next(), across: next(), next }
-  })
-  for (const { depth, across, next } of planted.sort((one, other) => one.depth - other.depth))
-    drawPalm(
-      pen,
-      12 + across * (w - 24),
-      h / 2 + 8 + depth * (h / 2 - 14),
-      (0.45 + 0.7 * depth) * zoom,
-      next,
-      paints,
-    )
+  if (!count) invite(pen, w, h, paints)
+  for (const { x, y, size, next } of touched.sort((one, other) => one.y - other.y))
+    drawPalm(pen, x, y, size, next, paints)
+  pen.restore()
 }

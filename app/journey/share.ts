@@ -3,7 +3,7 @@ import './share.css'
 import { ayahText } from '../quran/ayat'
 import { ayahRange } from '../quran/item'
 import { Q } from '../quran/model'
-import { ART2 } from '../runtime/art'
+import { SMALL } from '../runtime/art'
 import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { sharesFile } from '../runtime/save'
@@ -44,7 +44,7 @@ function swatch(design: Design, chosen: Design) {
   const picture = design.post ?? design.img
   return `<button type="button" data-th="${ART_TH.indexOf(design)}" aria-pressed="${design === chosen}"
     aria-label="${design.n}" title="${design.n}" style="background:linear-gradient(150deg,${design.bg});color:${design.line}">
-    ${picture ? `<img src="${ART2(picture)}" alt="">` : '<i></i>'}</button>`
+    ${picture ? `<img src="${SMALL(picture)}" alt="">` : '<i></i>'}</button>`
 }
 
 const swatches = (chosen: Design) =>

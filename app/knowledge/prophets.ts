@@ -1,5 +1,6 @@
 /** The prophets' stories: how far one has come, where to go on, and every story by name. */
 import './prophets.css'
+import { SMALL } from '../runtime/art'
 import { onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { refresh, type View } from '../runtime/router'
@@ -45,7 +46,7 @@ function headHTML() {
 
 const avatar = (i: number) =>
   `<button type="button" class="${styDone(i) ? 'done' : ''}" data-bkpr="${i}">
-    <span class="face"><img src="${styCov(i)}" alt="" loading="lazy">${mark(i)}</span><span>${prName(i)}</span></button>`
+    <span class="face"><img src="${styCov(i, SMALL)}" alt="" loading="lazy">${mark(i)}</span><span>${prName(i)}</span></button>`
 
 function continueHTML() {
   const i = lastStory() ?? 0
@@ -68,7 +69,7 @@ function continueHTML() {
 
 function card(i: number) {
   const chapters = styX(i)?.chapters?.length
-  return `<button type="button" class="story" data-bkpr="${i}"><img src="${styCov(i)}" alt="" loading="lazy">
+  return `<button type="button" class="story" data-bkpr="${i}"><img src="${styCov(i, SMALL)}" alt="" loading="lazy">
     <span class="no">${i + 1}</span>${mark(i)}
     <span class="named"><b>${prName(i)}</b><small>${chapters ? `${chapters} مشاهد · ${styMin(i)} د` : styS(i)}</small>
     ${storyStatus(i) === 'part' ? bar(i) : ''}</span></button>`

@@ -44,13 +44,13 @@ export function prSal(i: number) {
 export const styS = (i: number) => (PR_NAME(i).includes('ﷺ') ? '' : prSal(i))
 
 /** The picture of prophet `i` (`pr`), of the Seerah's part `i` (`srg`), or the Seerah's cover. */
-export function bkImg(kind: 'pr' | 'srg' | 'sr', i = 0) {
-  if (kind === 'pr') return ART2(`prophet-${pad(i + 1)}`)
-  return ART2(kind === 'srg' ? `seerah-${i}` : 'seerah-cover')
+export function bkImg(kind: 'pr' | 'srg' | 'sr', i = 0, address = ART2) {
+  if (kind === 'pr') return address(`prophet-${pad(i + 1)}`)
+  return address(kind === 'srg' ? `seerah-${i}` : 'seerah-cover')
 }
 
 /** A story's cover. */
-export const styCov = (i: number) => bkImg(i === SEAL ? 'sr' : 'pr', i)
+export const styCov = (i: number, address = ART2) => bkImg(i === SEAL ? 'sr' : 'pr', i, address)
 
 /** The style that shows, in a 16:9 box, picture `k` of the `n` that a sheet holds from top to bottom. */
 export function sheetBg(sheet: string, k: number, n: number) {

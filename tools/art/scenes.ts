@@ -14,6 +14,7 @@ import { pilgrimage } from './pilgrimage'
 import { progress } from './progress'
 import { prophets } from './prophets'
 import { seerah } from './seerah'
+import { saveThumb } from './thumbs'
 
 /** A list of scenes is a sheet: one file that holds them one below the other. */
 const SCENES: Record<string, Scene | Scene[]> = {
@@ -71,6 +72,7 @@ export default async function scenes(names: string[]) {
         : [`app/public/${name.startsWith('bg/') ? 'desk' : 'art/v2'}/${name}.jpg`, await single(scene)]
       mkdirSync(file.slice(0, file.lastIndexOf('/')), { recursive: true })
       writeFileSync(file, image)
+      await saveThumb(name, image)
       console.log(`${name} ${(image.length / 1024).toFixed(0)} KB`)
     }
   }
