@@ -7,7 +7,7 @@ import type { View } from '../runtime/router'
 import { $, vib } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
 import { EN } from '../runtime/translation/lang'
-import { drawGarden, gardenZoom } from './palms'
+import { drawGarden, drawNewest, gardenZoom } from './palms'
 
 const EASE = 450
 
@@ -36,11 +36,11 @@ function redrawGardens() {
   step()
 }
 
-/** A large garden keeps its zoom: then only the place of the new palm is drawn. */
+/** A large garden keeps its zoom: then only what the new palm touches is drawn. */
 function drawNewPalm() {
   const count = palms()
   if (count > 1 && !frame && gardenZoom(count) === gZoom)
-    drawGarden($<HTMLCanvasElement>('#garden')!, count, gZoom, true)
+    drawNewest($<HTMLCanvasElement>('#garden')!, count, gZoom)
   else redrawGardens()
 }
 

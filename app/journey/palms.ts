@@ -97,56 +97,58 @@ function invite(pen: Pen, w: number, h: number, paints: Paints) {
 
 type Palm = { x: number; y: number; size: number; next: Chance }
 
-/** How far a palm of size 1 reaches to either side of its foot. */
-const REACH = 66
-
-function grove(count: number, w: number, h: number, zoom: number) {
-  return Array.from({ length: Math.min(count, MOST) }, (_, i): Palm => {
+/** The palms of a garden, in the order in which they were planted. */
+const grove = (count: number, w: number, h: number, zoom: number) =>
+  Array.from({ length: Math.min(count, MOST) }, (_, i): Palm => {
     const next = rng(i * 977 + 13)
     const depth = next()
     const x = 12 + next() * (w - 24)
     return { x, y: h / 2 + 8 + depth * (h / 2 - 14), size: (0.45 + 0.7 * depth) * zoom, next }
   })
-}
 
-/** Confines the pen to a palm's column, in whole pixels, and tells which palms reach into it. */
-function column(pen: Pen, scale: number, { x, size }: Palm) {
-  const [left, right] = [
-    Math.floor((x - REACH * size) * scale) / scale,
-    Math.ceil((x + REACH * size) * scale) / scale,
-  ]
-  pen.beginPath()
-  pen.rect(left, 0, right - left, pen.canvas.height)
-  pen.clip()
-  return (palm: Palm) => palm.x + REACH * palm.size > left && palm.x - REACH * palm.size < right
-}
-
-/** With `newest`, the canvas already shows all palms but the last one: only what that one touches is drawn again. */
-export function drawGarden(
-  canvas: HTMLCanvasElement,
-  count: number,
-  zoom = gardenZoom(count),
-  newest = false,
-) {
-  if (newest && count > MOST) return
-  // the height attribute is rewritten below, in the screen's own pixels
-  canvas.dataset.height ??= String(canvas.height)
-  const [w, h] = [canvas.clientWidth || 380, Number(canvas.dataset.height)]
-  const paints = Object.fromEntries(PAINTS.map(name => [name, cssv(`--g-${name}`, canvas)])) as Paints
-  if (!newest) {
-    const ratio = (devicePixelRatio || 1) * (canvas.currentCSSZoom || 1)
-    canvas.width = Math.round(w * ratio)
-    canvas.height = Math.round(h * ratio)
-    canvas.style.height = `${h}px`
-  }
+/** Paints the land and these palms, the farthest first, in the colours that hold at `place`. */
+function paint(canvas: HTMLCanvasElement, [w, h]: number[], palms: Palm[], place: Element) {
+  const paints = Object.fromEntries(PAINTS.map(name => [name, cssv(`--g-${name}`, place)])) as Paints
   const pen = canvas.getContext('2d')!
   pen.save()
   pen.scale(canvas.width / w, canvas.height / h)
-  const palms = grove(count, w, h, zoom)
-  const touched = newest ? palms.filter(column(pen, canvas.width / w, palms.at(-1)!)) : palms
   drawLand(pen, w, h, paints)
-  if (!count) invite(pen, w, h, paints)
-  for (const { x, y, size, next } of touched.sort((one, other) => one.y - other.y))
+  if (!palms.length) invite(pen, w, h, paints)
+  for (const { x, y, size, next } of palms.toSorted((one, other) => one.y - other.y))
     drawPalm(pen, x, y, size, next, paints)
   pen.restore()
+}
+
+const sizeOf = (canvas: HTMLCanvasElement) => [canvas.clientWidth || 380, Number(canvas.dataset.height)]
+
+export function drawGarden(canvas: HTMLCanvasElement, count: number, zoom = gardenZoom(count)) {
+  // the height attribute is rewritten below, in the screen's own pixels
+  canvas.dataset.height ??= String(canvas.height)
+  const [w, h] = sizeOf(canvas)
+  const ratio = (devicePixelRatio || 1) * (canvas.currentCSSZoom || 1)
+  canvas.width = Math.round(w * ratio)
+  canvas.height = Math.round(h * ratio)
+  canvas.style.height = `${h}px`
+  paint(canvas, [w, h], grove(count, w, h, zoom), canvas)
+}
+
+/** How far a palm of size 1 reaches to either side of its foot. */
+const REACH = 66
+
+/**
+ * Adds the last palm to a garden that shows all others at this zoom. Only its own column changes: it is painted
+ * on a surface of its own, with the palms that reach into it, and copied.
+ */
+export function drawNewest(canvas: HTMLCanvasElement, count: number, zoom: number) {
+  if (count > MOST) return
+  const [w, h] = sizeOf(canvas)
+  const palms = grove(count, w, h, zoom)
+  const { x, size } = palms.at(-1)!
+  const near = palms.filter(palm => Math.abs(palm.x - x) < REACH * (palm.size + size) + 1)
+  const surface = canvas.cloneNode() as HTMLCanvasElement
+  paint(surface, [w, h], near, canvas)
+  const at = (reach: number) => ((x + reach * size) * canvas.width) / w
+  const [left, right] = [Math.floor(at(-REACH)), Math.ceil(at(REACH))]
+  const column = [left, 0, right - left, canvas.height] as const
+  canvas.getContext('2d')!.drawImage(surface, ...column, ...column)
 }

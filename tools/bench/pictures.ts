@@ -84,10 +84,11 @@ const bench: Bench = async (browser, url) => {
     const page = await opened(browser, url, 'garden', { palms })
     return median(await page.evaluate(garden).finally(() => page.close()))
   }
-  const [ms, base] = [await press(600), await press(1)]
+  // a garden of 600 is full, and a press draws nothing any more
+  const [ms, base] = [await press(570), await press(1)]
   return [
     ...rows,
-    { what: 'Garden: a press at 600 palms', ms, beside: 'at a few', base, goal: 'under 16 ms' },
+    { what: 'Garden: a press at 570 palms', ms, beside: 'at a few', base, goal: 'under 16 ms' },
   ]
 }
 export default bench
