@@ -1,7 +1,7 @@
 /** Twenty pictures for a phone's screen, with an ayah or a hadith on each, or without words. */
 import './wallpapers.css'
 import { artBg } from '../journey/brand'
-import { artImg, cover, keepPicture, preview, surface } from '../journey/canvas'
+import { artImg, cover, forScreen, keepPicture, preview, surface } from '../journey/canvas'
 import { DAWN, pictured } from '../journey/designs'
 import { artPicCard, FORMATS } from '../journey/picture'
 import { ayatReference } from '../journey/share'
@@ -90,7 +90,7 @@ async function openWall(i: number) {
   const shown = $<HTMLImageElement>('#wallImg')!
   const drawing = wordless() ? withoutWords(WALLS[i]) : withWords(WALLS[i])
   onPress('#sheet', { '#wallKeep': async () => keepPicture(await drawing, `zarqen-wallpaper-${i + 1}.jpg`) })
-  shown.src = preview(await drawing)
+  shown.src = preview(forScreen(await drawing))
 }
 
 const KINDS: Choice[] = [

@@ -47,6 +47,14 @@ export function cover(pen: Pen, picture: HTMLImageElement, above = 0.5) {
   pen.drawImage(picture, (W - w) / 2, (H - h) * above, w, h)
 }
 
+/** A copy with no more pixels than the screen has, which is quicker to show. */
+export function forScreen(canvas: HTMLCanvasElement) {
+  const scale = Math.min(1, (screen.height * devicePixelRatio) / canvas.height)
+  const pen = surface(Math.round(canvas.width * scale), Math.round(canvas.height * scale))
+  pen.drawImage(canvas, 0, 0, pen.canvas.width, pen.canvas.height)
+  return pen.canvas
+}
+
 /** The address under which the screen shows a drawing. A PNG of it would take ten times as long to make. */
 export const preview = (canvas: HTMLCanvasElement, quality = 0.92) => canvas.toDataURL('image/jpeg', quality)
 
