@@ -26,7 +26,7 @@ const DUA_DAY = refs(
 const ofToday = <T>(list: T[]) => list[dayIdx(list.length)]
 
 function ayah([s, a]: Run, link = '') {
-  if (!Q) return '<p class="q">…</p>'
+  if (!Q) return '<p class="ref center">…</p>'
   const text = quoted(s, a)
   return `<p class="q ${text.length > 280 ? 'long' : ''}">﴿${text}﴾</p>${qTr(s, a)}
     <div class="dref"><span class="ref">سورة ${sName(s)} · الآية ${a}</span>${link}</div>`

@@ -96,8 +96,8 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   for (const step of shows) attempt('onShow', () => step(key, cur))
   if (!keepSheet) closeSheet()
   // asking for the scroll or setting it lays the page out: the first view needs neither
-  const first = !onScreen
-  if (!first) SCR.set(cur, scrollY)
+  const from = onScreen ? scrollY : 0
+  SCR.set(cur, from)
   const refocus = key === cur ? keepFocus($('#main')!) : undefined
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
@@ -110,16 +110,17 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   const section = document.createElement('section')
   section.className = view.root ? `view ${view.root}` : 'view'
   const drawn = attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
+  // fitting the title measures the page, which is quick while that still shows the last view
+  if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
   $('#main')!.replaceChildren(section)
   document.body.dataset.v = key
-  if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
   if (drawn && attempt(`after ${key}`, () => view.after?.(arg)))
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
   refocus?.()
 
   lightTab(view.tab ?? key)
   const top = push ? 0 : (SCR.get(key) ?? 0)
-  if (!first) scrollTo(0, top)
+  if (top !== from) scrollTo(0, top)
   if (top) requestAnimationFrame(() => cur === key && scrollTo(0, top))
 }
 
