@@ -39,7 +39,7 @@ export function withFiles(made: Record<string, unknown> = {}, { font = true } = 
     return new Response(bytes, { status: bytes ? 200 : 404 })
   })
   vi.stubGlobal('fetch', fetch)
-  vi.stubGlobal('document', { fonts: new Set() })
+  vi.stubGlobal('document', { fonts: { add: () => true } })
   vi.stubGlobal(
     'FontFace',
     class {

@@ -52,20 +52,13 @@ const unicodeRange =
 
 let face: Promise<boolean> | undefined
 
-/** The page knows the face before it has come: one added later would have every text on screen laid out again. */
-async function fetchFace() {
-  const hafs = new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange })
-  document.fonts.add(hafs)
-  try {
-    await hafs.load()
-    return true
-  } catch {
-    document.fonts.delete(hafs)
-    return false
-  }
+function loadFace() {
+  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange }).load().then(
+    loaded => !!document.fonts.add(loaded),
+    () => false,
+  )
+  return face
 }
-
-const loadFace = () => (face ??= fetchFace())
 
 async function textOf(file: string) {
   const answer = await fetch(file)
