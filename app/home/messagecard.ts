@@ -49,7 +49,9 @@ export function showMessage() {
   const passage = dmToday()
   const [surah, first, last] = passage
   const ayat = ayahRange(first, last)
-  const reference = `سورة ${sName(surah)} · ${last ? `الآيات ${first}–${last}` : `الآية ${first}`}`
+  const reference = last
+    ? `سورة ${sName(surah)} · الآيات ${first}–${last}`
+    : `سورة ${sName(surah)} · الآية ${first}`
   const overlay = riseCard(
     `<div class="cheercard dm" role="dialog" aria-label="${TITLE}">${MARK}<b>${TITLE}</b>
       <div class="dmtext"><p class="q">${ayat.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</p>
