@@ -17,7 +17,11 @@ export function spanOf(item: QuranItem): [surah: number, first: number, last: nu
   return Q ? [item.sura, 1, Q.surahs[item.sura - 1][2]] : undefined
 }
 
-export const arabic = (text: Markup) => `<p class="tx" lang="ar">${text}</p>`
+/** No line ends within "there is no god but". */
+const unbroken = (text: Markup) =>
+  text.replace(/لَا إِلَهَ (إِلَّا )?/g, words => words.replaceAll(' ', '\u00A0'))
+
+export const arabic = (text: Markup) => `<p class="tx" lang="ar">${unbroken(text)}</p>`
 
 export function entryBody(entry: Pick<Entry, 't'> & ({ x: string } | QuranItem)) {
   const words = 'x' in entry ? arabic(esc(entry.x)) : Q ? quranItem(entry) : LOADING

@@ -1,5 +1,5 @@
 /** A dua on its card: from the Quran or the Sunnah, with a name in it, or in the user's own words. */
-import { ayahText } from '../quran/ayat'
+import { quoted } from '../quran/ayat'
 import { enMean, qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
 import { type Markup, own } from '../runtime/controls'
@@ -26,7 +26,7 @@ export function duaCard(dua: Dua, { number = 0, meaning = true } = {}) {
   const end = number ? `<span class="badge">${number}</span>` : ''
   if ('x' in dua) return sourced(arabic(esc(dua.x)) + (meaning ? enMean(dua) : ''), dua.r, end)
   if (!Q) return `<div class="card">${LOADING}</div>`
-  const ayah = `<p class="q" lang="ar">﴿${esc(ayahText(dua.qs, dua.qa))}﴾</p>`
+  const ayah = `<p class="q" lang="ar">﴿${esc(quoted(dua.qs, dua.qa))}﴾</p>`
   return sourced(ayah + (meaning ? qTr(dua.qs, dua.qa) : ''), reference(dua), end)
 }
 

@@ -77,7 +77,8 @@ const lovedHTML = () =>
   nameForm(gender, {
     label: 'لمن تحب أن تدعو؟',
     example: 'مثلًا: أمي، أو أخي أحمد',
-    woman: 'امرأة',
+    // in English the word for the man is "Male"
+    woman: EN ? 'ست' : 'امرأة',
     add: 'أضف',
     note: 'تُكتب الأدعية باسمه، وتضيف إليها دعواتك أنت.',
   }) + people('forOthers').map(card).join('')

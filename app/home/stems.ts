@@ -6,6 +6,7 @@ export const fold = (text: string) =>
   norm(text.toLowerCase())
     .normalize('NFD')
     .replace(/[\u0300-\u036F'’]/g, '')
+    .replace(/\u00A0/g, ' ')
 
 /** The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
 export function stem(word: string) {

@@ -1,6 +1,6 @@
 /** A few ayat in a row, for the verse to reflect on and the feelings. Needs the Quran. */
 import { esc } from '../runtime/text'
-import { ayahText } from './ayat'
+import { quoted } from './ayat'
 import { ayahRange, numbered } from './item'
 import { SAHIH } from './meaning'
 import { sName } from './model'
@@ -16,6 +16,6 @@ export function runReference([surah, first, last = first]: Run) {
 export function runHTML([surah, first, last]: Run) {
   const range = ayahRange(first, last)
   const meaning = range.flatMap(ayah => SAHIH?.[`${surah}:${ayah}`] || []).join(' ')
-  return `<p class="q">${range.map(ayah => numbered(ayahText(surah, ayah), ayah)).join(' ')}</p>
+  return `<p class="q">${range.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</p>
     ${meaning && `<p class="enmean" dir="auto" data-ar>${esc(meaning)}</p>`}`
 }
