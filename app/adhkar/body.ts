@@ -17,9 +17,9 @@ export function spanOf(item: QuranItem): [surah: number, first: number, last: nu
   return Q ? [item.sura, 1, Q.surahs[item.sura - 1][2]] : undefined
 }
 
-/** No line ends within "there is no god but". */
+/** "No" and "but" stay on the line of what they deny or except, and the last word is never alone on its own. */
 const unbroken = (text: Markup) =>
-  text.replace(/لَا إِلَهَ (إِلَّا )?/g, words => words.replaceAll(' ', '\u00A0'))
+  text.replace(/(ل[\u064E\u0651]+ا|إِلَهَ) /g, '$1\u00A0').replace(/ (?=[\u0600-\u06FF]+$)/, '\u00A0')
 
 export const arabic = (text: Markup) => `<p class="tx" lang="ar">${unbroken(text)}</p>`
 
