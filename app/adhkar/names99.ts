@@ -43,7 +43,8 @@ function openName(i: number) {
   const [meaning, call, mark] = N99[i]
   openSheet(
     `<header><span class="ref">${i + 1} من 99</span>${arabicName(i)}${englishName(i)}</header>
-    <h3>معناه</h3><p>${meaning}</p><h3>ادعُ الله به</h3><p class="call">${call}</p><h3>أثره في حياتك</h3><p>${mark}</p>
+    <div class="about"><section><h3>معناه</h3><p>${meaning}</p></section>
+      <section><h3>ادعُ الله به</h3><p class="call">${call}</p></section><section><h3>أثره في حياتك</h3><p>${mark}</p></section></div>
     <div class="two"><button type="button" class="btn soft" id="n99Prev" ${i === 0 ? 'disabled' : ''}>السابق</button>
       <button type="button" class="btn" id="n99Next" ${i === 98 ? 'disabled' : ''}>التالي</button></div>`,
     'in-names',
