@@ -15,6 +15,7 @@ test('a group of duas is left for the front page, and one list of own duas shows
   expect(await page.locator('.dua .ref').nth(4).textContent()).toBe(
     'Dua of Ibrahim and Ismail (peace be upon them) · Surah Al-Baqarah · Ayah 127',
   )
+  expect(await page.textContent('#main'), 'the Mushaf’s sign of a quarter, at 12:101').not.toContain('۞')
   await page.click('#barBack')
   expect([await view(page), await page.isVisible('.daily .enmean')]).toEqual(['duas', true])
 

@@ -38,5 +38,7 @@ test('every text is there in Arabic and in English', () => {
 test('every word of a dua or hadith has its vowels', () => {
   // Long vowels and the lam of the article go without a mark, and the Mushaf has its own spelling.
   const bare = /(?![اآويىل])[ء-ي](?![\u064B-\u0652])/
-  expect(sayings.flatMap(({ ar }) => ar.replace(/﴿[^﴾]+﴾/g, '').split(' ')).filter(word => bare.test(word))).toEqual([])
+  expect(
+    sayings.flatMap(({ ar }) => ar.replace(/﴿[^﴾]+﴾/g, '').split(' ')).filter(word => bare.test(word)),
+  ).toEqual([])
 })

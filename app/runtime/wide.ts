@@ -1,4 +1,5 @@
 /** From 900 px on, the tabs stand in a rail along the start edge, under the app's name. */
+import { fitTitle } from './lettering'
 import { $ } from './text'
 import { LANG } from './translation/lang'
 
@@ -6,7 +7,11 @@ export function start() {
   const wide = matchMedia('(min-width: 900px)')
   const measure = () => document.documentElement.classList.toggle('desk', wide.matches)
   measure()
-  wide.addEventListener('change', measure)
+  wide.addEventListener('change', () => {
+    measure()
+    // it may have been fitted beside a rail that is gone now
+    fitTitle()
+  })
   const [name, tagline] =
     LANG === 'ar' ? ['زرقين', 'كل ما يحتاجه المسلم في يومه'] : ['Zarqen', 'All a Muslim needs in a day']
   if (!$('.deskbrand'))
