@@ -65,8 +65,11 @@ export function hzPage(p: number) {
   if (document.fonts.status === 'loading') void document.fonts.ready.then(hzFit)
 }
 
+/** An ayah's number stays on the line of its last word. */
 const paragraph = () =>
-  HZ.W.map((word, j) => wordHTML(j) + (word.end ? ` <span class="ayno">﴿${word.a}﴾</span>` : '')).join(' ')
+  HZ.W.map(({ end, a }, j) =>
+    end ? `<span class="last">${wordHTML(j)} <span class="ayno">﴿${a}﴾</span></span>` : wordHTML(j),
+  ).join(' ')
 
 /** Draws the passage anew, in the form that can be had. */
 export function hzPaint() {

@@ -1,11 +1,27 @@
 /** The forms that the screens of plans, review and weak spots share. */
 import './forms.css'
+import { gfmt } from '../prayer/hijri'
 import { type Ayah, ayahText, ayLabel } from '../quran/ayat'
 import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { caption, type Markup, onPress } from '../runtime/controls'
+import { now, utcDay } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import { $, esc, toAI } from '../runtime/text'
+import { LOC } from '../runtime/translation/lang'
+
+const withYear = () =>
+  new Intl.DateTimeFormat(LOC, {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    timeZone: 'UTC',
+  })
+
+/** The day on which a plan ends. Plans can run for years, and then it has its year. */
+export const endDay = (date: Date) =>
+  date.getFullYear() === now().getFullYear() ? gfmt(date) : withYear().format(utcDay(date))
 
 export const LOADING = '<p class="ref center">جاري التحميل…</p>'
 

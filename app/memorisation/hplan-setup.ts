@@ -1,5 +1,4 @@
 /** The five questions of the single plan, and what they come to. */
-import { gfmt } from '../prayer/hijri'
 import type { Ayah } from '../quran/ayat'
 import { cheer } from '../runtime/cheer'
 import { type Choice, onPress, segment } from '../runtime/controls'
@@ -7,7 +6,7 @@ import { addDay, now } from '../runtime/days'
 import { redraw, show } from '../runtime/router'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { labelled, onSelect, type Quick, quickChips, step, surahSelect } from './forms'
+import { endDay, labelled, onSelect, type Quick, quickChips, step, surahSelect } from './forms'
 import { reviewSize } from './known'
 import { plAmt, plWeek } from './plans'
 import { hpDaysNeeded, hpSeq, pagesOf } from './portions'
@@ -110,7 +109,7 @@ export function hpSetupHTML() {
     ),
     step(5, 'التثبيت', line('ماذا تثبّت؟') + choose('tUnit') + line('مقدار التكرار') + choose('tMode')),
     `<div class="card tint summary"><h3>خطتك</h3><b>تحفظ ${pages} صفحة في نحو ${nOf(days, 'يوم', true)}</b>
-      <p>تختم ما اخترته بإذن الله في ${gfmt(addDay(now(), days))}، بورد ${amountName(HP_AMT[draft.amt])} ${plWeek({ wd: draft.days })}، مع مراجعة يومية وتثبيت ${HP_TM[draft.tMode].label}.</p>
+      <p>تختم ما اخترته بإذن الله في ${endDay(addDay(now(), days))}، بورد ${amountName(HP_AMT[draft.amt])} ${plWeek({ wd: draft.days })}، مع مراجعة يومية وتثبيت ${HP_TM[draft.tMode].label}.</p>
       <button type="button" class="btn" id="hpStart">ابدأ خطتي</button></div>`,
   ].join('')
 }

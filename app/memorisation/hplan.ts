@@ -1,7 +1,6 @@
 /** The single plan's day: the new portion, the review, and the repetitions that make it firm. */
 import './hplan.css'
 import { FARD } from '../prayer/clock'
-import { gfmt } from '../prayer/hijri'
 import type { Ayah } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
@@ -14,7 +13,7 @@ import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { nOf, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { banner, bar, hpQ, LOADING, picture } from './forms'
+import { banner, bar, endDay, hpQ, LOADING, picture } from './forms'
 import { calendarDays, hpDraft, hpEdit, hpSetupHTML, wireSetup } from './hplan-setup'
 import { hpKnown, hpReviewChunk, hpTarget } from './known'
 import { hpChunk, hpLog, hpLogSet, hpRef, hpSeq } from './portions'
@@ -36,7 +35,7 @@ const portionOf = (plan: Single) => hpChunk(hpSeq(plan.from, plan.to), plan.pos,
 function progress(plan: Single, ayat: Ayah[]) {
   const done = Math.min(plan.pos, ayat.length)
   const percent = Math.round((done / ayat.length) * 100)
-  const end = () => gfmt(addDay(now(), calendarDays(ayat.slice(done), plan)))
+  const end = () => endDay(addDay(now(), calendarDays(ayat.slice(done), plan)))
   return `<div class="card growth">${picture(STAGES.find(([from]) => percent >= from)![1])}<div class="grow">
     <div class="headline"><b class="grow">خطتي للحفظ</b><b class="percent">${percent}٪</b></div>${bar(percent)}
     <p class="ref"><span>${EN ? `${done} آية` : nOf(done, 'آية')} من ${ayat.length}</span> ·

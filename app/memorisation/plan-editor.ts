@@ -1,12 +1,21 @@
 /** Making a plan, or changing one: four questions, and what they come to. */
-import { gfmt } from '../prayer/hijri'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { type Choice, onPress, segment } from '../runtime/controls'
 import { redraw, show, stack, type View } from '../runtime/router'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { ayahSelect, LOADING, labelled, onSelect, type Quick, quickChips, step, surahSelect } from './forms'
+import {
+  ayahSelect,
+  endDay,
+  LOADING,
+  labelled,
+  onSelect,
+  type Quick,
+  quickChips,
+  step,
+  surahSelect,
+} from './forms'
 import {
   ayatIn,
   PL_AMT,
@@ -104,7 +113,7 @@ function summary(draft: Draft) {
   if (!days.length) return ''
   const [name, pace, often] = [plName(draft), plAmt(draft), plWeek(draft)]
   return `<div class="card tint summary"><h3>خطتك</h3>
-    <b>${nOf(days.length, 'يوم')} · تختم بإذن الله ${gfmt(days.at(-1)!.date)}</b>
+    <b>${nOf(days.length, 'يوم')} · تختم بإذن الله ${endDay(days.at(-1)!.date)}</b>
     <p>${draft.t === 'h' ? `تحفظ ${name}، ${pace} ${often}.` : `تراجع ${name}، ${pace} ${often}.`}</p>
     <button type="button" class="btn" id="plSave">${draft.id ? 'احفظ التعديل' : 'أنشئ الخطة'}</button></div>`
 }

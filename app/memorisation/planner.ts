@@ -1,6 +1,5 @@
 /** The list of plans, one plan with its day table, and the sheet of a day. */
 import './planner.css'
-import { gfmt } from '../prayer/hijri'
 import { type Ayah, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
@@ -14,7 +13,7 @@ import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { nOf } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
-import { bar, hpQ, LOADING, nothingCard } from './forms'
+import { bar, endDay, hpQ, LOADING, nothingCard } from './forms'
 import { hzOpen } from './passage'
 import {
   type Day,
@@ -61,7 +60,7 @@ function standing(plan: Plan) {
     left,
     percent: days.length ? Math.round((done.length / days.length) * 100) : 0,
     count: `${done.length} من ${nOf(days.length, 'يوم')}`,
-    end: left.length ? gfmt(left.at(-1)!.date) : '',
+    end: left.length ? endDay(left.at(-1)!.date) : '',
   }
 }
 

@@ -35,8 +35,7 @@ const heading = (saved: Saved) =>
 
 const card = (saved: Saved) => `<div class="card recitation">
   <button type="button" class="row" data-go="hzSession" data-arg="${esc(saved.id)}">
-    <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}</small>${outcome(saved)}</span>
-    ${saved.recs.length ? ic(I.play) : ''}</button>
+    <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}${saved.recs.length ? ic(I.play) : ''}</small>${outcome(saved)}</span></button>
   <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
 
 const NONE_YET = `<div class="card vacant">${ico('wave')}<b>لا توجد تسميعات بعد</b>
