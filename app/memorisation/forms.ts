@@ -6,7 +6,6 @@ import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { caption, type Markup, onPress } from '../runtime/controls'
 import { now, utcDay } from '../runtime/days'
-import { I, type Icon, ic } from '../runtime/icons'
 import { $, esc, toAI } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 
@@ -30,9 +29,12 @@ export const banner = (picture: string) =>
 
 export const picture = (name: string) => `<img class="hzpicture" src="${ART2(name)}" alt="">`
 
-/** A card that tells why there is nothing to show, and what to do about it. */
-export const nothingCard = (icon: Icon, title: Markup, line: Markup, action: Markup = '') =>
-  `<div class="card nothing"><span class="ico">${ic(I[icon])}</span>${caption(title, line)}${action}</div>`
+/**
+ * A card that tells why there is nothing to show, and what to do about it. Its sign is an icon, or a picture where
+ * the card is the whole screen.
+ */
+export const nothingCard = (sign: Markup, title: Markup, line: Markup, action: Markup = '') =>
+  `<div class="card nothing">${sign}${caption(title, line)}${action}</div>`
 
 export const bar = (percent: number) => `<span class="progress"><i style="width:${percent}%"></i></span>`
 

@@ -13,7 +13,7 @@ import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { nOf } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
-import { bar, endDay, hpQ, LOADING, nothingCard } from './forms'
+import { bar, endDay, hpQ, LOADING, nothingCard, picture } from './forms'
 import { hzOpen } from './passage'
 import {
   type Day,
@@ -92,7 +92,7 @@ function planList() {
     return cards.length ? `<h2 class="sec">${title}</h2>${cards.join('')}` : ''
   }
   const none = nothingCard(
-    'calendar',
+    picture('stage-seed'),
     'لا توجد خطط بعد',
     'ابدأ بخطة حفظ لسورة أو جزء، أو خطة مراجعة لما تحفظه. ويمكنك أن تصنع أكثر من خطة لمواضع مختلفة.',
   )
@@ -209,7 +209,7 @@ export const plan: View = {
     const shown = plFind(plCur)
     return shown
       ? planPage(shown)
-      : nothingCard('calendar', 'لم نجد هذه الخطة.', '', goBtn('plans', 'خططي', 'btn'))
+      : nothingCard(ico('calendar'), 'لم نجد هذه الخطة.', '', goBtn('plans', 'خططي', 'btn'))
   },
   after() {
     whenQuran('plan')

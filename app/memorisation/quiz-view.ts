@@ -2,6 +2,7 @@
 import { type Ayah, ayahText } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer, chime } from '../runtime/cheer'
+import { ico } from '../runtime/controls'
 import {
   buzz,
   drawStep,
@@ -97,7 +98,7 @@ function drawQuestion(box: HTMLElement) {
 
 const tooLittle = () =>
   nothingCard(
-    'award',
+    ico('award'),
     'أضف ما تحفظه أولًا',
     'ابدأ خطة في «خطط الحفظ والمراجعة» أو أضف سورًا في «مراجعة الحفظ»، ثم عُد للاختبار.',
     goBtn('plans', 'خطط الحفظ والمراجعة', 'btn'),

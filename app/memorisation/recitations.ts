@@ -2,6 +2,7 @@
 import './recitations.css'
 import './slips.css'
 import { Q, sName, whenQuran } from '../quran/model'
+import { ART2 } from '../runtime/art'
 import { ico, onPress, segment } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
@@ -38,7 +39,7 @@ const card = (saved: Saved) => `<div class="card recitation">
     <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}${saved.recs.length ? ic(I.play) : ''}</small>${outcome(saved)}</span></button>
   <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
 
-const NONE_YET = `<div class="card vacant">${ico('wave')}<b>لا توجد تسميعات بعد</b>
+const NONE_YET = `<div class="card vacant"><img src="${ART2('empty-review')}" alt=""><b>لا توجد تسميعات بعد</b>
   <p>كل تسميع تسمّعه يُحفظ هنا بصوتك وأخطائه، لتسمع نفسك بعدها.</p>
   <button type="button" class="btn" data-go="hifz">ابدأ التسميع</button></div>`
 

@@ -1,5 +1,6 @@
 /** Of one surah, the ayat that resemble others. */
 import { Q, surahAyat, whenQuran } from '../quran/model'
+import { ico } from '../runtime/controls'
 import { cur, onShow, redraw, refresh, type View } from '../runtime/router'
 import { storedRecord } from '../runtime/stored'
 import { ayahRow, LOADING, nothingCard, onAyahRow, onSelect, surahSelect } from './forms'
@@ -19,8 +20,8 @@ function render() {
   })
   const list = `<h3><span>آيات لها متشابهات في هذه السورة:</span> ${rows.length}</h3><div class="list">${rows.join('')}</div>`
   return `<p class="lead">آيات تتشابه في ألفاظها مع آيات أخرى، وهي من أكثر ما يخطئ فيه الحفّاظ. اختر سورة، واضغط على الآية لترى ما يشبهها.</p>
-    <div class="card">${surahSelect('mtSurah', 'السورة', mtSur, surah => `سورة ${suraName(surah)}`)}</div>
-    ${rows.length ? list : nothingCard('scroll', 'لا توجد في هذه السورة آيات تتشابه كثيرًا مع غيرها.', '')}`
+    ${surahSelect('mtSurah', 'السورة', mtSur, surah => `سورة ${suraName(surah)}`)}
+    ${rows.length ? list : nothingCard(ico('scroll'), 'لا توجد في هذه السورة آيات تتشابه كثيرًا مع غيرها.', '')}`
 }
 
 export const mutash: View = {

@@ -1,14 +1,14 @@
 /** The weak spots: those to recite today, those that come later, and the sheet of one. */
 import { ayahText, ayLabel, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
-import { onPress, sheetHead } from '../runtime/controls'
+import { ico, onPress, sheetHead } from '../runtime/controls'
 import { now, utcDay } from '../runtime/days'
 import { cur, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { esc, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { ayahRow, LOADING, nothingCard, onAyahRow } from './forms'
+import { ayahRow, LOADING, nothingCard, onAyahRow, picture } from './forms'
 import { mutData, mutOf, mutSheet } from './similar'
 import { hzDayEnd, hzWk, hzWkDue, hzWkGo, hzWkList, type Weak } from './weak'
 
@@ -31,7 +31,7 @@ function render() {
   const all = hzWkList()
   if (!all.length)
     return nothingCard(
-      'bookmark',
+      picture('stage-sprout'),
       'لا مواضع ضعف بعد',
       'كل آية تخطئ فيها في التسميع تظهر هنا، وتعود إليك لتراجعها في وقتها حتى تثبت بإذن الله.',
       goBtn('hifz', 'ابدأ التسميع', 'btn'),
@@ -42,7 +42,7 @@ function render() {
   const head = due.length
     ? `<div class="card tint headline"><b class="tally">${due.length}</b><b class="grow">للمراجعة اليوم</b>
       <button type="button" class="btn" id="wkGo">سمّعها الآن</button></div>`
-    : nothingCard('check', 'لا مراجعة عليك اليوم، ما شاء الله', '')
+    : nothingCard(ico('check'), 'لا مراجعة عليك اليوم، ما شاء الله', '')
   return `<p class="lead">الآيات التي أخطأت فيها في التسميع. تعود إليك في وقتها، وكلما سمّعتها صحيحة ابتعد موعدها حتى تثبت.</p>
     ${head}${group('مستحقة اليوم', due)}${group('مواعيد قادمة', weak.slice(due.length, due.length + LATER))}
     ${strong ? `<p class="lead center">ثبتت ${EN ? `${strong} آية` : nOf(strong, 'آية')} بعد مراجعتها، ما شاء الله</p>` : ''}`

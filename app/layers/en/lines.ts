@@ -111,7 +111,7 @@ export const lines: LineRow[] = [
   ],
   [
     'من سورة [x] [n] إلى سورة [x] [n]',
-    (s, a, t, b) => `From Surah ${enSura(s)} ${a} to Surah ${enSura(t)} ${b}`,
+    (s, a, t, b) => `From Surah ${enSura(s)}\u00A0${a} to Surah ${enSura(t)}\u00A0${b}`,
   ],
   ['من سورة [x] إلى سورة [x]', (s, t) => `From Surah ${enSura(s)} to Surah ${enSura(t)}`],
   ['من [x] [n] إلى [x] [n]', (s, a, t, b) => `From ${enSura(s)} ${a} to ${enSura(t)} ${b}`],
