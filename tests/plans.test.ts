@@ -26,6 +26,9 @@ async function cheered(page: Page) {
 test('a plan is made, worked through, changed and deleted, and the Mushaf tab follows it', async () => {
   const page = await visit({ view: 'mushaf', lang: 'en', store: { hzEngine: 'system' } })
   await press(page, '[data-go=plans]', '[data-arg=h]')
+  await page.click('[data-quick="5"]')
+  await says(page, '.summary').toContain(', 2032, God willing')
+  for (const end of ['#plFs', '#plTs']) await page.selectOption(end, '78')
   await page.selectOption('#plFa', '9')
   await page.selectOption('#plTa', '3')
   await says(page, '#main').toContain('The first ayah comes after the last')
