@@ -83,6 +83,23 @@ test('a prayer is called within two minutes, and never twice', async () => {
   expect(await run('17:30:00', '18:10:00')).toEqual([])
 })
 
+test('an Isha after midnight is called, and the next one before midnight too', async () => {
+  const { list } = live.sched!
+  list[5].at = time('00:01:00')
+  list[11].at = time('23:59:00')
+  expect(await run('00:00:00', '00:10:00', { pre: 5 })).toEqual([
+    'pre العشاء بعد 5 دقائق',
+    'hush',
+    'pause isha',
+  ])
+  live.pause = null
+  expect(await run('23:50:00', '23:59:50', { pre: 5 })).toEqual([
+    'pre العشاء بعد 5 دقائق',
+    'hush',
+    'pause isha',
+  ])
+})
+
 test('snoozed there is neither note nor call, and none is made up for', async () => {
   live.snoozeUntil = time('15:35:00')
   expect(await run('15:00:00', '16:00:00', { pre: 10 })).toEqual([])

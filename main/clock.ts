@@ -11,38 +11,44 @@ import { closeThread } from './thread'
 import { showToast } from './toast'
 import { updateTray } from './tray'
 
-/** What was done and must not be done again, by day. */
-const fired = new Set<string>()
+/**
+ * When each thing was last due that was done. It comes again a day later. A calendar day wouldn't tell: in summer
+ * Isha may fall after midnight and, the evening after, before it.
+ */
+const fired = new Map<string, number>()
 let lastNudge = Date.now()
 
-/** True for the first time within these bounds. */
+/** True for the first time within these bounds, and again at the earliest half a day later. */
 function once(key: string, now: number, from: number, to: number) {
-  if (fired.has(key) || now < from || now >= to) return false
-  fired.add(key)
+  if (now < from || now >= to || Math.abs(from - (fired.get(key) ?? 0)) < DAY / 2) return false
+  fired.set(key, from)
   return true
+}
+
+/** Node keeps the time zone that it started in; this makes it look again. */
+function followZone() {
+  if (!process.env.TZ) delete process.env.TZ
 }
 
 const dayOf = (time: number) => dayKey(new Date(time))
 
 export function tick() {
   const now = Date.now()
+  followZone()
   updateTray()
   watchPause(now)
   if (!live.sched) return
   const snoozed = now < live.snoozeUntil
   watchThread(now)
   for (const p of live.sched.list.filter(p => p.fard)) {
-    const key = `${dayOf(p.at)}:${p.k}`
     const { pre, mode } = S.set
-    if (pre && mode !== 'off' && once(`pre${key}`, now, p.at - pre * MINUTE, p.at - 20_000))
+    if (pre && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
       if (!snoozed && !live.pause) showToast(beforeNote(p, pre))
-    if (once(key, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
+    if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
   }
   const quiet = snoozed || live.pause
   if (S.set.daily && !quiet) remind(now, live.sched.list)
   if (S.set.nudge && !quiet) nudge(now)
-  const yesterday = dayOf(now - DAY)
-  for (const key of fired) if (key.replace(/^pre/, '') < yesterday) fired.delete(key)
 }
 
 /** The line of light ends with its prayer's time, and brings the pause back once before that. */
@@ -97,7 +103,7 @@ function remind(now: number, list: Prayer[]) {
     ],
   ]
   for (const [id, at, title, text, go] of notes)
-    if (at && once(`${today}:${id}`, now, at, at + 5 * MINUTE))
+    if (at && once(id, now, at, at + 5 * MINUTE))
       showToast({ kind: 'daily', title, text, go: go === 'kahf' || opens(live.mlists, go) ? go : undefined })
 }
 

@@ -1,5 +1,5 @@
 /** The desktop program: takes the lock, and when the shell is ready brings up every piece. */
-import { app, globalShortcut, powerMonitor, screen } from 'electron'
+import { app, globalShortcut, powerMonitor, screen, systemPreferences } from 'electron'
 import { HOUR } from '../app/desk/next'
 import { tick } from './clock'
 import { addHeaders } from './headers'
@@ -85,6 +85,8 @@ function begin() {
 }
 
 registerScheme()
+// macOS slows the timers of a program that shows no window: a call would come late, or not at all.
+if (IS_MAC) systemPreferences.setUserDefault('NSAppSleepDisabled', 'boolean', true)
 app.commandLine.appendSwitch('autoplay-policy', 'no-user-gesture-required')
 // The page reports the schedule and the player also while its window is hidden. The window's own option for
 // that, backgroundThrottling, would also keep it painting and tell it that it is visible.

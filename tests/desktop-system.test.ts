@@ -118,12 +118,13 @@ test('Windows: the note stands clear of the strip; both stay on top and take pre
   expect([await slowPress(), await slowPress(), await slowPress()]).toEqual([1, 0, 1])
 })
 
-test('macOS, from the sources: no start at login, its own icon, the keys of text, no black screen', async () => {
+test('macOS, from the sources: no start at login, timers that never nap, its own icon, the keys of text, no black screen', async () => {
   const { desk, mini, shown } = await openDesk({ platform: 'darwin' })
   await soon(() => loginSwitch(mini)).toEqual({ on: false, disabled: true })
-  const system = await desk.run(({ kept: { loginItem, dockIcon, applicationMenu } }) => ({
+  const system = await desk.run(({ kept: { loginItem, dockIcon, userDefaults, applicationMenu } }) => ({
     loginItem,
     dockIcon,
+    userDefaults,
     hidden: applicationMenu!.items[1].submenu!.items.flatMap(item =>
       item.visible === false ? item.role : [],
     ),
@@ -131,6 +132,7 @@ test('macOS, from the sources: no start at login, its own icon, the keys of text
   expect(system).toEqual({
     loginItem: {},
     dockIcon: resolve('dist/assets/icon.png'),
+    userDefaults: { NSAppSleepDisabled: true },
     hidden: ['cut', 'undo', 'redo'],
   })
 

@@ -33,10 +33,14 @@ export function countdown(ms: number) {
   return minutes >= 60 ? `${Math.floor(minutes / 60)}:${pad(minutes % 60)}` : minSec(ms)
 }
 
-const clock = new Intl.DateTimeFormat('ar-EG-u-nu-latn', { hour: 'numeric', minute: '2-digit' })
+const clock = new Intl.DateTimeFormat('ar-EG-u-nu-latn', {
+  hour: 'numeric',
+  minute: '2-digit',
+  timeZone: 'UTC',
+})
 
-/** "3:05 م", in the computer's own time zone. */
-export const clockText = (at: number) => clock.format(at)
+/** "3:05 م", in the computer's own time zone. A kept formatter would miss a change of it. */
+export const clockText = (at: number) => clock.format(at - new Date(at).getTimezoneOffset() * MINUTE)
 
 /** Whether the app has that view, as far as it has told. */
 export const opens = (lists: PlayerLists | null, view: string) => lists?.views?.includes(view) ?? true

@@ -1,7 +1,7 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
 import { fetchRemote } from '../listening'
-import { city, PRAYERS } from '../prayer/clock'
+import { city, PRAYERS, retimed } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, now } from '../runtime/days'
@@ -44,6 +44,7 @@ export function deskBridge(desk: Desk) {
   }
   report()
   setInterval(report, 60_000)
+  retimed.push(report)
   document.addEventListener('visibilitychange', report)
   desk.on('desk:go', openView)
   void fetchRemote().then(remote => remote.startRemote(desk))

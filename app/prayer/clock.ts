@@ -44,11 +44,15 @@ let calls: Call[] | undefined
 /** The day in both calendars, since Isha's time may depend on Ramadan. */
 const today = () => `${dayKey()} ${dayKey(hijriDate(now()))}`
 
+/** Called after today's times were replaced. */
+export const retimed: (() => void)[] = []
+
 /** After every change of a setting that the times depend on. */
 export function retime() {
   reckoned = today()
   T = timesFor(now())
   calls = undefined
+  for (const hear of retimed) hear()
 }
 
 export function setCity(chosen: City, index: number) {

@@ -22,6 +22,8 @@ export const kept = {
   dockIcon: '',
   /** What the user tells macOS about the microphone. */
   microphone: true,
+  /** What macOS keeps for the program. */
+  userDefaults: {} as Record<string, unknown>,
   trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
   applicationMenu: null as Menu | null,
   shortcuts: new Map<string, () => void>(),

@@ -93,8 +93,9 @@ class Power extends Events {
 }
 export const powerMonitor = new Power() as Power & Pick<PowerMonitor, 'getSystemIdleTime'>
 
-export const systemPreferences: Pick<SystemPreferences, 'askForMediaAccess'> = {
+export const systemPreferences: Pick<SystemPreferences, 'askForMediaAccess' | 'setUserDefault'> = {
   askForMediaAccess: async () => kept.microphone,
+  setUserDefault: (key, _type, value) => void Object.assign(kept.userDefaults, { [key]: value }),
 }
 
 export const globalShortcut: Pick<GlobalShortcut, 'register' | 'unregisterAll'> = {
