@@ -32,8 +32,6 @@ export type PlayerLists = {
   lands: string[]
   stations: string[]
   surahs: string[]
-  /** The views that the app has: nothing offers a way to another. */
-  views?: string[]
 }
 
 export type PlayerCommand =

@@ -1,6 +1,6 @@
 /** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
 import { powerMonitor } from 'electron'
-import { DAY, DHIKR, MINUTE, opens } from '../app/desk/next'
+import { DAY, DHIKR, MINUTE } from '../app/desk/next'
 import { dayKey } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
@@ -103,8 +103,7 @@ function remind(now: number, list: Prayer[]) {
     ],
   ]
   for (const [id, at, title, text, go] of notes)
-    if (at && once(id, now, at, at + 5 * MINUTE))
-      showToast({ kind: 'daily', title, text, go: go === 'kahf' || opens(live.mlists, go) ? go : undefined })
+    if (at && once(id, now, at, at + 5 * MINUTE)) showToast({ kind: 'daily', title, text, go })
 }
 
 /** A passing dhikr, for someone who is there to read it. */

@@ -59,7 +59,6 @@ export const isPlayerLists = form<PlayerLists>({
   lands: listOf(isText),
   stations: listOf(isText),
   surahs: listOf(isText),
-  views: optional(listOf(isText)),
 })
 
 const COMMANDS = [

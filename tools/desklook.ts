@@ -132,11 +132,6 @@ const SHOTS: Record<string, Shot> = {
     },
   },
   empty: { page: 'mini', size: [372, 704], change: over('mini:state', { sched: null, log: {}, tasbih: 0 }) },
-  quiet: {
-    page: 'mini',
-    size: [372, 704],
-    change: over('mini:media', { lists: { recs: [], stations: [], views: ['mushaf', 'qibla', 'prayer'] } }),
-  },
   radio: {
     page: 'mini',
     size: [372, 668],

@@ -4,8 +4,8 @@ import { addDay, dayKey } from '../runtime/days'
 import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
 import { gregorian, hijri, ramadan, weekday } from './calendar'
-import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, opens, prevOf } from './next'
-import { lists, showPlayer, startPlayer } from './player'
+import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
+import { showPlayer, startPlayer } from './player'
 import { changeOf, modes, settingsPanel, showSettings } from './settings'
 
 const RING = 276.5
@@ -130,13 +130,10 @@ function weekCard({ log }: MiniState) {
     <p class="legend"><i class="done"></i>صليت<i class="pause"></i>وقفة بلا تأكيد</p>`
 }
 
-const doors = () =>
-  DOORS.filter(([view]) => opens(lists, view))
-    .map(
-      ([view, name, picture]) =>
-        `<button type="button" data-go="${view}">${icon(picture)}<span>${name}</span></button>`,
-    )
-    .join('')
+const doors = DOORS.map(
+  ([view, name, picture]) =>
+    `<button type="button" data-go="${view}">${icon(picture)}<span>${name}</span></button>`,
+).join('')
 
 let ramadanDay = ''
 let ramadanLine = ''
@@ -163,7 +160,7 @@ function paint() {
   put('times', times(state, now))
   put('dhikr', state.thread ? '' : dhikrCard())
   put('week', weekCard(state))
-  put('doors', doors())
+  put('doors', doors)
   put('line', footLine(state))
 }
 
@@ -179,7 +176,6 @@ function take(fresh: MiniState) {
 const loadPlayer = async () => {
   const answer = await desk.invoke('mini:media', 'state')
   if (answer !== true) showPlayer(answer.media, answer.lists)
-  paint()
 }
 
 function keepCount(value: number) {

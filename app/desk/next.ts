@@ -1,5 +1,5 @@
 /** Times and texts that the main process and the desktop pages share. Pure: no page, no Node. */
-import type { Note, PlayerLists, Prayer } from '../../bridge/messages'
+import type { Note, Prayer } from '../../bridge/messages'
 import { pad } from '../runtime/text'
 
 export const MINUTE = 60_000
@@ -41,9 +41,6 @@ const clock = new Intl.DateTimeFormat('ar-EG-u-nu-latn', {
 
 /** "3:05 م", in the computer's own time zone. A kept formatter would miss a change of it. */
 export const clockText = (at: number) => clock.format(at - new Date(at).getTimezoneOffset() * MINUTE)
-
-/** Whether the app has that view, as far as it has told. */
-export const opens = (lists: PlayerLists | null, view: string) => lists?.views?.includes(view) ?? true
 
 export const DHIKR = [
   'سبحان الله وبحمده، سبحان الله العظيم',

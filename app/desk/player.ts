@@ -13,7 +13,7 @@ type Kind = keyof typeof STEPS
 type Option = [value: string | number, name: string]
 
 let media: PlayerState | null = null
-export let lists: PlayerLists | null = null
+let lists: PlayerLists | null = null
 let form = ''
 let chosen = ''
 
@@ -80,8 +80,6 @@ function selectors(state: PlayerState, lists: PlayerLists) {
 function paint() {
   const player = $('#player')!
   const kind = media?.k ?? null
-  // An app that has told of neither reciters nor stations has nothing to offer here.
-  player.hidden = !kind && !!lists && !lists.recs.length && !lists.stations.length
   if (form !== String(kind)) {
     form = String(kind)
     chosen = ''

@@ -33,9 +33,7 @@ const card = $('.toast')!
 const icon = (name: string) => ic(`@${name}`)
 
 function markup(note: Note) {
-  const acts = (ACTS[note.kind] ?? []).filter(
-    ([act]) => (act !== 'mute' || note.adhan) && (act !== 'go' || note.go),
-  )
+  const acts = (ACTS[note.kind] ?? []).filter(([act]) => act !== 'mute' || note.adhan)
   const buttons = acts.map(([act, label]) => `<button type="button" data-act="${act}">${label}</button>`)
   return `<span class="mark">${icon(ICONS[note.kind] ?? 'moon')}</span>
     <div class="words"><b>${esc(note.title)}</b><p>${esc(note.text)}</p>

@@ -2,7 +2,7 @@
 import type { Desk, PlayerCommand, PlayerLists, PlayerState } from '../../bridge/messages'
 import { adhanStop } from '../prayer/adhan'
 import { Q } from '../quran/model'
-import { attempt, VIEWS } from '../runtime/router'
+import { attempt } from '../runtime/router'
 import { store } from '../runtime/store'
 import { deskVol, KINDS, npNext, npPrev, npToggle } from './mediakeys'
 import { akSur } from './place'
@@ -20,7 +20,6 @@ const lists = (): PlayerLists => ({
   lands: REC_LANDS,
   stations: STATIONS.map(station => station.n),
   surahs: surahNames(),
-  views: Object.keys(VIEWS),
 })
 
 /** data-ar */
