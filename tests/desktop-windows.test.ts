@@ -43,8 +43,11 @@ test('the small window stands whole at the tray, counts by the day, and opens th
   await soon(() => mini.text('#line')).toContain('التنبيهات متوقفة ساعة')
 
   await mini.press('#dhikr p')
-  await mini.press('#dhikr p')
-  expect([await mini.text('.count b'), (await state()).tasbih]).toEqual(['2', 2])
+  const pressFocused = () => (document.activeElement as HTMLElement).click()
+  await mini.run(() => document.querySelector<HTMLElement>('[data-dhikr=one]')!.focus())
+  await mini.run(pressFocused)
+  await mini.run(pressFocused)
+  expect([await mini.text('.count b'), (await state()).tasbih]).toEqual(['3', 3])
   await mini.press('[data-go=qibla]')
   await soon(() => app.run(() => document.body.dataset.v)).toBe('qibla')
   expect(await shown('mini')).toEqual([])

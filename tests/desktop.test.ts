@@ -189,15 +189,27 @@ test('a postponed Fajr comes back before sunrise and ends with it; three seconds
   await until(timeOf('sunrise') - 20 * MINUTE)
   const last = await desk.page('pause')
   await soon(() => last.text('#left')).toBe('5:00')
-  const hold = async (ms: number) => {
-    await last.run(() => document.querySelector('#hold')!.dispatchEvent(new PointerEvent('pointerdown')))
-    await desk.advance(ms)
+  const held = (event: string, key = '') =>
+    last.run(
+      ([event, key]) => {
+        const bar = document.querySelector('#hold')!
+        bar.dispatchEvent(key ? new KeyboardEvent(event, { key }) : new PointerEvent(event))
+        return bar.className
+      },
+      [event, key],
+    )
+  for (const [down, up, key] of [
+    ['pointerdown', 'pointerup', ''],
+    ['keydown', 'keyup', ' '],
+  ]) {
+    expect(await held(down, key)).toBe('held')
+    await desk.advance(2900)
+    expect(await held(up, key)).toBe('')
   }
-  await hold(2900)
-  await last.run(() => document.querySelector('#hold')!.dispatchEvent(new PointerEvent('pointerup')))
   await desk.advance(5000)
   expect(await logged('fajr')).toBe('later')
-  await hold(3000)
+  await held('pointerdown')
+  await desk.advance(3000)
   await soon(() => logged('fajr')).toBe('skip')
   expect(await shown('thread')).toHaveLength(1)
   await until(timeOf('sunrise'))

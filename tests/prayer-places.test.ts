@@ -235,6 +235,13 @@ test('on a journey the times follow, and coming home ends it', async () => {
   expect(await page.textContent('#homeCity')).toContain('جدة')
   await page.keyboard.press('Escape')
 
+  // Known only by the network's address, which may be that of another country.
+  await page.context().setGeolocation({ ...spot(LONDON), accuracy: 50_000 })
+  await page.reload()
+  await page.clock.runFor(3000)
+  await page.evaluate(() => new Promise(done => navigator.geolocation.getCurrentPosition(() => done(0))))
+  expect(await page.textContent('#homeCity')).toContain('جدة')
+
   await page.context().setGeolocation(spot(RIYADH))
   await page.reload()
   await page.clock.runFor(3000)

@@ -151,10 +151,10 @@ test('an Isha after midnight is called, and takes the place of a call left open'
   expect(await calls()).toEqual(['It is time for Isha'])
 })
 
-test('an Isha after midnight is marked for its own day, until Fajr', async () => {
+test('an Isha after midnight is marked for its own day, until Fajr; then the Maghrib before it is asked about', async () => {
   const store = {
     city2: CITIES.findIndex(({ n }) => n === 'زيورخ'),
-    'prayed:2026-06-20': { fajr: true, dhuhr: true, asr: true, maghrib: true },
+    'prayed:2026-06-20': { fajr: true, dhuhr: true, asr: true },
     adhan: 'system',
   }
   const page = await open({
@@ -166,10 +166,11 @@ test('an Isha after midnight is marked for its own day, until Fajr', async () =>
   expect(await marks(page)).toBe('-----')
   await page.clock.fastForward('40:00')
   await page.click(check('isha'))
-  expect([await marks(page), await toast(page)]).toEqual(['----1', 'ما شاء الله، صلّيت الخمس ✨'])
+  expect([await marks(page), await toast(page)]).toEqual(['----1', 'تقبّل الله منك'])
   expect(await kept(page, 'prayed:2026-06-20')).toMatchObject({ isha: true })
   await page.clock.fastForward('03:00:00')
   await expect.poll(() => marks(page)).toBe('0----')
+  await expect.poll(() => page.textContent('.notebox.missed b')).toBe('هل صلّيت المغرب أمس؟')
   expect(await kept(page, 'prayed:2026-06-21')).toBeNull()
 })
 

@@ -1,6 +1,7 @@
 /** The small window: what the main process tells, drawn again every second where it changed. */
 import type { MiniState, Prayer, Status } from '../../bridge/messages'
 import { addDay, dayKey } from '../runtime/days'
+import { keepFocus } from '../runtime/focus'
 import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
 import { gregorian, hijri, ramadan, weekday } from './calendar'
@@ -40,7 +41,9 @@ function put(id: string, markup: string) {
   if (drawn.get(id) === markup) return
   drawn.set(id, markup)
   const part = $(`#${id}`)!
+  const refocus = keepFocus(part)
   part.innerHTML = markup
+  refocus()
   part.hidden = !markup
 }
 
@@ -114,7 +117,7 @@ function times({ sched }: MiniState, now: number) {
 const dhikrCard = () => `
   <h2>ذكر${count ? '<small>اليوم</small>' : ''}</h2>
   <p>${DHIKR[phrase]}</p>
-  <div class="count"><button type="button" data-dhikr="zero">صفر</button><b>${count}</b><button type="button" data-dhikr="other">ذكر آخر</button></div>`
+  <div class="count"><button type="button" data-dhikr="zero">صفر</button><button type="button" data-dhikr="one" aria-label="المس للعدّ: ${count}"><b>${count}</b></button><button type="button" data-dhikr="other">ذكر آخر</button></div>`
 
 function weekCard({ log }: MiniState) {
   const today = new Date()

@@ -122,7 +122,7 @@ function wireHold(hold: HTMLElement) {
     clearTimeout(timer)
     hold.classList.remove('held')
   }
-  hold.onpointerdown = () => {
+  const press = () => {
     release()
     hold.classList.add('held')
     timer = window.setTimeout(() => {
@@ -130,7 +130,12 @@ function wireHold(hold: HTMLElement) {
       void desk.invoke('pause:skip')
     }, HOLD)
   }
+  hold.onpointerdown = press
   hold.onpointerup = hold.onpointerleave = hold.onpointercancel = release
+  hold.onkeydown = event => {
+    if (!event.repeat && [' ', 'Enter'].includes(event.key)) press()
+  }
+  hold.onkeyup = hold.onblur = release
 }
 
 async function begin() {

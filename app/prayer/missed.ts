@@ -8,6 +8,7 @@ import { numberOr, storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { FARD, type Prayer, T } from './clock'
 import { FORGOT } from './sayings'
+import { timesFor } from './times'
 
 /** The prayers of that day that the user said were missed. */
 export const missed = (day = dayKey()) => storedRecord(`missed:${day}`)
@@ -30,7 +31,7 @@ const mark = (record: string, key: string) => keep(record, { ...storedRecord(rec
 
 type Candidate = { p: Prayer; day: string; word: string }
 
-/** Prayers whose time has ended: today's first, then last night's Isha. */
+/** Prayers whose time has ended: today's first, then last night's. */
 function ended(): Candidate[] {
   const moment = now()
   const [fajr, dhuhr, asr, maghrib, isha] = FARD
@@ -43,7 +44,13 @@ function ended(): Candidate[] {
   const list = ends
     .filter(([, end]) => moment > end)
     .map(([p]): Candidate => ({ p, day: dayKey(), word: 'اليوم' }))
-  if (moment > T.fajr) list.push({ p: isha, day: dayKey(addDay(moment, -1)), word: 'أمس' })
+  if (moment > T.fajr) {
+    const eve = addDay(moment, -1)
+    const day = dayKey(eve)
+    // In a northern summer Maghrib's time, too, ends after midnight.
+    const night = dayKey(timesFor(eve).isha) === day ? [isha] : [maghrib, isha]
+    list.push(...night.map(p => ({ p, day, word: 'أمس' })))
+  }
   return list
 }
 

@@ -13,6 +13,8 @@ import { city, setCity } from '../clock'
 import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
 
 const MINUTE = 60_000
+/** In metres. A rougher position, as the network's address gives, may lie in another city or country. */
+const ROUGH = 15_000
 
 /** The platform's word on the location permission; nothing where it gives none. */
 async function permission() {
@@ -26,12 +28,11 @@ async function permission() {
 }
 
 function position() {
-  return new Promise<Point | undefined>(done =>
-    navigator.geolocation.getCurrentPosition(
-      found => done(pointOf(found)),
-      () => done(undefined),
-      { timeout: 15_000, maximumAge: 10 * MINUTE },
-    ),
+  return new Promise<GeolocationPosition | undefined>(done =>
+    navigator.geolocation.getCurrentPosition(done, () => done(undefined), {
+      timeout: 15_000,
+      maximumAge: 10 * MINUTE,
+    }),
   )
 }
 
@@ -45,7 +46,7 @@ export async function travelCheck(force = false) {
   const here = await position()
   if (!here) return
   store.set('geoOK', true)
-  await arrive(here)
+  if (here.coords.accuracy < ROUGH) await arrive(pointOf(here))
 }
 
 async function arrive(here: Point) {
