@@ -183,11 +183,17 @@ test('reminders: the daily portion and one of the user’s own, in the user’s 
   expect([await kept(page, 'myRem'), await page.isVisible('.remnone')]).toEqual([[], true])
 })
 
-test('no reminder is swallowed: not by an unanswered question, nor by others of its minute', async () => {
+test('no reminder is swallowed: not by a hidden window, an unanswered question, or others of its minute', async () => {
   const myRem = [...'abcde'].map(id => ({ id, t: id, h: '15:10', on: true }))
   const store = { myRem, preMin: 10, 'prayed:2026-04-06': { isha: true } }
   const page = await today({ at: at('15:08'), store })
   await page.clock.pauseAt(at('15:09'))
+  const hide = (hidden: boolean) =>
+    page.evaluate(value => Object.defineProperty(document, 'hidden', { value, configurable: true }), hidden)
+  await hide(true)
+  await page.clock.runFor(125_000)
+  expect(await page.locator('.notebox.passing').count()).toBe(0)
+  await hide(false)
   const seen = new Set<string>()
   for (let i = 0; i < 80; i++) {
     await page.clock.runFor(5000)

@@ -20,7 +20,7 @@ export function myRem(): Reminder[] {
 /** Stores the reminders, and tells whether they were kept. */
 export const saveRem = (list: Reminder[]) => keep('myRem', list)
 
-/** Reminders whose minute has come, each with the mark of its day, until there is room to show them. */
+/** Reminders whose minute has come, each with the mark of its day, until that day's user can see them. */
 const waiting = new Map<string, string>()
 
 function fire() {
@@ -29,11 +29,11 @@ function fire() {
   for (const { id, t, h, on } of myRem()) {
     if (h === time) waiting.set(id, `rem:${dayKey(date)}:${id}`)
     const mark = waiting.get(id)
-    if (!mark || !on || store.get(mark, false)) {
+    if (!mark?.startsWith(`rem:${dayKey(date)}`) || !on || store.get(mark, false)) {
       waiting.delete(id)
       continue
     }
-    const box = noteBox(t, 'تذكيرك')
+    const box = document.hidden ? undefined : noteBox(t, 'تذكيرك')
     if (!box) continue
     box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
     store.set(mark, true)

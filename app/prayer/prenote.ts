@@ -12,7 +12,7 @@ import { nextPrayer, prayerName } from './clock'
 /** The note shortly before a prayer, for those who asked for one. */
 export function preNote() {
   const lead = storedNumber('preMin')
-  if (!lead || udhr()) return
+  if (!lead || udhr() || document.hidden) return
   const { p, at } = nextPrayer()
   const left = (+at - +now()) / 60_000
   const shown = `pre:${dayKey()}:${p.k}`
