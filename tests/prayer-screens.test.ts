@@ -301,4 +301,5 @@ test('salah mode counts the rakahs, back and forth', async () => {
   expect(await title()).toBe('تقبّل الله منك')
   await page.click('#smBack')
   expect(await page.locator('[data-sm]').count()).toBe(7)
+  expect(await page.getAttribute(':focus', 'data-sm')).toBe('3')
 })

@@ -1,7 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { addDay } from '../runtime/days'
 import { CITIES } from './cities/cities'
-import { cdText, countdown, FARD, hijri, nextPrayer, night, prevPrayerTime, setCity, T } from './clock'
+import {
+  cdText,
+  countdown,
+  FARD,
+  hijri,
+  nextPrayer,
+  night,
+  prevPrayerTime,
+  retimed,
+  setCity,
+  T,
+} from './clock'
 import { timesFor } from './times'
 
 afterEach(() => {
@@ -46,10 +57,13 @@ test.each([
 
 test('another city counts at once, and a call is over the moment it comes', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-01T08:00Z') })
+  const told: Date[] = []
+  retimed.push(() => told.push(T.asr))
   for (const name of ['الرياض', 'جاكرتا', 'داكار']) {
     const index = city(name)
     setCity(CITIES[index], index)
     expect(T).toEqual(timesFor(new Date(), CITIES[index]))
+    expect(told.at(-1)).toBe(T.asr)
     const { at } = nextPrayer()
     vi.setSystemTime(at)
     expect(+prevPrayerTime()).toBe(+at)

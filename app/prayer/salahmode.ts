@@ -79,6 +79,12 @@ function begin(p: number) {
   $('#smTap')!.focus({ preventScroll: true })
 }
 
+/** Back to the choice, with the focus on the prayer that was counted. */
+function leave({ p }: NonNullable<typeof SM>) {
+  go(undefined)
+  $(`[data-sm="${p}"]`)!.focus({ preventScroll: true })
+}
+
 function tap() {
   if (!SM || SM.done) return
   vib(20)
@@ -95,10 +101,10 @@ export const salahmode: View = {
     for (const button of $$('[data-sm]'))
       button.addEventListener('click', () => begin(Number(button.dataset.sm)))
     $('#smTap')?.addEventListener('click', tap)
-    $('#smBack')?.addEventListener(
-      'click',
-      () => SM && go(SM.done ? undefined : { ...SM, r: Math.max(1, SM.r - 1) }),
-    )
-    $('#smEnd')?.addEventListener('click', () => go(undefined))
+    $('#smBack')?.addEventListener('click', () => {
+      if (SM?.done) leave(SM)
+      else if (SM) go({ ...SM, r: Math.max(1, SM.r - 1) })
+    })
+    $('#smEnd')?.addEventListener('click', () => SM && leave(SM))
   },
 }
