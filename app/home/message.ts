@@ -19,9 +19,9 @@ function due() {
 
 /** Shows the message when it is due, or in any case when it was asked for. */
 export async function dmOpen(force = false) {
-  if (!Q || $('.dmov') || !(force || due())) return
+  if (!Q || $('.in-message') || !(force || due())) return
   const card = await bring(withTables(import('./messagecard'), 'message', 'reciters', 'listening'))
-  if (!card || $('.dmov')) return
+  if (!card || $('.in-message')) return
   store.set(`dmSeen:${dayKey()}`, true)
   card.showMessage()
 }

@@ -60,7 +60,7 @@ export function showMessage() {
       <button type="button" class="btn soft wide" id="dmPlay"></button>
       <button type="button" class="btn wide leave">بسم الله، نبدأ اليوم</button>
       <button type="button" class="link leave" id="dmShare">شارك الآية</button></div>`,
-    'dmov in-message',
+    'in-message',
     dmStop,
   )
   onRecital(paintPlay)

@@ -1,6 +1,7 @@
 /** The celebration: a card, a ring of flying glyphs and four tones. */
 import { ART2 } from './art'
 import { tabWithin, takeFocus } from './focus'
+import type { Root } from './sheet'
 import { store } from './store'
 import { vib } from './text'
 
@@ -44,9 +45,9 @@ function burst() {
  * Lays a card over everything, also over a sheet. It leaves at Escape, at a press beside it, and at one of its `leave`
  * buttons; `left` is called then.
  */
-export function riseCard(card: string, kind = '', left = () => {}) {
+export function riseCard(card: string, root?: Root, left = () => {}) {
   const overlay = document.createElement('div')
-  overlay.className = `cheer ${kind}`
+  overlay.className = `cheer ${root ?? ''}`
   overlay.innerHTML = card
   document.body.append(overlay)
   const dialog = overlay.firstElementChild as HTMLElement
