@@ -31,7 +31,7 @@ const OFF = [
 ]
 
 export default async function setup(project: TestProject) {
-  const executablePath = findBrowser()
+  const executablePath = findBrowser({ unseen: true })
   if (!executablePath)
     throw new Error('No Chromium, Chrome or Edge was found. Install one, or name it in CHROMIUM.')
   await build()

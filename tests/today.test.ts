@@ -45,7 +45,7 @@ test('left open, today follows the prayers and the date, and leaves an open shee
 
   await page.keyboard.press('Escape')
   await page.press('.mpnext', 'Enter')
-  expect(await view(page)).toBe('prayer')
+  await expect.poll(() => view(page)).toBe('prayer')
 })
 
 test('left open from Thursday to Saturday, the Friday card and the moment come and go', async () => {

@@ -21,9 +21,14 @@ const PLACES: Partial<Record<NodeJS.Platform, string[]>> = {
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge']
 
+/** The build that has no window: a journey costs half with it. */
+const UNSEEN = 'chromium-headless-shell'
+
 /** CHROMIUM names one outright. */
-export function findBrowser(): string | undefined {
-  const onPath = (env.PATH ?? '').split(delimiter).flatMap(at => NAMES.map(name => join(at, name)))
+export function findBrowser({ unseen = false } = {}): string | undefined {
+  const names = unseen ? [UNSEEN, ...NAMES] : NAMES
+  const folders = (env.PATH ?? '').split(delimiter)
+  const onPath = names.flatMap(name => folders.map(at => join(at, name)))
   return [env.CHROMIUM ?? '', ...(PLACES[platform] ?? []), ...onPath].find(file => file && existsSync(file))
 }
 
@@ -39,5 +44,7 @@ export function bringBrowser(): string | undefined {
     })
   apt('update', '-qq')
   apt('install', '-y', '-qq', 'chromium')
+  // an older Debian lacks it, and does without
+  apt('install', '-y', '-qq', UNSEEN)
   return findBrowser()
 }

@@ -31,7 +31,7 @@ export default async function look(args: string[]) {
   await build()
   mkdirSync('.cache/look', { recursive: true })
   const { url, server } = await serve('dist/app')
-  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const browser = await chromium.launch({ executablePath: findBrowser({ unseen: true }) })
 
   const shot = async (view: string, lang: string, mode: string, width: number) => {
     const height = Number(options.height) || 860

@@ -20,7 +20,7 @@ function list(title: string, found: Finding[]) {
 
 async function onScreen() {
   await build()
-  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const browser = await chromium.launch({ executablePath: findBrowser({ unseen: true }) })
   const { url, server } = await serve('dist/app')
   try {
     return await scanViews(browser, url)

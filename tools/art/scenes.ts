@@ -36,7 +36,7 @@ const face = (weight: number) => {
 }
 
 export default async function scenes(names: string[]) {
-  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const browser = await chromium.launch({ executablePath: findBrowser({ unseen: true }) })
   const wanted = Object.keys(SCENES).filter(name => !names.length || names.some(word => name.includes(word)))
   const fonts = `<style>${face(500)}${face(600)}</style>`
   const queue = [...wanted]
