@@ -34,6 +34,7 @@ async function inLanguage(browser: Browser, url: string, lang: string) {
   const page = await browser.newPage()
   await page.addInitScript(code => {
     localStorage.setItem('app4:onbDone4', 'true')
+    localStorage.setItem('app4:dmOn', 'false')
     localStorage.setItem('app4:lang', `"${code}"`)
   }, lang)
   await page.goto(`${url}?viewscan`)

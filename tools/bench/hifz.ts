@@ -40,6 +40,7 @@ async function following(browser: Browser, url: string) {
   const page = await browser.newPage()
   await page.addInitScript(() => {
     localStorage.setItem('app4:onbDone4', 'true')
+    localStorage.setItem('app4:dmOn', 'false')
     localStorage.setItem('app4:hz', '{"s":2,"a":1}')
     localStorage.setItem('app4:hzEngine', '"system"')
   })

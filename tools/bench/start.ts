@@ -23,7 +23,7 @@ async function painted(page: Page, address: string) {
 async function starts(browser: Browser, address: string, lang = 'ar') {
   const context = await browser.newContext()
   await context.addInitScript(
-    `Object.assign(localStorage, { 'app4:onbDone4': true, 'app4:lang': '"${lang}"' })`,
+    `Object.assign(localStorage, { 'app4:onbDone4': true, 'app4:dmOn': false, 'app4:lang': '"${lang}"' })`,
   )
   const fresh: number[] = []
   const again: number[] = []
