@@ -118,6 +118,7 @@ export const lines: LineRow[] = [
   ['الآية [n]', 'Ayah $1'],
   ['الآية [n] من [n]', 'Ayah $1 of $2'],
   ['الآيات [n]-[n]', 'Ayat $1-$2'],
+  ['الآيات [n]–[n]', 'Ayat $1–$2'],
   ['من الآية [n] إلى الآية [n]', 'Ayah $1 to $2'],
   ['من الآية [n]', 'From ayah $1'],
   ['الكلمة [n] من [n]', 'word $1 of $2'],
@@ -389,7 +390,7 @@ export const lines: LineRow[] = [
 
   // journey
   ['قرأت [n] من [n]', 'Read $1 of $2'],
-  ['بهذا المعدل تختم المصحف في نحو [n] يومًا.', "At this pace you'll complete the Quran in about $1 days."],
+  ['بهذا المعدل تختم المصحف في نحو [n] يومًا.', 'At this pace you’ll complete the Quran in about $1 days.'],
   ['من صفحة [n] إلى [n]', 'Page $1 to $2'],
   ['كمّل من صفحة [n]', 'Continue from page $1'],
   ['صفحات [n] – [n] · قرأت [n] من [n]', 'Pages $1–$2 · $3 of $4 read'],

@@ -134,7 +134,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
     ],
     en: [
       'What are the three days after the Day of Sacrifice called?',
-      ['The days of Tashriq', 'The white days', 'The days of Nasi', 'The days of Tarwiyah'],
+      ['The days of Tashreeq', 'The white days', 'The days of Nasi', 'The days of Tarwiyah'],
     ],
   },
   {

@@ -109,20 +109,20 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     en: [
       'What is the rule of the sakin nun in «مِن رَّبِّهِمْ»?',
       ['Idgham without ghunnah', 'Idgham with ghunnah', 'Absolute izhar', 'True ikhfa'],
-      'A sakin nun or tanween merges into lam and ra without ghunnah.',
+      'A sakin nun or tanwin merges into lam and ra without ghunnah.',
     ],
   },
   {
     ar: ['ما حكم التنوين في «هُدًى لِّلْمُتَّقِينَ»؟', ['الإدغام', 'الإخفاء', 'الإظهار', 'الإقلاب']],
     en: [
-      'What is the rule of the tanween in «هُدًى لِّلْمُتَّقِينَ»?',
+      'What is the rule of the tanwin in «هُدًى لِّلْمُتَّقِينَ»?',
       ['Idgham (merging)', 'Ikhfa (hiding)', 'Izhar (clarity)', 'Iqlab (changing)'],
     ],
   },
   {
     ar: ['ما حكم تنوين الكلمة الأولى في «عَذَابٌ عَظِيمٌ»؟', ['الإظهار', 'الإخفاء', 'الإدغام', 'الإقلاب']],
     en: [
-      'What is the rule of the tanween on the first word of «عَذَابٌ عَظِيمٌ»?',
+      'What is the rule of the tanwin on the first word of «عَذَابٌ عَظِيمٌ»?',
       ['Izhar (clarity)', 'Ikhfa (hiding)', 'Idgham (merging)', 'Iqlab (changing)'],
     ],
   },
@@ -261,7 +261,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     en: [
       'What kind of madd ends «أَفْوَاجًا» when you stop on it?',
       ['Iwad', 'Badal', 'Silah', 'Lin'],
-      'At a stop, a tanween of fathah is replaced by an alif of two counts, except on a ta marbutah.',
+      'At a stop, a tanwin of fathah is replaced by an alif of two counts, except on a ta marbutah.',
     ],
   },
   {

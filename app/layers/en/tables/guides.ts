@@ -47,7 +47,7 @@ export const STEPS_EN: [title: string, body: string][] = [
     'Two rakahs behind the Maqam, and Zamzam',
     `<ul>
       <li>Cover your shoulder and pray two rakahs behind Maqam Ibrahim if there is room, or else anywhere in the mosque. They are a duty in the Hanafi and Maliki schools, and Sunnah in the Shafi’i and Hanbali.</li>
-      <li>After al-Fatihah, it is recommended to recite al-Kafirun in the first rakah and al-Ikhlas in the second.</li>
+      <li>After Al-Fatihah, it is recommended to recite Al-Kafirun in the first rakah and Al-Ikhlas in the second.</li>
       <li>Drink Zamzam water, and ask Allah for what you wish.</li>
     </ul>
     <p class="ref">The Prophet ﷺ said of Zamzam: «It is blessed; it is food that nourishes.» Muslim</p>`,
@@ -143,7 +143,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Keep your mouth clean',
-        "«The siwak cleans the mouth and pleases the Lord.» Nasa'i. Clean your teeth at wudu and before you sleep.",
+        '«The siwak cleans the mouth and pleases the Lord.» Nasa’i. Clean your teeth at wudu and before you sleep.',
       ],
       [
         'Seek treatment when you are ill',

@@ -18,7 +18,7 @@ export const KH_EN: [meaning: string, virtue?: string][] = [
   ],
   [
     'Glory be to You, O Allah our Lord, and praise. O Allah, forgive me.',
-    'Aisha, may Allah be pleased with her, reported that the Prophet ﷺ «would often say it in his bowing and his prostration». Bukhari & Muslim',
+    'Aishah, may Allah be pleased with her, reported that the Prophet ﷺ «would often say it in his bowing and his prostration». Bukhari & Muslim',
   ],
   [
     'O Allah, I seek refuge in You from the punishment of Hell, from the punishment of the grave, from the trials of life and death, and from the evil of the trial of the False Messiah.',

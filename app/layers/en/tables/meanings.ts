@@ -7,7 +7,7 @@
 export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   [
     'أصبحنا وأصبح الملك لله والحمد لله لا إله',
-    "We have come to the morning, and the dominion this morning is Allah's. Praise be to Allah. There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. My Lord, I ask You for the good of this day and the good of what follows it, and I seek refuge in You from the evil of this day and the evil of what follows it. My Lord, I seek refuge in You from laziness and the misery of old age. My Lord, I seek refuge in You from punishment in the Fire and punishment in the grave.",
+    'We have come to the morning, and the dominion this morning is Allah’s. Praise be to Allah. There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. My Lord, I ask You for the good of this day and the good of what follows it, and I seek refuge in You from the evil of this day and the evil of what follows it. My Lord, I seek refuge in You from laziness and the misery of old age. My Lord, I seek refuge in You from punishment in the Fire and punishment in the grave.',
   ],
   [
     'اللهم بك أصبحنا وبك أمسينا وبك نحيا وبك',
@@ -74,7 +74,7 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   ['اللهم صل على محمد وعلى آل محمد', 'O Allah, honour Muhammad and the family of Muhammad.'],
   [
     'أمسينا وأمسى الملك لله والحمد لله لا إله',
-    "We have come to the evening, and the dominion this evening is Allah's. Praise be to Allah. There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. My Lord, I ask You for the good of this night and the good of what follows it, and I seek refuge in You from the evil of this night and the evil of what follows it. My Lord, I seek refuge in You from laziness and the misery of old age. My Lord, I seek refuge in You from punishment in the Fire and punishment in the grave.",
+    'We have come to the evening, and the dominion this evening is Allah’s. Praise be to Allah. There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. My Lord, I ask You for the good of this night and the good of what follows it, and I seek refuge in You from the evil of this night and the evil of what follows it. My Lord, I seek refuge in You from laziness and the misery of old age. My Lord, I seek refuge in You from punishment in the Fire and punishment in the grave.',
   ],
   [
     'اللهم بك أمسينا وبك أصبحنا وبك نحيا وبك',
@@ -139,7 +139,7 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير اللهم',
-    "There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. O Allah, none can withhold what You give, none can give what You withhold, and no one's fortune can avail him against You.",
+    'There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. O Allah, none can withhold what You give, none can give what You withhold, and no one’s fortune can avail him against You.',
   ],
   [
     'اللهم أعني على ذكرك وشكرك وحسن عبادتك',

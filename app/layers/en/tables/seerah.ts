@@ -84,7 +84,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'Year 4 of prophethood',
         'The call from as-Safa',
-        'Allah revealed: “And warn, [O Muhammad], your closest kindred” (Ash-Shuara 214). So he climbed as-Safa and called the clans of Quraysh. If he told them that horsemen in the valley were about to attack, would they believe him? «Yes, we have only ever known you to tell the truth», they said. «Then I am a warner to you, ahead of a severe punishment» (Bukhari). His uncle Abu Lahab answered with a curse, and Surah al-Masad was revealed.',
+        'Allah revealed: “And warn, [O Muhammad], your closest kindred” (Ash-Shuara 214). So he climbed as-Safa and called the clans of Quraysh. If he told them that horsemen in the valley were about to attack, would they believe him? «Yes, we have only ever known you to tell the truth», they said. «Then I am a warner to you, ahead of a severe punishment» (Bukhari). His uncle Abu Lahab answered with a curse, and Surah Al-Masad was revealed.',
       ],
       [
         'From year 4 of prophethood',
@@ -99,7 +99,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'About year 6 of prophethood',
         'Hamzah and Umar believe',
-        'His uncle Hamzah, one of the boldest men of Quraysh, became a Muslim, and they held back some of their abuse. Then came Umar ibn al-Khattab, once a harsh enemy, who declared his faith and held to it while an angry crowd gathered at his house. The year is disputed. «We have been strong ever since Umar accepted Islam», said Ibn Mas’ud (Bukhari).',
+        'His uncle Hamzah, one of the boldest men of Quraysh, became a Muslim, and they held back some of their abuse. Then came Umar ibn al-Khattab, once a harsh enemy, who declared his faith and held to it while an angry crowd gathered at his house. The year is disputed. «We have been strong ever since Umar accepted Islam», said Ibn Masud (Bukhari).',
       ],
       [
         'Years 7 to 10 of prophethood',
