@@ -327,7 +327,7 @@ export const lines: LineRow[] = [
   ['تراجعها بعد [n] أيام', 'Review in $1 days'],
   [
     'ثبتت [n] آية بعد مراجعتها، ما شاء الله',
-    n => `${n === '1' ? 'One verse is' : `${n} verses are`} now firm after review, masha’Allah`,
+    n => `${n === '1' ? 'One verse is' : `${n} verses are`} now firm after review, ma sha Allah`,
   ],
   ['آيات تشبهها ([n])', 'Verses like it ($1)'],
   ['لديك [n] [سورة|سور] للمراجعة اليوم', n => `${n} ${n === '1' ? 'surah' : 'surahs'} to review today`],
