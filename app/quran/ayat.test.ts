@@ -53,6 +53,10 @@ describe('ranges', () => {
 test('what the line over a page tells', () => {
   expect(pgInfo(1)).toMatchObject({ s: 1, j: 1, q: 0, h: 1, qh: 0, qj: 1 })
   expect(pgInfo(604)).toMatchObject({ s: 112, j: 30, q: 239, h: 60, qh: 3, qj: 8 })
+  // 3:92 ends a juz, and the next begins below it
+  expect(pgInfo(62)).toMatchObject({ j: 4, q: 24, h: 7, qh: 0, qj: 1 })
+  const pages = Array.from({ length: 604 }, (_, i) => i + 1)
+  expect(pages.filter(p => pgInfo(p).j !== Math.ceil(pgInfo(p).h / 2))).toEqual([])
   expect([2, 3, 10, 11].map(n => NUMW(n, 'آية', 'آيات', 'آيتان'))).toEqual([
     'آيتان',
     '3 آيات',

@@ -113,12 +113,14 @@ export function rangeList(surah: number, ayah: number, kind: RangeKind, pages?: 
 export function pgInfo(page: number) {
   const ayat = Q!.pages[page - 1]
   const [surah, ayah] = ayat[0]
-  const q = quarterOf(gIdx(surah, ayah))
+  const j = juzOfPage(page)
+  // a page on which a juz begins is told by that juz, and so by its hizb, also when it opens with the last one's end
+  const q = Math.max(quarterOf(gIdx(surah, ayah)), 8 * (j - 1))
   return {
     s: surah,
     f: ayat[0],
     l: ayat.at(-1)!,
-    j: juzOfPage(page),
+    j,
     /** The quarter, 0 to 239; its hizb; its place in the hizb from 0; its place in the juz from 1. */
     q,
     h: Math.floor(q / 4) + 1,

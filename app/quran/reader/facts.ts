@@ -99,10 +99,7 @@ function juzSheet() {
     const [s, a] = gAy(n)
     void rGoAyah(ayPage(s, a), s, a)
   }
-  $('#mhJ')!.addEventListener('click', () => {
-    const [s, a] = Q!.pages[first - 1][0]
-    void rGoAyah(first, s, a)
-  })
+  $('#mhJ')!.addEventListener('click', () => to(RUB[(j - 1) * 8]))
   $('#mhH')!.addEventListener('click', () => to(RUB[(h - 1) * 4]))
   $('#mhQ')?.addEventListener('click', () => to(RUB[q + 1]))
 }
