@@ -49,6 +49,10 @@ test('the tafsir covers both pages, and each kind of mark goes on the one that i
   expect(await page.textContent('#sheet .sheethead b')).toBe('Tafsir · Pages 41 and 42')
   await clicks(page, '#tafScope :text("ayah")', '#tafAyat :text("255")')
   await until(() => page.textContent('#tafBody')).toContain('His Kursi')
+  // the way to an ayah's options for who has no pointer
+  await page.focus('#tafAyah')
+  await page.keyboard.press('Enter')
+  await until(() => page.innerText('#sheet .badge')).toBe('Ayah 255')
   await page.keyboard.press('Escape')
 
   await clicks(page, '#tMoreB', '#rtMark', '[data-which="42"]')

@@ -1,4 +1,5 @@
 /** The page reader's life: opening, drawing the current page, turning, closing. */
+import { takeFocus } from '../../runtime/focus'
 import { navGuard } from '../../runtime/guard'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { cur, redraw } from '../../runtime/router'
@@ -60,12 +61,15 @@ function cover(covered: boolean) {
   document.body.classList.toggle('reading', covered)
 }
 
+let giveFocusBack: (() => void) | undefined
+
 export function openReader(p?: unknown) {
   navGuard()
   build()
   setPage(clampPage(p))
   jumpedTo(page)
   cover(true)
+  giveFocusBack ??= takeFocus(el.reader())
   el.reader().classList.add('ui')
   rDecoSet()
   const drawing = renderPage()
@@ -76,6 +80,8 @@ export function openReader(p?: unknown) {
 export function closeReader() {
   nextLoad()
   cover(false)
+  giveFocusBack?.()
+  giveFocusBack = undefined
   for (const img of [el.main(), el.second()]) img.removeAttribute('src')
   for (const step of closed) step()
   // these tell what has been read

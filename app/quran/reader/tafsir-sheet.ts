@@ -30,6 +30,9 @@ const speakLabel = () => (speaking() ? '⏹ إيقاف القراءة' : '🔊 �
 
 export type Scope = 'page' | 'ayah'
 
+/** What else can be done with an ayah. Its own sheet fills this, and itself leads here. */
+export const ayahOptions: { open?: (surah: number, ayah: number) => void } = {}
+
 /** Explains pages, by default those on show in the reader: all of them, or the ayah at this place among theirs. */
 export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown()) {
   const ayat = pages.flatMap(p => Q?.pages[p - 1] ?? [])
@@ -50,13 +53,15 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
     <div class="tafchoice" id="tafChoice"></div>${segment('value', scope, scopes, { id: 'tafScope' })}
     <div class="chips" id="tafAyat" ${scope === 'ayah' ? '' : 'hidden'}>${chips.join('')}</div>
     <div id="tafBody">${LOADING}</div>
-    <button type="button" class="btn soft wide" id="tafSpeak">${speakLabel()}</button>
+    <div class="tafacts"><button type="button" class="btn soft" id="tafSpeak">${speakLabel()}</button>
+    <button type="button" class="btn soft" id="tafAyah" ${scope === 'ayah' ? '' : 'hidden'}>خيارات الآية</button></div>
     <p class="ref" id="tafSource"></p>`,
     'in-tafsir in-tafsheet',
   )
   const body = $('#tafBody')!
   const source = $('#tafSource')!
   const row = $('#tafAyat')!
+  const options = $('#tafAyah')!
 
   async function fill() {
     await offered()
@@ -76,7 +81,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
   })
   oneOf($('#tafScope')!, value => {
     tafScope = value as Scope
-    row.hidden = tafScope === 'page'
+    row.hidden = options.hidden = tafScope === 'page'
     void fill()
   })
   oneOf(row, value => {
@@ -85,6 +90,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
   })
   row.children[chosen]?.scrollIntoView({ block: 'nearest', inline: 'center' })
   $('#tafSpeak')!.addEventListener('click', speakTafsir)
+  options.addEventListener('click', () => ayahOptions.open?.(ayat[chosen][0], ayat[chosen][1]))
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */

@@ -6,18 +6,21 @@ import { layer } from '../../runtime/guard'
 import { sheetOpen } from '../../runtime/sheet'
 import { writingNote } from '../notes'
 import { rdAutoSet } from './autoturn'
+import { ayahSheet } from './ayah'
 import { wireBars } from './bars'
 import { afterClosing, afterDrawing, rAwake, start as startFollow } from './follow'
 import { wireGestures } from './gestures'
 import { LAY, layLoad } from './lines'
 import { start as startLook, useText, wideSet, zoomChanged } from './look'
 import { buildNeighbours, fillSwap } from './neighbours'
+import { markAyah } from './overlay'
 import { paintAyc } from './paint'
 import { built, closed, closeReader, drawn, opened, renderPage, turn } from './reader'
 import { wirePress } from './select'
 import { el, readerOpen } from './state'
-import { start as startTafsir } from './tafsir-sheet'
+import { ayahOptions, start as startTafsir } from './tafsir-sheet'
 import { lpTipMaybe } from './tip'
+import { toggleBars } from './toggle'
 import { fitMushaf } from './typed'
 
 export { openReader } from './reader'
@@ -53,6 +56,8 @@ function keys(e: KeyboardEvent) {
   if (e.key === 'ArrowLeft') turn(1)
   else if (e.key === 'ArrowRight') turn(-1)
   else if (e.key === 'Escape') closeReader()
+  else if (e.key === 'Enter' && !sheetOpen() && (e.target as Element).matches('body, #reader, #stage, #mp'))
+    toggleBars()
   else return
   e.preventDefault()
 }
@@ -73,6 +78,10 @@ export function start() {
   zoomChanged.push(() => void fillSwap())
   opened.push(() => void rAwake(), lpTipMaybe)
   closed.push(afterClosing, () => rdAutoSet(0))
+  ayahOptions.open = (surah, ayah) => {
+    markAyah(surah, ayah)
+    ayahSheet(surah, ayah)
+  }
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)
   addEventListener('resize', resize)
