@@ -88,6 +88,27 @@ test('the index opens at the place being read; the slider and the search take th
   expect(await page.inputValue('#rFind')).toBe('الصبر')
 })
 
+test('by keys alone: in, the bars away, what the page is, and back to the button that led in', async () => {
+  const page = await open({
+    view: 'mushaf',
+    store: { lpTip: true, spread: false, lastRead: { p: 62, k: 'khatma' } },
+  })
+  const focused = () => page.evaluate(() => document.activeElement?.id)
+  await page.focus('#mOpen')
+  await page.keyboard.press('Enter')
+  await showing(page, 62)
+  expect(await focused()).toBe('reader')
+  await page.keyboard.press('Enter')
+  await page.focus('[data-mh="j"]')
+  await page.keyboard.press('Enter')
+  // the page opens with the last ayah of the juz before
+  expect(await page.innerText('.pagefacts')).toMatch(/7 من 60.*الربع الأول من الحزب · 1 من 8/s)
+  await page.click('#mhJ')
+  await covers(page, '.ahl', 62, '3:93')
+  await page.keyboard.press('Escape')
+  await until(focused).toBe('mOpen')
+})
+
 test('large writing scrolls by key, and a double click on a typed word leaves its sheet open', async () => {
   const page = await reading(3, { store: { rdZoom: 2.1 } })
   await page.dblclick('#mp .w')
