@@ -69,3 +69,18 @@ test('a recitation that can’t be had is tried again, then told; leaving the ca
   await expect.poll(() => page.evaluate(audible)).toEqual([])
   await expect.poll(() => card(page).count()).toBe(0)
 })
+
+test('the message waits until a newcomer has been welcomed', async () => {
+  const page = await open({
+    timezoneId: 'Asia/Riyadh',
+    at: at('13:00'),
+    store: { dmOn: true, dmAuto: false, onbDone4: false },
+  })
+  await page.waitForSelector('#onbGo')
+  await page.waitForSelector('.dailyc .dref', { state: 'attached' })
+  await comeBack(page, at('13:05'))
+  expect(await kept(page, 'dmSeen:2026-01-01')).toBeNull()
+  await page.click('#onbGo')
+  await comeBack(page, at('13:10'))
+  await card(page).waitFor()
+})
