@@ -77,6 +77,9 @@ const calculation: Group = {
   wire: body => onPress(body, { '#setPr': () => prSheet() }),
 }
 
+/** A sign stands before its number, also in a line that runs from the right. */
+const signed = (days: string) => `<span>&lrm;</span>${days}`
+
 const reading: Group = {
   title: 'القراءة والتاريخ',
   icon: 'calendar',
@@ -86,9 +89,9 @@ const reading: Group = {
       'تعديل التاريخ الهجري',
       `إذا اختلف تقويم بلدك عن تقويم أم القرى بيوم بسبب رؤية الهلال · اليوم: ${hijri(now())}`,
       numberSegment('hijriAdj', 0, [
-        [-1, '−1 يوم'],
+        [-1, signed('−1 يوم')],
         [0, 'كما هو'],
-        [1, '+1 يوم'],
+        [1, signed('+1 يوم')],
       ]),
     )}
     ${setting(
