@@ -2,14 +2,14 @@
 import './find.css'
 import { keepFocus } from '../runtime/focus'
 import { I, ic } from '../runtime/icons'
+import type { ViewKey } from '../runtime/keys'
 import { whenIdle } from '../runtime/load'
-import { cur, fetchView, isView, show, VIEWS, type View } from '../runtime/router'
+import { cur, fetchView, isView, show, type View } from '../runtime/router'
 import { type Findable, goAttr, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
-import { discoverToday } from './discover'
 import { recentHTML, secIcon } from './pins'
 import { SOURCES } from './sources'
 import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
@@ -28,14 +28,27 @@ function indexed(source: Findable): Entry {
   return { ...source, text, key, stems: stems(key) }
 }
 
-const sections = (): Findable[] =>
-  SECTIONS.filter(s => VIEWS[s.k]).map(s => ({
-    group: 'الأقسام',
+const GROUP = 'الأقسام'
+
+/** A page of the Mushaf's tab that is no section, and that people look for by its name. */
+const SIMILAR: Findable = {
+  group: GROUP,
+  view: 'mutash',
+  title: 'المتشابهات',
+  text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
+  words: 'متشابه تشابه حفظ similar mutashabihat',
+}
+
+const sections = (): Findable[] => [
+  ...SECTIONS.map(s => ({
+    group: GROUP,
     view: s.k,
     title: s.n,
     text: s.d,
     words: `${SEC_KW[s.k] ?? ''} ${(EN && EN_KW[s.k]) || ''}`,
-  }))
+  })),
+  SIMILAR,
+]
 
 let ofSections: Entry[] | undefined
 /** What each of the `SOURCES` has brought, at its place in that list. */
@@ -48,7 +61,7 @@ const bringSources = () =>
   whenIdle(
     SOURCES.map((source, i) => async () => {
       if (brought[i]) return
-      brought[i] = (await source()).filter(one => VIEWS[one.view]).map(indexed)
+      brought[i] = (await source()).map(indexed)
       // a row that is replaced in the middle of a press would swallow it
       while ($('#findRes:active')) await new Promise(requestAnimationFrame)
       run(typed)
@@ -81,23 +94,20 @@ export function snip(text: string, q: string) {
   return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
 }
 
+/** The sections whose icons stand beside the pages that are none. */
+const HOST: Partial<Record<ViewKey, ViewKey>> = { adhkarCat: 'adhkar', mutash: 'mushaf' }
+
 function row({ view, arg, title, text }: Entry, query: string) {
-  const section = SEC[view === 'adhkarCat' ? 'adhkar' : view]
   return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(query)}">
-    ${section ? secIcon(section) : ''}
+    ${secIcon(SEC[HOST[view] ?? view]!)}
     <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span><span class="end">‹</span></button>`
 }
 
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
 
-/** A chip that would find nothing is not offered; the day's discoveries take its place. */
-const hintHTML = () => {
-  const offered = new Set([...CHIPS, ...discoverToday().map(s => s.n)])
-  const useful = [...offered].filter(chip => hits(chip).size).slice(0, CHIPS.length)
-  const chips = useful.map(chip => `<button type="button" class="chip" data-try="${chip}">${chip}</button>`)
-  return `${chips.length ? `<p class="ref">جرّب البحث عن أقسام قلّما تجدها في تطبيق آخر:</p><div class="chips">${chips.join('')}</div>` : ''}
-    ${recentHTML()}`
-}
+const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قلّما تجدها في تطبيق آخر:</p>
+  <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try="${chip}">${chip}</button>`).join('')}</div>
+  ${recentHTML()}`
 
 function resultsHTML(text: string) {
   const query = text.trim()
@@ -110,10 +120,8 @@ function resultsHTML(text: string) {
         .join('')}</div>`,
   )
   const none = `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
-  const quran = VIEWS.search
-    ? `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
-        <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
-    : ''
+  const quran = `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
+    <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
   return (found.join('') || none) + quran
 }
 
