@@ -8,36 +8,17 @@ const targets = (page: Page, selector: string) =>
   page.$$eval(selector, all => all.map(one => one.getAttribute('data-go')))
 const show = (page: Page, key: string) => page.evaluate(k => window.__S!.show(k), key)
 
-/** As if every section had its view. */
-const withAll = (page: Page) =>
-  page.evaluate(
-    keys => {
-      const { VIEWS } = window.__S!
-      for (const key of keys) VIEWS[key] ??= { render: () => '' }
-    },
-    SECTIONS.map(s => s.k),
-  )
-
-test('every section that exists is two taps away, and nothing else is offered', async () => {
+test('every section has its view, and is two taps away', async () => {
   const page = await open({ view: 'library' })
-  const offered = async () => {
-    await show(page, 'library')
-    const keys = []
-    for (const group of await page.$$('.world')) {
-      await group.click()
-      keys.push(...(await targets(page, '#sheet [data-go]')))
-      await page.click('.sheetx')
-    }
-    return keys.sort()
-  }
   const views = await page.evaluate(() => Object.keys(window.__S!.VIEWS))
-  const all = SECTIONS.map(s => s.k).sort()
-  expect(await offered()).toEqual(all.filter(key => views.includes(key)))
-  await show(page, 'today')
-  expect(views).toEqual(expect.arrayContaining(await targets(page, '#main [data-go]')))
-
-  await withAll(page)
-  expect(await offered()).toEqual(all)
+  const offered = []
+  for (const group of await page.$$('.world')) {
+    await group.click()
+    offered.push(...(await targets(page, '#sheet [data-go]')))
+    await page.click('.sheetx')
+  }
+  expect(offered.sort()).toEqual(SECTIONS.map(s => s.k).sort())
+  expect(views).toEqual(expect.arrayContaining(offered))
   expect((await page.locator('.wcount').allTextContents()).join('')).toBe(
     '14 قسمًا‹9 أقسام‹9 أقسام‹7 أقسام‹7 أقسام‹10 أقسام‹',
   )
@@ -71,7 +52,6 @@ test('a group’s sheet opens again on the way back, not after a tab; a long pul
 test('pins: eight at most, in the user’s order, and never among the day’s discoveries', async () => {
   const page = await open({ at: '2026-04-07T10:00Z', store: { mySecs: ['gone'] } })
   await page.waitForSelector('.dref')
-  await withAll(page)
   await show(page, 'today')
   expect(await targets(page, '.key')).toEqual(['zakat', 'umrah', 'fasting', 'newmuslim'])
 
@@ -125,7 +105,6 @@ test.each([
   ],
 ])('the search in %s', async (lang, queries) => {
   const page = await open({ view: 'library', lang })
-  await withAll(page)
   await show(page, 'find')
   // the other groups come when they come
   const sections = `#findRes h3:text-is("${lang === 'ar' ? 'الأقسام' : 'Sections'}") + .list .row`
@@ -159,6 +138,19 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   await page.click('.findq')
   await page.waitForSelector('[data-v=search]')
   expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])
+})
+
+test.each(['ar', 'en'])('every suggestion finds something at once, in %s', async lang => {
+  const page = await open({ view: 'find', lang })
+  const chips = await page.$$eval('[data-try]', all => all.map(chip => chip.getAttribute('data-try')!))
+  expect(chips).toHaveLength(6)
+  for (const chip of chips) {
+    await page.fill('#findIn', '')
+    await page.click(`[data-try="${chip}"]`)
+    expect.soft(await page.textContent('#findRes .row b'), chip).toBeTruthy()
+  }
+  await page.fill('#findIn', 'المتشابهات')
+  expect(await targets(page, '#findRes .row')).toContain('mutash')
 })
 
 test('a suggestion leaves the keyboard in the field, where Enter opens the first hit', async () => {

@@ -39,20 +39,16 @@ const DISCOVER: ViewKey[] = [
 /** Consecutive entries, round and round; the first moves on by four each day. */
 function turn(list: Section[], skip: number, count: number) {
   const from = dayIdx(list.length) * 4 + skip
-  return Array.from({ length: Math.min(count, list.length) }, (_, i) => list[(from + i) % list.length])
+  return Array.from({ length: count }, (_, i) => list[(from + i) % list.length])
 }
 
-export function discoverToday() {
+function discoverToday() {
   const pins = mySecs()
   return turn(sections(DISCOVER.filter(key => !pins.includes(key))), 0, 4)
 }
 
-export function discoverHTML() {
-  const picks = discoverToday()
-  if (!picks.length) return ''
-  return `<h2 class="sec">اكتشف اليوم</h2>${picks.length === 4 ? '<p class="sub">أربعة أقسام جديدة كل يوم</p>' : ''}
-    <div class="keygrid">${picks.map(tile).join('')}</div>`
-}
+export const discoverHTML = () => `<h2 class="sec">اكتشف اليوم</h2><p class="sub">أربعة أقسام جديدة كل يوم</p>
+  <div class="keygrid">${discoverToday().map(tile).join('')}</div>`
 
 const TINTS = ['moon', 'accent', 'sun']
 

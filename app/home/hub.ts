@@ -8,13 +8,13 @@ import { ART2 } from '../runtime/art'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { cur, type View } from '../runtime/router'
-import { goBtn, type Section, secCount, WORLDS, type World, worldTitle } from '../runtime/sections'
+import { goBtn, SEC, type Section, secCount, WORLDS, type World, worldTitle } from '../runtime/sections'
 import { closeSheet, openSheet, sheetOpen } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { findBar, mySecs, pill, section, sections, sectionsOf, tile } from './pins'
+import { findBar, mySecs, pill, sections, sectionsOf, tile } from './pins'
 
 const WIMG: Record<string, string> = {
   q: 'world-quran',
@@ -38,8 +38,6 @@ const WMAIN: Record<string, [key: ViewKey, line: string]> = {
 /** The group to open again when the user comes back from one of its sections. */
 let reopen = ''
 
-const groups = () => WORLDS.filter(w => sectionsOf(w).length)
-
 /** Two groups have an icon of their own; the others take their first section's. */
 const ICON: Record<string, Icon | undefined> = { s: 'calendar', p: 'mosque' }
 
@@ -49,11 +47,11 @@ const groupBtn = (
 ) => `<button type="button" class="card world t-${w.c}" style="--turn:${i}"
   data-world="${w.id}" role="tab" aria-selected="${w.id === selected()}">
   <span class="ico">${ic(I[ICON[w.id] ?? w.l[0][3]])}</span><span class="grow"><b>${w.s}</b><small>${w.d}</small></span>
-  <span class="wcount">${secCount(sectionsOf(w).length)}<span aria-hidden="true">‹</span></span></button>`
+  <span class="wcount">${secCount(w.l.length)}<span aria-hidden="true">‹</span></span></button>`
 
 const selected = () => {
   const id = store.get<unknown>('libWorld', 'q')
-  return groups().some(w => w.id === id) ? id : groups()[0]?.id
+  return WORLDS.some(w => w.id === id) ? id : 'q'
 }
 
 /** Where the active reading stands. */
@@ -79,13 +77,13 @@ function mainCard({ k, n, i, w }: Section) {
 }
 
 function wPanel(w: World) {
-  const main = section(WMAIN[w.id][0])
+  const main = SEC[WMAIN[w.id][0]]!
   const tiles = sectionsOf(w).filter(s => s !== main)
   return `<div class="worldblock t-${w.c}">
     <div class="worldart" style="background-image:url(${ART2(WIMG[w.id])})" aria-hidden="true"></div>
     <h2>${worldTitle(w)}</h2><p>${w.dl}</p>
-    ${tiles.length ? `<p class="ref">أقسام ${w.s} · ${secCount(tiles.length)}</p>` : ''}
-    ${main ? mainCard(main) : ''}<div class="keygrid">${tiles.map(tile).join('')}</div></div>`
+    <p class="ref">أقسام ${w.s} · ${secCount(tiles.length)}</p>
+    ${mainCard(main)}<div class="keygrid">${tiles.map(tile).join('')}</div></div>`
 }
 
 function openWorld(id: string) {
@@ -129,7 +127,7 @@ function pull() {
 
 function mySecsHTML() {
   const pins = sections(mySecs())
-  const favourites = section('favs') && storedList('favs').length > 0
+  const favourites = storedList('favs').length > 0
   if (!pins.length && !favourites)
     return goBtn(
       'mysecs',
@@ -145,7 +143,7 @@ export const library: View = {
   start,
   title: () => 'الأقسام',
   render: () => `${findBar('ابحث في الأقسام: التجويد، الرقية…')}${mySecsHTML()}
-    <div class="worlds glow" role="tablist" aria-label="مجموعات الأقسام">${groups().map(groupBtn).join('')}</div>`,
+    <div class="worlds glow" role="tablist" aria-label="مجموعات الأقسام">${WORLDS.map(groupBtn).join('')}</div>`,
   after() {
     for (const button of $$('#main .world'))
       button.addEventListener('click', () => openWorld(button.dataset.world!))

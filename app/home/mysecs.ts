@@ -46,11 +46,9 @@ export const mysecs: View = {
     const groups = WORLDS.map(w => {
       const all = sectionsOf(w)
       const stars = all.filter(s => keys.includes(s.k)).length
-      return all.length
-        ? `<details class="fold" data-group="${w.id}" ${open.includes(w.id) ? 'open' : ''}>
-            <summary><b class="grow">${w.n}</b><small>${secCount(all.length)}${stars ? ` · ★ ${stars}` : ''}</small></summary>
-            ${all.map(s => choice(s, keys.includes(s.k))).join('')}</details>`
-        : ''
+      return `<details class="fold" data-group="${w.id}" ${open.includes(w.id) ? 'open' : ''}>
+        <summary><b class="grow">${w.n}</b><small>${secCount(all.length)}${stars ? ` · ★ ${stars}` : ''}</small></summary>
+        ${all.map(s => choice(s, keys.includes(s.k))).join('')}</details>`
     })
     return `<p class="ref">اضغط ☆ على الأقسام الأهم لديك (حتى 8)، ورتّبها بالسهمين.</p>
       ${keys.length ? `<div class="list pinned">${sections(keys).map(pinned).join('')}</div>` : ''}${groups.join('')}`

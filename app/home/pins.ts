@@ -1,7 +1,6 @@
 /** The user's own sections, the mark on new ones, and those opened last. */
 import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
-import { isView } from '../runtime/router'
 import { goBtn, SEC, type Section, type World } from '../runtime/sections'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
@@ -11,15 +10,12 @@ const NEW_SECS: ViewKey[] = ['tajweed', 'review', 'women']
 /** A stored list of keys, each once. */
 export const keysIn = (key: string) => [...new Set(storedList(key).filter(item => typeof item === 'string'))]
 
-/** A section exists once its view does. */
-export const section = (key: string): Section | undefined => (isView(key) ? SEC[key] : undefined)
-export const sections = (keys: string[]) => keys.flatMap(key => section(key) ?? [])
-
-/** A group's sections, as far as they exist. */
+/** Those of the keys that name a section. */
+export const sections = (keys: string[]) => keys.flatMap(key => SEC[key] ?? [])
 export const sectionsOf = (w: World) => sections(w.l.map(([key]) => key))
 
 /** The keys of the sections that the user pinned, in their order. */
-export const mySecs = () => keysIn('mySecs').filter(section)
+export const mySecs = () => keysIn('mySecs').filter(key => SEC[key])
 
 export const newTag = (key: ViewKey) =>
   NEW_SECS.includes(key) && !keysIn('seenSecs').includes(key) ? '<span class="newtag">جديد</span>' : ''

@@ -1,5 +1,6 @@
 /** The tabs, the bar's buttons, links between views and every way back. */
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
+import type { ViewKey } from './keys'
 import { fitTitle } from './lettering'
 import { cur, isView, onScreen, RD_BACK, redraw, setReturn, show, stack } from './router'
 import { closeSheet } from './sheet'
@@ -38,11 +39,7 @@ function follow(e: MouseEvent) {
 }
 
 export function start() {
-  for (const tab of $$('.tab')) {
-    const key = tab.dataset.tab
-    if (isView(key)) tab.addEventListener('click', () => show(key))
-    else tab.hidden = true
-  }
+  for (const tab of $$('.tab')) tab.addEventListener('click', () => show(tab.dataset.tab as ViewKey))
   $('#barBack')!.addEventListener('click', back)
   $('#barSet')!.addEventListener('click', () => show('settings'))
   $('#barNight')!.addEventListener('click', () => {
