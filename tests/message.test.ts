@@ -84,3 +84,15 @@ test('the message waits until a newcomer has been welcomed', async () => {
   await comeBack(page, at('13:10'))
   await card(page).waitFor()
 })
+
+test('a note that comes once a day waits until the message has left', async () => {
+  const page = await open({
+    timezoneId: 'Asia/Riyadh',
+    at: at('13:00'),
+    store: { dmOn: true, dmAuto: false },
+  })
+  await card(page).waitFor()
+  expect(await page.locator('.notebox').count()).toBe(0)
+  await page.click('.dm .leave')
+  await page.waitForSelector('.notebox')
+})

@@ -21,8 +21,13 @@ function due() {
   return !store.get(`dmSeen:${dayKey()}`, false) && (dmMode() === 'day' || now() >= T.dhuhr)
 }
 
+let starting = true
+/** It is about to rise: a note that comes once a day would pass unseen behind it. */
+export const dmComing = () => starting && due()
+
 /** Shows the message when it is due, or in any case when it was asked for. */
 export async function dmOpen(force = false) {
+  starting = false
   if (!Q || $('.in-message') || !(force || due())) return
   const card = await bring(withTables(import('./messagecard'), 'message', 'reciters', 'listening'))
   if (!card || $('.in-message')) return

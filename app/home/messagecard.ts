@@ -12,6 +12,7 @@ import { riseCard } from '../runtime/cheer'
 import { onPress } from '../runtime/controls'
 import { now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import { refresh } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
@@ -61,7 +62,11 @@ export function showMessage() {
       <button type="button" class="btn wide leave">بسم الله، نبدأ اليوم</button>
       <button type="button" class="link leave" id="dmShare">شارك الآية</button></div>`,
     'in-message',
-    dmStop,
+    () => {
+      dmStop()
+      // the notes that waited behind the card
+      refresh('today')
+    },
   )
   onRecital(paintPlay)
   paintPlay()

@@ -21,6 +21,7 @@ import { onTheme } from '../runtime/theme'
 import { EN, hfix, LOC } from '../runtime/translation/lang'
 import { dailyCard, dailyWire } from './daily'
 import { discoverHTML, exploreCard, hwBanner } from './discover'
+import { dmComing } from './message'
 import { momentsHTML } from './moments'
 import { eveNote, nudgeNote } from './nudges'
 import { findBar } from './pins'
@@ -131,7 +132,7 @@ export const today: View = {
     dailyWire()
     wirePortion()
     recordGoodDay()
-    if (unseen) return
+    if (unseen || dmComing()) return
     preNote()
     nudgeNote()
     eveNote()
