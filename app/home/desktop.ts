@@ -24,7 +24,7 @@ function schedule(): Schedule {
     const times = timesFor(day)
     return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf }))
   })
-  return { city: city?.n ?? '', list, adhan: store.get('adhan', 'haram') }
+  return { city: city.n, list, adhan: store.get('adhan', 'haram') }
 }
 
 function openView(view: string) {
