@@ -70,16 +70,16 @@ test('a recitation that can’t be had is tried again, then told; leaving the ca
   await expect.poll(() => card(page).count()).toBe(0)
 })
 
-test('the message waits until a newcomer has been welcomed', async () => {
+test('at a first start the message stands above the welcome, and comes back only after it', async () => {
   const page = await open({
     timezoneId: 'Asia/Riyadh',
     at: at('13:00'),
-    store: { dmOn: true, dmAuto: false, onbDone4: false },
+    store: { dmOn: true, dmAuto: false, dmMode: 'open', onbDone4: false },
   })
-  await page.waitForSelector('#onbGo')
-  await page.waitForSelector('.dailyc .dref', { state: 'attached' })
+  await page.click('.dm .leave')
+  await expect.poll(() => card(page).count()).toBe(0)
   await comeBack(page, at('13:05'))
-  expect(await kept(page, 'dmSeen:2026-01-01')).toBeNull()
+  expect(await card(page).count()).toBe(0)
   await page.click('#onbGo')
   await comeBack(page, at('13:10'))
   await card(page).waitFor()

@@ -3,7 +3,6 @@ import { withTables } from '../layers/load'
 import { T } from '../prayer/clock'
 import { Q, qReady } from '../quran/model'
 import { dayKey, now } from '../runtime/days'
-import { layerShown } from '../runtime/guard'
 import { bring } from '../runtime/load'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
@@ -12,11 +11,8 @@ export const dmOn = () => store.get<unknown>('dmOn', true) !== false
 /** The first opening after Dhuhr, the first of the day, or every one. */
 export const dmMode = () => store.get<unknown>('dmMode', 'noon')
 
-/** Never over the welcome or the tour: a newcomer has not even chosen a language yet. */
-const welcoming = () => !store.get('onbDone4', false) || layerShown('onboarding')
-
 function due() {
-  if (!dmOn() || welcoming()) return false
+  if (!dmOn()) return false
   if (dmMode() === 'open') return true
   return !store.get(`dmSeen:${dayKey()}`, false) && (dmMode() === 'day' || now() >= T.dhuhr)
 }
@@ -44,6 +40,6 @@ function whenLookedAt() {
 export function start() {
   void qReady.then(() => setTimeout(whenLookedAt, 250))
   document.addEventListener('visibilitychange', () => {
-    if (!document.hidden) setTimeout(dmOpen, 600)
+    if (!document.hidden && $('#onb')!.hidden) setTimeout(dmOpen, 600)
   })
 }
