@@ -36,7 +36,7 @@ const SIMILAR: Findable = {
   view: 'mutash',
   title: 'المتشابهات',
   text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
-  words: 'متشابه تشابه حفظ similar mutashabihat',
+  words: SEC_KW.mutash,
 }
 
 const sections = (): Findable[] => [

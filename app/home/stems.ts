@@ -40,12 +40,13 @@ export function stemHit(entry: string[], query: string[]) {
   )
 }
 
-/** The further words by which the search finds each section. */
+/** The further words by which the search finds each section, and a page that is none. */
 export const SEC_KW: Record<string, string | undefined> = {
   mushaf: 'قرآن قران مصحف قراءة سورة آية',
   tadabbur: 'تدبر تأمل آية اليوم تفكر خاطرة reflection verse of the day tadabbur',
   tafsirv: 'تفسير معنى شرح',
   tajweed: 'تجويد احكام تلاوة مخارج نون ساكنة مد قلقلة ترتيل',
+  mutash: 'متشابه تشابه حفظ similar mutashabihat',
   teachq:
     'طفل اطفال ولد اولاد ابن ابني ابنة بنت صغير صغار تحفيظ تعليم ترديد معلم kid kids child children teach',
   reciters: 'قارئ قراء تلاوة صوت استماع شيخ',
