@@ -219,7 +219,7 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     ],
     en: [
       'Through what does Surah Al-Baqarah tell the believers to seek help?',
-      ['Patience and prayer', 'Fasting and charity', 'Remembrance and dua', 'Knowledge and deeds'],
+      ['Patience and prayer', 'Fasting and charity', 'Dhikr and dua', 'Knowledge and deeds'],
     ],
   },
   {

@@ -44,7 +44,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
   },
   {
     ar: ['ما الصلاة التي تُصلّى لطلب المطر؟', ['الاستسقاء', 'الاستخارة', 'الكسوف', 'التراويح']],
-    en: ['Which prayer is offered to ask for rain?', ['Istisqa', 'Istikharah', 'Kusuf', 'Tarawih']],
+    en: ['Which prayer is offered to ask for rain?', ['Istisqa', 'Istikhara', 'Kusuf', 'Tarawih']],
   },
   {
     ar: ['ما الطهارة التي تقوم مقام الوضوء عند فقد الماء؟', ['التيمم', 'الاستجمار', 'الاستنشاق', 'السواك']],
@@ -83,7 +83,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
     ar: ['ما مقدار زكاة الفطر من التمر عن الشخص الواحد؟', ['صاع', 'مُدّ', 'صاعان', 'وسق']],
     en: [
       'How much is zakat al-fitr in dates for one person?',
-      ['One sa’', 'One mudd', 'Two sa’', 'One wasq'],
+      ['One saa', 'One mudd', 'Two saa', 'One wasq'],
     ],
   },
   {
@@ -103,7 +103,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
   {
     ar: ['ما الشهر الذي من صام رمضان ثم أتبعه ستًّا منه كان كصيام الدهر؟', ['شوال', 'شعبان', 'المحرم', 'رجب']],
     en: [
-      'Fasting Ramadan and then six days of which month is like fasting all the year?',
+      'Fasting Ramadan and then six days of which month is like fasting for all time?',
       ['Shawwal', 'Shaban', 'Muharram', 'Rajab'],
     ],
   },
@@ -121,11 +121,11 @@ export const IBADAT_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من أين يبدأ السعي؟', ['الصفا', 'المروة', 'الحجر الأسود', 'مقام إبراهيم']],
-    en: ['Where does sa’i begin?', ['Safa', 'Marwah', 'The Black Stone', 'The Station of Ibrahim']],
+    en: ['Where does the sai begin?', ['Safa', 'Marwah', 'The Black Stone', 'The Station of Ibrahim']],
   },
   {
     ar: ['أين يرمي الحجاج الجمرات؟', ['منى', 'مزدلفة', 'عرفة', 'التنعيم']],
-    en: ['Where do the pilgrims stone the Jamarat?', ['Mina', 'Muzdalifah', 'Arafah', 'At-Tanim']],
+    en: ['Where do the pilgrims stone the Jamarat?', ['Mina', 'Muzdalifah', 'Arafah', 'At-Tan’im']],
   },
   {
     ar: [
@@ -141,7 +141,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
     ar: ['إلى أين يتوجه الحجاج للمبيت بعد غروب شمس يوم عرفة؟', ['مزدلفة', 'منى', 'مكة', 'التنعيم']],
     en: [
       'Where do the pilgrims go for the night after sunset on the Day of Arafah?',
-      ['Muzdalifah', 'Mina', 'Makkah', 'At-Tanim'],
+      ['Muzdalifah', 'Mina', 'Makkah', 'At-Tan’im'],
     ],
   },
   {
@@ -158,7 +158,7 @@ export const IBADAT_ROWS: QuestionRow[] = [
   {
     ar: ['في أي شهر تعدل العمرة حجة كما أخبر النبي ﷺ؟', ['رمضان', 'رجب', 'شعبان', 'ذو القعدة']],
     en: [
-      'In which month does an umrah equal a hajj, as the Prophet ﷺ said?',
+      'In which month does an Umrah equal a Hajj, as the Prophet ﷺ said?',
       ['Ramadan', 'Rajab', 'Shaban', 'Dhul-Qadah'],
     ],
   },

@@ -19,7 +19,7 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من النبي الذي أُرسل إلى قوم عاد؟', ['هود', 'صالح', 'شعيب', 'لوط']],
-    en: ['Which prophet was sent to the people of Ad?', ['Hud', 'Salih', 'Shuayb', 'Lut']],
+    en: ['Which prophet was sent to the people of Aad?', ['Hud', 'Salih', 'Shuayb', 'Lut']],
   },
   {
     ar: ['من النبي الذي كانت آيته الناقة؟', ['صالح', 'هود', 'شعيب', 'إلياس']],
@@ -98,20 +98,20 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   {
     ar: ['من النبي الذي يُلقّب بكليم الله؟', ['موسى', 'إبراهيم', 'عيسى', 'نوح']],
     en: [
-      'Which prophet is called Kalimullah, the one to whom Allah spoke?',
+      'Which prophet is called Kalim Allah, the one to whom Allah spoke?',
       ['Musa', 'Ibrahim', 'Isa', 'Nuh'],
     ],
   },
   {
     ar: ['من النبي الذي ذكر القرآن أن الله اتخذه خليلًا؟', ['إبراهيم', 'إسماعيل', 'موسى', 'آدم']],
     en: [
-      'Which prophet does the Quran say Allah took as an intimate friend?',
+      'Which prophet does the Quran say Allah took as a close friend?',
       ['Ibrahim', 'Ismail', 'Musa', 'Adam'],
     ],
   },
   {
     ar: ['من النبي الذي ألان الله له الحديد؟', ['داود', 'أيوب', 'إدريس', 'زكريا']],
-    en: ['For which prophet did Allah make iron pliable?', ['Dawud', 'Ayyub', 'Idris', 'Zakariyya']],
+    en: ['For which prophet did Allah make iron soft?', ['Dawud', 'Ayyub', 'Idris', 'Zakariyya']],
   },
   {
     ar: ['من أكثر الأنبياء ذكرًا باسمه في القرآن؟', ['موسى', 'إبراهيم', 'نوح', 'عيسى']],
@@ -131,7 +131,7 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   {
     ar: ['من النبي الذي أنكر على قومه عبادة صنم اسمه بعل؟', ['إلياس', 'يونس', 'شعيب', 'صالح']],
     en: [
-      'Which prophet rebuked his people for worshipping an idol named Ba’l?',
+      'Which prophet rebuked his people for worshipping an idol named Baal?',
       ['Ilyas', 'Yunus', 'Shuayb', 'Salih'],
     ],
   },

@@ -102,7 +102,7 @@ export const QURAN_ROWS: QuestionRow[] = [
       ['زيد بن حارثة', 'أبو بكر الصديق', 'عمر بن الخطاب', 'أبي بن كعب'],
     ],
     en: [
-      'Which companion is mentioned by name in the Quran?',
+      'Which Companion is mentioned by name in the Quran?',
       ['Zayd ibn Harithah', 'Abu Bakr as-Siddiq', 'Umar ibn al-Khattab', 'Ubayy ibn Ka’b'],
     ],
   },

@@ -15,7 +15,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['عمر بن الخطاب', 'أبو بكر الصديق', 'خالد بن الوليد', 'علي بن أبي طالب'],
     ],
     en: [
-      'Which companion is known as al-Faruq?',
+      'Which Companion is known as al-Faruq?',
       ['Umar ibn al-Khattab', 'Abu Bakr as-Siddiq', 'Khalid ibn al-Walid', 'Ali ibn Abi Talib'],
     ],
   },
@@ -25,7 +25,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['عثمان بن عفان', 'علي بن أبي طالب', 'الزبير بن العوام', 'مصعب بن عمير'],
     ],
     en: [
-      'Which companion is known as Dhun-Nurayn, the one with two lights?',
+      'Which Companion is known as Dhun-Nurayn, the one with two lights?',
       ['Uthman ibn Affan', 'Ali ibn Abi Talib', 'Az-Zubayr ibn al-Awwam', 'Mus’ab ibn Umayr'],
     ],
   },
@@ -35,7 +35,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['علي بن أبي طالب', 'عثمان بن عفان', 'جعفر بن أبي طالب', 'زيد بن حارثة'],
     ],
     en: [
-      'Which companion married Fatimah, the daughter of the Prophet ﷺ?',
+      'Which Companion married Fatimah, the daughter of the Prophet ﷺ?',
       ['Ali ibn Abi Talib', 'Uthman ibn Affan', 'Ja’far ibn Abi Talib', 'Zayd ibn Harithah'],
     ],
   },
@@ -52,7 +52,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['خالد بن الوليد', 'عمرو بن العاص', 'سعد بن أبي وقاص', 'أسامة بن زيد'],
     ],
     en: [
-      'Which companion is known as the Sword of Allah?',
+      'Which Companion is known as the Sword of Allah?',
       ['Khalid ibn al-Walid', 'Amr ibn al-As', 'Sa’d ibn Abi Waqqas', 'Usamah ibn Zayd'],
     ],
   },
@@ -65,7 +65,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       'Whom did the Prophet ﷺ call the trusted one of this nation?',
       [
         'Abu Ubaydah ibn al-Jarrah',
-        'Abdur-Rahman ibn Awf',
+        'Abd ar-Rahman ibn Awf',
         'Abdullah ibn az-Zubayr',
         'Hudhayfah ibn al-Yaman',
       ],
@@ -75,13 +75,13 @@ export const SAHABA_ROWS: QuestionRow[] = [
     ar: ['من أول شهيدة في الإسلام؟', ['سمية بنت خياط', 'نسيبة بنت كعب', 'أسماء بنت عميس', 'خولة بنت ثعلبة']],
     en: [
       'Who was the first woman martyred in Islam?',
-      ['Sumayyah bint Khayyat', 'Nusaybah bint Ka’b', 'Asma bint Umays', 'Khawlah bint Thalabah'],
+      ['Sumayyah bint Khayyat', 'Nusaybah bint Ka’b', 'Asma bint Umays', 'Khawlah bint Tha’labah'],
     ],
   },
   {
     ar: ['من أكثر الصحابة رواية للحديث؟', ['أبو هريرة', 'ابن عمر', 'أنس بن مالك', 'ابن عباس']],
     en: [
-      'Which companion narrated the most hadith?',
+      'Which Companion narrated the most hadith?',
       ['Abu Hurayrah', 'Ibn Umar', 'Anas ibn Malik', 'Ibn Abbas'],
     ],
   },
@@ -102,7 +102,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
     ],
     en: [
       'For whom did the Prophet ﷺ pray, «O Allah, give him understanding of the religion»?',
-      ['Abdullah ibn Abbas', 'Abdullah ibn Umar', 'Abdullah ibn Mas’ud', 'Abdullah ibn az-Zubayr'],
+      ['Abdullah ibn Abbas', 'Abdullah ibn Umar', 'Abdullah ibn Masud', 'Abdullah ibn az-Zubayr'],
     ],
   },
   {
@@ -111,8 +111,8 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['أنس بن مالك', 'زيد بن ثابت', 'جابر بن عبد الله', 'أبو سعيد الخدري'],
     ],
     en: [
-      'Which companion, from boyhood, served the Prophet ﷺ for ten years in Madinah?',
-      ['Anas ibn Malik', 'Zayd ibn Thabit', 'Jabir ibn Abdillah', 'Abu Sa’id al-Khudri'],
+      'Which Companion, from boyhood, served the Prophet ﷺ for ten years in Madinah?',
+      ['Anas ibn Malik', 'Zayd ibn Thabit', 'Jabir ibn Abdullah', 'Abu Sa’id al-Khudri'],
     ],
   },
   {
@@ -131,8 +131,8 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['الزبير بن العوام', 'طلحة بن عبيد الله', 'سعد بن أبي وقاص', 'عبد الرحمن بن عوف'],
     ],
     en: [
-      'Which companion did the Prophet ﷺ call his disciple (hawari)?',
-      ['Az-Zubayr ibn al-Awwam', 'Talhah ibn Ubaydillah', 'Sa’d ibn Abi Waqqas', 'Abdur-Rahman ibn Awf'],
+      'Which Companion did the Prophet ﷺ call his disciple (hawari)?',
+      ['Az-Zubayr ibn al-Awwam', 'Talhah ibn Ubaydullah', 'Sa’d ibn Abi Waqqas', 'Abd ar-Rahman ibn Awf'],
     ],
   },
   {
@@ -141,7 +141,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['حذيفة بن اليمان', 'أبو ذر الغفاري', 'سلمان الفارسي', 'أبو موسى الأشعري'],
     ],
     en: [
-      'Which companion is known as the keeper of the secret of the Prophet ﷺ?',
+      'Which Companion is known as the keeper of the secret of the Prophet ﷺ?',
       ['Hudhayfah ibn al-Yaman', 'Abu Dharr al-Ghifari', 'Salman al-Farisi', 'Abu Musa al-Ash’ari'],
     ],
   },
@@ -151,8 +151,8 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['زيد بن ثابت', 'معاذ بن جبل', 'عبد الله بن مسعود', 'أبو موسى الأشعري'],
     ],
     en: [
-      'Which companion did Abu Bakr charge with gathering the Quran?',
-      ['Zayd ibn Thabit', 'Mu’adh ibn Jabal', 'Abdullah ibn Mas’ud', 'Abu Musa al-Ash’ari'],
+      'Which Companion did Abu Bakr charge with gathering the Quran?',
+      ['Zayd ibn Thabit', 'Mu’adh ibn Jabal', 'Abdullah ibn Masud', 'Abu Musa al-Ash’ari'],
     ],
   },
   {
@@ -161,7 +161,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['حسان بن ثابت', 'زيد بن ثابت', 'أبي بن كعب', 'عمار بن ياسر'],
     ],
     en: [
-      'Which companion is famed as the poet of the Messenger ﷺ?',
+      'Which Companion is famed as the poet of the Messenger ﷺ?',
       ['Hassan ibn Thabit', 'Zayd ibn Thabit', 'Ubayy ibn Ka’b', 'Ammar ibn Yasir'],
     ],
   },
@@ -181,8 +181,8 @@ export const SAHABA_ROWS: QuestionRow[] = [
       ['جعفر بن أبي طالب', 'زيد بن حارثة', 'طلحة بن عبيد الله', 'أبو عبيدة بن الجراح'],
     ],
     en: [
-      'Which companion is known as the one with two wings?',
-      ['Ja’far ibn Abi Talib', 'Zayd ibn Harithah', 'Talhah ibn Ubaydillah', 'Abu Ubaydah ibn al-Jarrah'],
+      'Which Companion is known as the one with two wings?',
+      ['Ja’far ibn Abi Talib', 'Zayd ibn Harithah', 'Talhah ibn Ubaydullah', 'Abu Ubaydah ibn al-Jarrah'],
     ],
   },
   {
@@ -192,7 +192,7 @@ export const SAHABA_ROWS: QuestionRow[] = [
     ],
     en: [
       'To whom did the Prophet ﷺ say, «You have been given one of the flutes of the family of Dawud»?',
-      ['Abu Musa al-Ash’ari', 'Abdullah ibn Mas’ud', 'Abu Sa’id al-Khudri', 'Bilal ibn Rabah'],
+      ['Abu Musa al-Ash’ari', 'Abdullah ibn Masud', 'Abu Sa’id al-Khudri', 'Bilal ibn Rabah'],
     ],
   },
   {

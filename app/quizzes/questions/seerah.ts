@@ -31,7 +31,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
     ar: ['ما اسم والد النبي ﷺ؟', ['عبد الله', 'عبد المطلب', 'عبد مناف', 'هاشم']],
     en: [
       'What was the name of the father of the Prophet ﷺ?',
-      ['Abdullah', 'Abdul-Muttalib', 'Abd Manaf', 'Hashim'],
+      ['Abdullah', 'Abd al-Muttalib', 'Abd Manaf', 'Hashim'],
     ],
   },
   {
@@ -70,7 +70,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
     ],
     en: [
       'To whom did Khadijah take the Prophet ﷺ after the first revelation?',
-      ['Waraqah ibn Nawfal', 'Zayd ibn Amr', 'Hakim ibn Hizam', 'Al-Mutim ibn Adi'],
+      ['Waraqah ibn Nawfal', 'Zayd ibn Amr', 'Hakim ibn Hizam', 'Al-Mut’im ibn Adi'],
     ],
   },
   {
@@ -122,7 +122,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
     ],
     en: [
       'In whose house did the Prophet ﷺ stay in Madinah while his mosque and home were built?',
-      ['Abu Ayyub al-Ansari', 'Sa’d ibn Ubadah', 'Abu Sa’id al-Khudri', 'Jabir ibn Abdillah'],
+      ['Abu Ayyub al-Ansari', 'Sa’d ibn Ubadah', 'Abu Sa’id al-Khudri', 'Jabir ibn Abdullah'],
     ],
   },
   {
@@ -131,7 +131,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
   },
   {
     ar: ['في أي غزوة استُشهد حمزة بن عبد المطلب؟', ['أحد', 'بدر', 'حنين', 'خيبر']],
-    en: ['In which battle was Hamzah ibn Abdil-Muttalib martyred?', ['Uhud', 'Badr', 'Hunayn', 'Khaybar']],
+    en: ['In which battle was Hamzah ibn Abd al-Muttalib martyred?', ['Uhud', 'Badr', 'Hunayn', 'Khaybar']],
   },
   {
     ar: ['ما الاسم الآخر لغزوة الأحزاب؟', ['الخندق', 'العسرة', 'ذات الرقاع', 'بنو المصطلق']],
@@ -142,7 +142,7 @@ export const SEERAH_ROWS: QuestionRow[] = [
   },
   {
     ar: ['أين كانت بيعة الرضوان؟', ['الحديبية', 'العقبة', 'الجعرانة', 'قباء']],
-    en: ['Where was the Pledge of Ridwan given?', ['Al-Hudaybiyah', 'Al-Aqabah', 'Al-Jiranah', 'Quba']],
+    en: ['Where was the Pledge of Ridwan given?', ['Al-Hudaybiyah', 'Al-Aqabah', 'Al-Ji’ranah', 'Quba']],
   },
   {
     ar: ['في أي سنة كان فتح مكة؟', ['8 هـ', '6 هـ', '7 هـ', '10 هـ']],

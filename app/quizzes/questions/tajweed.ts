@@ -13,7 +13,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
     en: [
       'What is the rule of the sakin nun in «مِن شَرِّ»?',
-      ['Ikhfa (hiding)', 'Idgham (merging)', 'Izhar (clarity)', 'Iqlab (changing)'],
+      ['Ikhfa (hiding)', 'Idgham (merging)', 'Izhar (clarity)', 'Iqlab (conversion)'],
       'Shin is one of the fifteen letters of ikhfa, so the nun is hidden before it, with ghunnah.',
     ],
   },
@@ -33,7 +33,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
     en: [
       'What is the rule of a sakin nun followed by ba?',
-      ['Iqlab (changing)', 'Idgham (merging)', 'Izhar (clarity)', 'Qalqalah (echo)'],
+      ['Iqlab (conversion)', 'Idgham (merging)', 'Izhar (clarity)', 'Qalqalah (echo)'],
       'The nun turns into a hidden mim with ghunnah, as in «مِنۢ بَعْدِ».',
     ],
   },
@@ -41,7 +41,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ar: ['ما حكم لام التعريف في «الشَّمْسُ»؟', ['الإدغام', 'الإظهار', 'الإخفاء', 'الإقلاب']],
     en: [
       'What is the rule of the lam of the article in «الشَّمْسُ»?',
-      ['Idgham (merging)', 'Izhar (clarity)', 'Ikhfa (hiding)', 'Iqlab (changing)'],
+      ['Idgham (merging)', 'Izhar (clarity)', 'Ikhfa (hiding)', 'Iqlab (conversion)'],
     ],
   },
   {
@@ -116,14 +116,14 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ar: ['ما حكم التنوين في «هُدًى لِّلْمُتَّقِينَ»؟', ['الإدغام', 'الإخفاء', 'الإظهار', 'الإقلاب']],
     en: [
       'What is the rule of the tanwin in «هُدًى لِّلْمُتَّقِينَ»?',
-      ['Idgham (merging)', 'Ikhfa (hiding)', 'Izhar (clarity)', 'Iqlab (changing)'],
+      ['Idgham (merging)', 'Ikhfa (hiding)', 'Izhar (clarity)', 'Iqlab (conversion)'],
     ],
   },
   {
     ar: ['ما حكم تنوين الكلمة الأولى في «عَذَابٌ عَظِيمٌ»؟', ['الإظهار', 'الإخفاء', 'الإدغام', 'الإقلاب']],
     en: [
       'What is the rule of the tanwin on the first word of «عَذَابٌ عَظِيمٌ»?',
-      ['Izhar (clarity)', 'Ikhfa (hiding)', 'Idgham (merging)', 'Iqlab (changing)'],
+      ['Izhar (clarity)', 'Ikhfa (hiding)', 'Idgham (merging)', 'Iqlab (conversion)'],
     ],
   },
   {
@@ -150,7 +150,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ar: ['ما حكم النون الساكنة في «أَنۢبِئْهُم»؟', ['الإقلاب', 'الإظهار', 'الإدغام', 'القلقلة']],
     en: [
       'What is the rule of the sakin nun in «أَنۢبِئْهُم»?',
-      ['Iqlab (changing)', 'Izhar (clarity)', 'Idgham (merging)', 'Qalqalah (echo)'],
+      ['Iqlab (conversion)', 'Izhar (clarity)', 'Idgham (merging)', 'Qalqalah (echo)'],
     ],
   },
   {
@@ -169,7 +169,7 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ar: ['ما حكم الميم الساكنة في «أَطْعَمَهُم مِّن»؟', ['الإدغام', 'الإخفاء', 'الإظهار', 'الإقلاب']],
     en: [
       'What is the rule of the sakin mim in «أَطْعَمَهُم مِّن»?',
-      ['Idgham (merging)', 'Ikhfa (hiding)', 'Izhar (clarity)', 'Iqlab (changing)'],
+      ['Idgham (merging)', 'Ikhfa (hiding)', 'Izhar (clarity)', 'Iqlab (conversion)'],
     ],
   },
   {

@@ -131,7 +131,7 @@ export const TRUTH_ROWS: TruthRow[] = [
   {
     truth: 1,
     ar: ['الكلمة الطيبة صدقة', '«والكلمة الطيبة صدقة» رواه البخاري ومسلم'],
-    en: ['A good word is a charity', '«A good word is a charity» Al-Bukhari and Muslim'],
+    en: ['A good word is a charity', '«A good word is a charity» Bukhari & Muslim'],
   },
   {
     truth: 0,
@@ -153,7 +153,7 @@ export const TRUTH_ROWS: TruthRow[] = [
     truth: 1,
     ar: ['حمزة بن عبد المطلب عم النبي ﷺ', 'هو عمه وأخوه من الرضاعة'],
     en: [
-      'Hamzah ibn Abdil-Muttalib was an uncle of the Prophet ﷺ',
+      'Hamzah ibn Abd al-Muttalib was an uncle of the Prophet ﷺ',
       'He was his uncle, and his brother through nursing too',
     ],
   },
@@ -168,7 +168,7 @@ export const TRUTH_ROWS: TruthRow[] = [
   {
     truth: 1,
     ar: ['للجنة ثمانية أبواب', '«في الجنة ثمانية أبواب» رواه البخاري'],
-    en: ['Paradise has eight gates', '«In Paradise there are eight gates» Al-Bukhari'],
+    en: ['Paradise has eight gates', '«In Paradise there are eight gates» Bukhari'],
   },
   {
     truth: 0,
@@ -188,15 +188,15 @@ export const TRUTH_ROWS: TruthRow[] = [
     ar: ['عثمان بن عفان ثاني الخلفاء الراشدين', 'هو ثالثهم، بعد أبي بكر وعمر رضي الله عنهم'],
     en: [
       'Uthman ibn Affan was the second Rightly Guided Caliph',
-      'He was the third, after Abu Bakr and Umar',
+      'He was the third, after Abu Bakr and Umar (may Allah be pleased with them)',
     ],
   },
   {
     truth: 1,
     ar: ['السحور سنة للصائم', '«تسحروا فإن في السحور بركة» رواه البخاري ومسلم'],
     en: [
-      'The meal before dawn is a sunnah for one who fasts',
-      '«Take the meal before dawn, for there is blessing in it» Al-Bukhari and Muslim',
+      'The meal before dawn is Sunnah for one who fasts',
+      '«Take the meal before dawn, for there is blessing in it» Bukhari & Muslim',
     ],
   },
   {
@@ -210,17 +210,17 @@ export const TRUTH_ROWS: TruthRow[] = [
   {
     truth: 0,
     ar: ['الوقوف بعرفة من أعمال العمرة', 'الوقوف بعرفة ركن في الحج وحده، ولا وقوف في العمرة'],
-    en: ['Standing at Arafah is a rite of umrah', 'It is a pillar of hajj alone; umrah has no such rite'],
+    en: ['Standing at Arafah is a rite of Umrah', 'It is a pillar of Hajj alone; Umrah has no such rite'],
   },
   {
     truth: 1,
     ar: ['الحسن والحسين حفيدا النبي ﷺ', 'هما ابنا فاطمة وعلي رضي الله عنهم'],
-    en: ['Al-Hasan and al-Husayn were grandsons of the Prophet ﷺ', 'They were the sons of Fatimah and Ali'],
+    en: ['Al-Hasan and al-Husayn were grandsons of the Prophet ﷺ', 'They were the sons of Fatimah and Ali (may Allah be pleased with them)'],
   },
   {
     truth: 0,
     ar: ['دُفن النبي ﷺ في مكة', 'دُفن في المدينة، في حجرة عائشة رضي الله عنها'],
-    en: ['The Prophet ﷺ was buried in Makkah', 'He was buried in Madinah, in the room of Aishah'],
+    en: ['The Prophet ﷺ was buried in Makkah', 'He was buried in Madinah, in the room of Aishah (may Allah be pleased with her)'],
   },
   {
     truth: 1,

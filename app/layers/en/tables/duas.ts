@@ -60,7 +60,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم إني أسألك بأني أشهد أنك أنت الله',
-    'O Allah, I ask You by my witness that You are Allah, there is no god but You, the One, the Eternal Refuge, who neither begets nor is born, nor is there to Him any equivalent.',
+    'O Allah, I ask You by my witness that You are Allah, there is no god but You, the One, the Eternal Refuge, who neither begets nor is born, and who has no equal.',
   ],
   [
     'اللهم إني أسألك بأن لك الحمد لا إله',
@@ -80,7 +80,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'سبحانك اللهم ربنا وبحمدك اللهم اغفر لي',
-    'Glory be to You, O Allah, our Lord, and praise. O Allah, forgive me.',
+    'Glory be to You, O Allah our Lord, and praise be to You. O Allah, forgive me.',
   ],
   [
     'اللهم أعوذ برضاك من سخطك وبمعافاتك من عقوبتك',
@@ -88,7 +88,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم اغفر لي وارحمني واجبرني واهدني وارزقني',
-    'O Allah, forgive me, have mercy on me, mend what is broken in me, guide me and provide for me.',
+    'O Allah, forgive me, have mercy on me, mend me, guide me and provide for me.',
   ],
   [
     'اللهم اكفني بحلالك عن حرامك وأغنني بفضلك عمن',
@@ -146,7 +146,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'سبحانك اللهم وبحمدك أشهد أن لا إله إلا',
-    'Glory be to You, O Allah, and praise. I bear witness that there is no god but You. I ask Your forgiveness and turn to You in repentance.',
+    'Glory be to You, O Allah, and praise be to You. I bear witness that there is no god but You. I ask Your forgiveness and turn to You in repentance.',
   ],
   [
     'ذهب الظمأ وابتلت العروق وثبت الأجر إن شاء',
@@ -197,7 +197,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم إني ظلمت نفسي ظلما كثيرا ولا يغفر',
-    'O Allah, I have wronged myself greatly, and none forgives sins but You. So grant me forgiveness from You and have mercy on me; You are the Forgiving, the Most Merciful.',
+    'O Allah, I have wronged myself greatly, and none forgives sins but You. So grant me forgiveness from Yourself and have mercy on me; You are the Forgiving, the Most Merciful.',
   ],
   ['اللهم إنك عفو تحب العفو فاعف عني', 'O Allah, You are Pardoning and love to pardon, so pardon me.'],
   [
@@ -216,8 +216,8 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
     'أستغفر الله الذي لا إله إلا هو الحي',
     'I ask forgiveness of Allah, besides whom there is no god, the Ever-Living, the Sustainer of all, and I turn to Him in repentance.',
   ],
-  ['يا مقلب القلوب ثبت قلبي على دينك', 'O Turner of hearts, make my heart firm in Your religion.'],
-  ['اللهم مصرف القلوب صرف قلوبنا على طاعتك', 'O Allah, Turner of hearts, turn our hearts to Your obedience.'],
+  ['يا مقلب القلوب ثبت قلبي على دينك', 'O Turner of hearts, keep my heart firm in Your religion.'],
+  ['اللهم مصرف القلوب صرف قلوبنا على طاعتك', 'O Allah, Turner of hearts, turn our hearts to obeying You.'],
   [
     'اللهم لك أسلمت وبك آمنت وعليك توكلت وإليك',
     'O Allah, to You I submit, in You I believe, on You I rely, to You I turn and by You I contend. O Allah, I seek refuge in Your might, there is no god but You, from Your letting me stray. You are the Ever-Living who does not die, while jinn and mankind die.',

@@ -69,7 +69,7 @@ export const STEPS_EN: [title: string, body: string][] = [
   [
     'Shaving or trimming',
     `<ul>
-      <li>A man shaves his head or trims his hair. Shaving is better: the Prophet ﷺ prayed repeatedly for those who shave, and then for those who trim, as Bukhari reports.</li>
+      <li>A man shaves his head or trims his hair. Shaving is better: the Prophet ﷺ prayed repeatedly for those who shave, and then for those who trim, as al-Bukhari reports.</li>
       <li>Take from the whole head, at least a fingertip’s length if you trim: every school accepts that. The Malikis and Hanbalis require the whole head. For the Hanafis a quarter is enough, and for the Shafi’is three hairs.</li>
       <li>A woman cuts a fingertip’s length from the ends of all her hair. She does not shave.</li>
       <li>With this your Umrah is complete, and what ihram forbade is lawful again.</li>
@@ -79,7 +79,7 @@ export const STEPS_EN: [title: string, body: string][] = [
   [
     'While you are in Makkah',
     `<ul>
-      <li><b>Keep to the prayers in al-Masjid al-Haram</b>: «And a prayer in the Sacred Mosque is better than a hundred thousand prayers elsewhere.» Ibn Majah</li>
+      <li><b>Keep to the prayers in al-Masjid al-Haram</b>: «A prayer in the Sacred Mosque is better than a hundred thousand prayers elsewhere.» Ibn Majah</li>
       <li><b>Make tawaf often</b>: a voluntary tawaf is seven circuits in your ordinary clothes, followed by two rakahs, with no sai.</li>
       <li><b>Be gentle with people</b>: kissing the Stone is Sunnah, but harming a Muslim is forbidden. Do not push, and do not pray in the walkways.</li>
       <li><b>Honour the sanctuary</b>: its wild animals may not be disturbed nor its trees cut. Guard your tongue and your eyes there.</li>
@@ -92,7 +92,7 @@ export const STEPS_EN: [title: string, body: string][] = [
     <ul>
       <li><b>Pray in the Prophet’s Mosque</b>: «A prayer in this mosque of mine is better than a thousand prayers elsewhere, except in the Sacred Mosque.» Bukhari</li>
       <li><b>Pray in the Rawdah if you can</b>: «Between my house and my pulpit is one of the gardens of Paradise.» Bukhari</li>
-      <li><b>Greet the Prophet ﷺ</b>: stand at his grave with reverence and a lowered voice, then greet his two companions, Abu Bakr and Umar (may Allah be pleased with them).</li>
+      <li><b>Greet the Prophet ﷺ</b>: stand at his grave with reverence and a lowered voice, then greet his two Companions, Abu Bakr and Umar (may Allah be pleased with them).</li>
       <li><b>Go to Masjid Quba</b>: «Whoever purifies himself at home, then comes to the mosque of Quba and offers a prayer there, has a reward like that of an Umrah.» Ibn Majah</li>
       <li><b>Visit al-Baqi and the martyrs of Uhud</b>: greet them and pray for them. The schools differ about women visiting graves.</li>
     </ul>`,
@@ -114,11 +114,11 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Keep the ties of kinship',
-        '«Whoever would love his provision widened and his life lengthened, let him keep the ties of kinship.» Bukhari. Begin with a relative you have not spoken to for a long time.',
+        '«Whoever would love his provision to be widened and his life to be lengthened, let him keep the ties of kinship.» Bukhari. Begin with a relative you have not spoken to for a long time.',
       ],
       [
         'Be tender with your children',
-        'The Prophet ﷺ kissed his grandson al-Hasan, and said: «Whoever shows no mercy is shown none.» Bukhari. Let them see your love, and listen when they speak.',
+        'The Prophet ﷺ kissed his grandson al-Hasan, and said: «Whoever shows no mercy will be shown no mercy.» Bukhari. Let them see your love, and listen when they speak.',
       ],
       [
         'Be fair to your children',
@@ -168,7 +168,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Be easy to deal with',
-        '«May Allah have mercy on a man who is easy when he sells, when he buys and when he claims his due.» Bukhari. Give time to one in hardship, and do not delay a payment you are able to make.',
+        '«May Allah have mercy on a man who is easy-going when he sells, when he buys and when he asks for what he is owed.» Bukhari. Give time to one in hardship, and do not delay a payment you are able to make.',
       ],
       [
         'Give from what you earn',
@@ -185,7 +185,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Master your anger',
-        '«The strong man is not the one who throws others down. The strong man is the one who masters himself in anger.» Bukhari. When you are angry, seek refuge in Allah and hold your answer until you are calm.',
+        '«The strong man is not the one who throws others down. The strong man is the one who controls himself when he is angry.» Bukhari. When you are angry, seek refuge in Allah and hold your answer until you are calm.',
       ],
       [
         'Guard your tongue',
@@ -197,7 +197,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Forgive, and be humble',
-        '«Allah only adds honour to a servant who forgives, and no one humbles himself for Allah but Allah raises him.» Muslim. Accept an apology, and offer one when you are wrong.',
+        '«Allah gives a servant who pardons nothing but more honour, and no one humbles himself for Allah but Allah raises him.» Muslim. Accept an apology, and offer one when you are wrong.',
       ],
     ],
   ],
@@ -210,7 +210,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
       ],
       [
         'Spread the greeting of peace',
-        '«Shall I not show you something that, if you do it, will make you love one another? Spread the greeting of peace among you.» Muslim. Greet those you know and those you do not.',
+        '«Shall I not show you something that will make you love one another if you do it? Spread the greeting of peace among you.» Muslim. Greet those you know and those you do not.',
       ],
       [
         'Help your brother',
@@ -227,7 +227,7 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
     [
       [
         'Use your health and your free time',
-        '«There are two blessings in which many people lose out: health and free time.» Bukhari. Start with what matters most, and arrange your day around the prayers.',
+        '«There are two blessings in which many people are the losers: health and free time.» Bukhari. Start with what matters most, and arrange your day around the prayers.',
       ],
       [
         'Pursue what benefits you',

@@ -34,7 +34,7 @@ export const HD_SH_EN = [
   'Any good word or deed carries the reward of charity, even when no money is given. Showing someone the way, comforting the sad and helping the weak are within the reach of rich and poor alike.',
   'This is counsel for every teacher, parent and preacher: take people step by step, choose the easier course so long as it is no sin, and make them love good by telling them of Allah’s grace. Hearts come near with gentleness and flee from harshness.',
   'Modesty moves a person to leave what is ugly and give others their due. At its highest it is being ashamed that Allah should see you where He has forbidden you to be. The shyness that stops you learning or speaking the truth is something else.',
-  'Gentleness is softness in word and deed. Muslim relates that the Prophet ﷺ urged it on Aishah when she was riding a difficult camel. If it is due to an animal, it is all the more due to people.',
+  'Gentleness is softness in word and deed, and taking the easier way. Muslim relates that the Prophet ﷺ urged it on Aishah when she was riding a difficult camel. If it is due to an animal, it is all the more due to people.',
   'Many who own much live as though poor, because nothing is ever enough. The truly rich person works for his living, is content with what Allah allots him, and does not look longingly at what others have.',
   'People often leave a good deed undone because it seems too small. Yet no one knows which of his deeds will be accepted, or what a smile may do for a troubled heart.',
   'A man asked for a mount and the Prophet ﷺ had none to give; another offered to take him to someone who had, and these words were the answer. If a good deed is beyond you, point it out to someone who can do it, and you will have a like reward.',
@@ -47,5 +47,5 @@ export const HD_SH_EN = [
   'Every blessing is from Allah, and He sends many by the hands of His servants, so thanking them is part of thanking Him. Repay kindness with a word, a gift or a prayer, and do not forget those at home whose kindness you are used to.',
   'Such a person does not overcharge when he sells, run down the goods when he buys, or press a debtor hard. For this generosity in everyday dealings he has the Prophet’s ﷺ prayer for mercy.',
   'Paradise is reached by faith, faith is completed by love, and love begins with the greeting of peace. To spread it is to give it to those you know and those you do not. It is a prayer and an assurance that makes strangers less strange.',
-  'This is the understanding that bears fruit in belief, worship and dealings with others. If you find yourself drawn to learning your religion, take it as good news, and begin with what you need each day.',
+  'To understand the religion is to grasp it in a way that bears fruit in what one does, in belief, worship and dealings with others. If you find yourself drawn to learning your religion, take it as good news, and begin with what you need each day.',
 ]

@@ -106,7 +106,7 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم رب السموات ورب الأرض ورب العرش العظيم',
-    'O Allah, Lord of the heavens, Lord of the earth and Lord of the Great Throne, our Lord and Lord of all things, who splits the grain and the date stone, who sent down the Torah, the Gospel and the Criterion: I seek refuge in You from the evil of everything You hold by the forelock. O Allah, You are the First, and nothing is before You; You are the Last, and nothing is after You; You are the Manifest, and nothing is above You; You are the Hidden, and nothing is nearer than You. Settle our debt for us and free us from poverty.',
+    'O Allah, Lord of the heavens, Lord of the earth and Lord of the Great Throne, our Lord and Lord of all things, who splits the grain and the date stone, who sent down the Torah, the Injil and the Criterion: I seek refuge in You from the evil of everything You hold by the forelock. O Allah, You are the First, and nothing is before You; You are the Last, and nothing is after You; You are the Manifest, and nothing is above You; You are the Hidden, and nothing is nearer than You. Settle our debt for us and free us from poverty.',
   ],
   [
     'الحمد لله الذي أطعمنا وسقانا وكفانا وآوانا فكم',
@@ -224,7 +224,7 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'سبحانك اللهم وبحمدك وتبارك اسمك وتعالى جدك ولا',
-    'Glory be to You, O Allah, and praise. Blessed is Your name and exalted Your majesty, and there is no god but You.',
+    'Glory be to You, O Allah, and praise be to You. Blessed is Your name and exalted Your majesty, and there is no god but You.',
   ],
   ['سبحان ربي العظيم', 'Glory be to my Lord, the Most Great.'],
   [

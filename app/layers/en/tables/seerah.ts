@@ -9,7 +9,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'Before his birth',
         'His noble lineage',
-        'He was Muhammad, son of Abdullah, son of Abd al-Muttalib, son of Hashim, of Quraysh, the people of Makkah and neighbours of the House. His line goes back to Adnan, a descendant of Ismail, son of Ibrahim, peace be upon them. He ﷺ said: «Allah chose Kinanah from the children of Ismail, chose Quraysh from Kinanah, chose Banu Hashim from Quraysh, and chose me from Banu Hashim» (Muslim).',
+        'He was Muhammad, son of Abdullah, son of Abd al-Muttalib, son of Hashim, of Quraysh, the people of Makkah and neighbours of the House. His line goes back to Adnan, a descendant of Ismail, son of Ibrahim (peace be upon them). He ﷺ said: «Allah chose Kinanah from the children of Ismail, chose Quraysh from Kinanah, chose Banu Hashim from Quraysh, and chose me from Banu Hashim» (Muslim).',
       ],
       [
         'About 571 CE',
@@ -39,12 +39,12 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'Age 8',
         'Grandfather and uncle',
-        'His grandfather Abd al-Muttalib, chief of Quraysh, took him in and kept him close. The grandfather died when the boy was about eight, and his uncle Abu Talib, though of small means, raised him with his own sons and stood by him for over forty years. Each time he lost a home, Allah gave him another: “Did He not find you an orphan and give [you] refuge?” (Ad-Duha 6).',
+        'His grandfather Abd al-Muttalib, chief of Quraysh, took him in and kept him close. The grandfather died when the boy was about eight, and Abu Talib, his father’s full brother, though of small means, raised him with his own sons and stood by him for over forty years. Each time he lost a home, Allah gave him another: “Did He not find you an orphan and give [you] refuge?” (Ad-Duha 6).',
       ],
       [
         'In his boyhood',
         'Tending sheep',
-        'He never learnt to read or write. He worked from boyhood as a shepherd, a trade that teaches patience with the stray and care for the weak. «Allah sent no prophet who did not tend sheep», he once told his companions. They asked whether he had too. «Yes, I used to tend them for the people of Makkah, for a few small coins» (Bukhari).',
+        'He never learnt to read or write. He worked from boyhood as a shepherd, a trade that teaches patience with the stray and care for the weak. «Allah sent no prophet who did not tend sheep», he once told his Companions. They asked whether he had too. «Yes, I used to tend them for the people of Makkah, for a few small coins» (Bukhari).',
       ],
       [
         'In his youth',
@@ -89,12 +89,12 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'From year 4 of prophethood',
         'Patience under harm',
-        'Quraysh called him a sorcerer, a poet, a madman. They threw a slaughtered camel’s afterbirth on his back as he prostrated, and tortured the defenceless, such as Bilal, Ammar and Ammar’s mother Sumayyah. When Khabbab came to complain in the shade of the Kaaba, the Prophet ﷺ reminded him of the patience of earlier believers, promised that Allah would complete this faith until a rider could go from Sana’a to Hadramawt in safety, and added: «But you are in a hurry» (Bukhari).',
+        'Quraysh called him a sorcerer, a poet, a madman. They threw a slaughtered camel’s afterbirth on his back as he prostrated, and tortured the defenceless, such as Bilal, Ammar and Ammar’s mother Sumayyah. When Khabbab came to complain in the shade of the Kaaba, the Prophet ﷺ reminded him of the patience of earlier believers, promised that Allah would complete this faith until a rider could go from Sanaa to Hadramawt in safety, and added: «But you are in a hurry» (Bukhari).',
       ],
       [
         'Year 5 of prophethood',
         'Refuge in Abyssinia',
-        'When the persecution grew worse, he advised his companions to cross the sea to Abyssinia, whose king was just. A few went, Uthman and his wife Ruqayyah among them, then many more, with Ja’far ibn Abi Talib. Quraysh sent gifts to get them back, but when Ja’far recited from Surah Maryam the Negus wept and refused to give them up. When the Negus died, years later, the Prophet ﷺ said: «A righteous man has died today» (Bukhari).',
+        'When the persecution grew worse, he advised his Companions to cross the sea to Abyssinia, whose king was just. A few went, Uthman and his wife Ruqayyah among them, then many more, with Ja’far ibn Abi Talib. Quraysh sent gifts to get them back, but when Ja’far recited from Surah Maryam the Negus wept and refused to give them up. When the Negus died, years later, the Prophet ﷺ said: «A righteous man has died today» (Bukhari).',
       ],
       [
         'About year 6 of prophethood',
@@ -114,7 +114,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'Year 10 of prophethood',
         'The journey to Taif',
-        'He went to Taif hoping for the support of Thaqif, who rejected him harshly and ill-treated him. He walked away in grief, and did not come to himself until Qarn ath-Thaalib. There Jibril called to him, and the angel of the mountains offered to bring the two mountains of Makkah down on his people. He answered: «No, I hope that Allah will bring forth from their loins people who worship Allah alone and join nothing with Him» (Bukhari).',
+        'He went to Taif hoping for the support of Thaqif, who rejected him harshly and ill-treated him. He walked away in grief, and did not come to himself until Qarn ath-Tha’alib. There Jibril called to him, and the angel of the mountains offered to bring the two mountains of Makkah down on his people. He answered: «No, I hope that Allah will bring forth from their loins people who worship Allah alone and associate nothing with Him» (Bukhari).',
       ],
       [
         'Before the Hijrah',
@@ -149,12 +149,12 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         '2 AH · Ramadan',
         'The Battle of Badr',
-        'He set out with just over three hundred men to stop a caravan of Quraysh. The caravan escaped, and an army of about a thousand came instead. He prayed with outstretched hands until his cloak slipped from his shoulders: «O Allah, fulfil what You promised me» (Muslim). Allah sent angels to their aid. Seventy of the enemy fell, Abu Jahl among them, and seventy were taken captive: “And already had Allah given you victory at [the battle of] Badr while you were few in number” (Al Imran 123).',
+        'He set out with just over three hundred men to stop a caravan of Quraysh. The caravan escaped, and an army of about a thousand came instead. He prayed with outstretched hands until his cloak slipped from his shoulders: «O Allah, fulfil what You promised me» (Muslim). Allah sent angels to their aid. Seventy of the enemy fell, Abu Jahl among them, and seventy were taken captive: “And already had Allah given you victory at [the battle of] Badr while you were few in number” (Aal-Imran 123).',
       ],
       [
         '3 AH · Shawwal',
         'The Battle of Uhud',
-        'Quraysh came back for revenge. He posted fifty archers to guard the army’s rear and told them not to move, but when victory seemed won most left for the spoils, and the battle turned. Seventy were martyred, Hamzah and Mus’ab among them, and he ﷺ was wounded in the face and had a tooth broken. The Quran both reproved and consoled them: “So do not weaken and do not grieve, and you will be superior if you are [true] believers” (Al Imran 139).',
+        'Quraysh came back for revenge. He posted fifty archers to guard the army’s rear and told them not to move, but when victory seemed won most left for the spoils, and the battle turned. Seventy were martyred, Hamzah and Mus’ab among them, and he ﷺ was wounded in the face and had a tooth broken. The Quran both reproved and consoled them: “So do not weaken and do not grieve, and you will be superior if you are [true] believers” (Aal-Imran 139).',
       ],
       [
         '5 AH · Shawwal',
@@ -164,7 +164,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         '6 AH · Dhul-Qadah',
         'The truce of Hudaybiyah',
-        'He set out for umrah with some fourteen hundred, and Quraysh barred the way at Hudaybiyah. His companions gave him the Pledge of Ridwan under the tree. Then he agreed to ten years of truce, and to turn back and make umrah the next year. The terms weighed heavily on the Muslims, but on the road home came the words: “Indeed, We have given you, [O Muhammad], a clear conquest” (Al-Fath 1). In the peace, many entered Islam.',
+        'He set out for Umrah with some fourteen hundred, and Quraysh barred the way at Hudaybiyah. His Companions gave him the Pledge of Ridwan under the tree. Then he agreed to ten years of truce, and to turn back and make Umrah the next year. The terms weighed heavily on the Muslims, but on the road home came the words: “Indeed, We have given you, [O Muhammad], a clear conquest” (Al-Fath 1). In the peace, many entered Islam.',
       ],
       [
         '7 AH',
@@ -179,7 +179,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         '8 AH · Ramadan',
         'The conquest of Makkah',
-        'Quraysh broke the truce by helping in an attack on his allies of Khuzaah, and he came with ten thousand to the city that had driven him out. There was little fighting. Whoever laid down his arms or shut his door was safe, and he pardoned all but a few. Round the Kaaba stood 360 idols. He struck at them with a stick, reciting: “Truth has come, and falsehood has departed” (Al-Isra 81).',
+        'Quraysh broke the truce by helping in an attack on his allies of Khuza’ah, and he came with ten thousand to the city that had driven him out. There was little fighting. Whoever laid down his arms or shut his door was safe, and he pardoned all but a few. Round the Kaaba stood 360 idols. He struck at them with a stick, reciting: “Truth has come, and falsehood has departed” (Al-Isra 81).',
       ],
       [
         '8 AH · Shawwal',
@@ -194,7 +194,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         '10 AH · Dhul-Hijjah',
         'The Farewell Pilgrimage',
-        'He led the hajj, teaching its rites to a crowd that stretched as far as the eye could see. At Arafah he told them: «Your lives and your property are sacred to one another, as sacred as this day of yours» (Muslim). He ended the old feuds and usury, and charged them to treat women well and hold to the Book of Allah. That day it was revealed: “This day I have perfected for you your religion and completed My favor upon you and have approved for you Islam as religion” (Al-Maidah 3).',
+        'He led the Hajj, teaching its rites to a crowd that stretched as far as the eye could see. At Arafah he told them: «Your lives and your property are sacred to one another, as sacred as this day of yours» (Muslim). He ended the old feuds and usury, and charged them to treat women well and hold to the Book of Allah. That day it was revealed: “This day I have perfected for you your religion and completed My favor upon you and have approved for you Islam as religion” (Al-Maidah 3).',
       ],
       [
         '11 AH · Rabi al-Awwal · age 63',
@@ -219,12 +219,12 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'His mercy',
         'A mercy to the worlds',
-        '“And We have not sent you, [O Muhammad], except as a mercy to the worlds” (Al-Anbiya 107). He prayed carrying his granddaughter Umamah, and shortened the prayer when a child cried, for its mother’s sake. He wept as his son Ibrahim lay dying. Al-Aqra ibn Habis saw him kiss al-Hasan and remarked that he had ten children and had never kissed one. The Prophet ﷺ looked at him and said: «Whoever shows no mercy is shown none» (Bukhari).',
+        '“And We have not sent you, [O Muhammad], except as a mercy to the worlds” (Al-Anbiya 107). He prayed carrying his granddaughter Umamah, and shortened the prayer when a child cried, for its mother’s sake. He wept as his son Ibrahim lay dying. Al-Aqra ibn Habis saw him kiss al-Hasan and remarked that he had ten children and had never kissed one. The Prophet ﷺ looked at him and said: «Whoever shows no mercy will be shown no mercy» (Bukhari).',
       ],
       [
         'His humility',
         'Servant and Messenger',
-        'At home he helped with the work until it was time to pray. He greeted children, let a servant girl take his hand and lead him on her errand, and sat so simply among his companions that a stranger had to ask which of them was Muhammad. He said: «Do not exaggerate in praising me as the Christians did with the son of Maryam. I am only His servant, so say: the servant of Allah and His Messenger» (Bukhari).',
+        'At home he helped with the work until it was time to pray. He greeted children, let a servant girl take his hand and lead him on her errand, and sat so simply among his Companions that a stranger had to ask which of them was Muhammad. He said: «Do not exaggerate in praising me as the Christians did with the son of Maryam. I am only His servant, so say: the servant of Allah and His Messenger» (Bukhari).',
       ],
       [
         'His generosity',
@@ -249,7 +249,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'His worship',
         'A thankful servant',
-        'He remembered Allah at all times, sought His forgiveness more than seventy times a day, and raised his hands and wept as he prayed for his ummah. At night he stood in prayer until his feet cracked. Aishah asked why he did so, when Allah had forgiven him all that was past and all that was to come. He said: «Should I not love to be a thankful servant?» (Bukhari).',
+        'He remembered Allah at all times, sought His forgiveness more than seventy times a day, and raised his hands and wept as he prayed for his community. At night he stood in prayer until his feet cracked. Aishah asked why he did so, when Allah had forgiven him all that was past and all that was to come. He said: «Should I not love to be a thankful servant?» (Bukhari).',
       ],
     ],
   },
