@@ -215,12 +215,18 @@ export const TRUTH_ROWS: TruthRow[] = [
   {
     truth: 1,
     ar: ['الحسن والحسين حفيدا النبي ﷺ', 'هما ابنا فاطمة وعلي رضي الله عنهم'],
-    en: ['Al-Hasan and al-Husayn were grandsons of the Prophet ﷺ', 'They were the sons of Fatimah and Ali (may Allah be pleased with them)'],
+    en: [
+      'Al-Hasan and al-Husayn were grandsons of the Prophet ﷺ',
+      'They were the sons of Fatimah and Ali (may Allah be pleased with them)',
+    ],
   },
   {
     truth: 0,
     ar: ['دُفن النبي ﷺ في مكة', 'دُفن في المدينة، في حجرة عائشة رضي الله عنها'],
-    en: ['The Prophet ﷺ was buried in Makkah', 'He was buried in Madinah, in the room of Aishah (may Allah be pleased with her)'],
+    en: [
+      'The Prophet ﷺ was buried in Makkah',
+      'He was buried in Madinah, in the room of Aishah (may Allah be pleased with her)',
+    ],
   },
   {
     truth: 1,
