@@ -292,8 +292,8 @@ export const DEAD_EN: { m: string; f: string }[] = [
     f: 'O Allah, keep Your servant {n} steadfast with the firm word, and inspire her with her answer when she is questioned.',
   },
   {
-    m: 'O Allah, comfort {n} in his solitude, have mercy on him now that he is far from home, and calm his fear on the day of rising.',
-    f: 'O Allah, comfort {n} in her solitude, have mercy on her now that she is far from home, and calm her fear on the day of rising.',
+    m: 'O Allah, comfort {n} in his solitude, have mercy on him now that he is far from home, and calm his fear on the Day of Resurrection.',
+    f: 'O Allah, comfort {n} in her solitude, have mercy on her now that she is far from home, and calm her fear on the Day of Resurrection.',
   },
   {
     m: 'O Allah, send down upon the grave of {n} light and mercy, spaciousness and peace.',
