@@ -13,7 +13,7 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   {
     ar: ['كم لبث نوح عليه السلام في قومه كما ذكر القرآن؟', ['950 سنة', '850 سنة', '900 سنة', '1000 سنة']],
     en: [
-      'How long did Nuh remain among his people, as the Quran tells?',
+      'How long did Nuh (peace be upon him) remain among his people, as the Quran tells?',
       ['950 years', '850 years', '900 years', '1000 years'],
     ],
   },
@@ -31,7 +31,10 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من الذي رفع قواعد الكعبة مع إبراهيم عليه السلام؟', ['إسماعيل', 'إسحاق', 'يعقوب', 'لوط']],
-    en: ['Who raised the foundations of the Kaaba with Ibrahim?', ['Ismail', 'Ishaq', 'Yaqub', 'Lut']],
+    en: [
+      'Who raised the foundations of the Kaaba with Ibrahim (peace be upon him)?',
+      ['Ismail', 'Ishaq', 'Yaqub', 'Lut'],
+    ],
   },
   {
     ar: ['من النبي الذي أُرسل إلى أهل مدين؟', ['شعيب', 'صالح', 'يونس', 'إلياس']],
@@ -43,11 +46,11 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من والد يوسف عليه السلام؟', ['يعقوب', 'إسحاق', 'إبراهيم', 'إسماعيل']],
-    en: ['Who was the father of Yusuf?', ['Yaqub', 'Ishaq', 'Ibrahim', 'Ismail']],
+    en: ['Who was the father of Yusuf (peace be upon him)?', ['Yaqub', 'Ishaq', 'Ibrahim', 'Ismail']],
   },
   {
     ar: ['كم كوكبًا رأى يوسف عليه السلام في منامه؟', ['11', '7', '10', '12']],
-    en: ['How many stars did Yusuf see in his dream?', ['11', '7', '10', '12']],
+    en: ['How many stars did Yusuf (peace be upon him) see in his dream?', ['11', '7', '10', '12']],
   },
   {
     ar: ['من النبي الذي نشأ في قصر فرعون؟', ['موسى', 'هارون', 'يوسف', 'شعيب']],
@@ -70,7 +73,10 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['أي طائر جاء سليمان عليه السلام بخبر سبأ؟', ['الهدهد', 'الغراب', 'الحمامة', 'الصقر']],
-    en: ['Which bird brought Sulayman news of Saba?', ['The hoopoe', 'The crow', 'The dove', 'The falcon']],
+    en: [
+      'Which bird brought Sulayman (peace be upon him) news of Saba?',
+      ['The hoopoe', 'The crow', 'The dove', 'The falcon'],
+    ],
   },
   {
     ar: ['من النبي الذي التقمه الحوت؟', ['يونس', 'أيوب', 'نوح', 'إلياس']],
@@ -85,7 +91,10 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من النبي الذي كفل مريم عليها السلام؟', ['زكريا', 'يحيى', 'إلياس', 'سليمان']],
-    en: ['Which prophet was the guardian of Maryam?', ['Zakariyya', 'Yahya', 'Ilyas', 'Sulayman']],
+    en: [
+      'Which prophet was the guardian of Maryam (peace be upon her)?',
+      ['Zakariyya', 'Yahya', 'Ilyas', 'Sulayman'],
+    ],
   },
   {
     ar: ['من النبي الذي كلّم الناس في المهد؟', ['عيسى', 'إسحاق', 'موسى', 'إسماعيل']],
@@ -93,7 +102,10 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['من النبي الذي بُشّر به زكريا عليه السلام على كِبَر؟', ['يحيى', 'عيسى', 'إسحاق', 'يعقوب']],
-    en: ['Of which son was Zakariyya given good news in his old age?', ['Yahya', 'Isa', 'Ishaq', 'Yaqub']],
+    en: [
+      'Of which son was Zakariyya (peace be upon him) given good news in his old age?',
+      ['Yahya', 'Isa', 'Ishaq', 'Yaqub'],
+    ],
   },
   {
     ar: ['من النبي الذي يُلقّب بكليم الله؟', ['موسى', 'إبراهيم', 'عيسى', 'نوح']],
@@ -137,7 +149,10 @@ export const PROPHETS_ROWS: QuestionRow[] = [
   },
   {
     ar: ['على أي جبل استقرت سفينة نوح عليه السلام؟', ['الجودي', 'الطور', 'أحد', 'ثبير']],
-    en: ['On which mountain did the ark of Nuh come to rest?', ['Al-Judi', 'At-Tur', 'Uhud', 'Thabir']],
+    en: [
+      'On which mountain did the ark of Nuh (peace be upon him) come to rest?',
+      ['Al-Judi', 'At-Tur', 'Uhud', 'Thabir'],
+    ],
   },
   {
     ar: ['من النبي الذي سأله الحواريون مائدة من السماء؟', ['عيسى', 'موسى', 'يحيى', 'سليمان']],

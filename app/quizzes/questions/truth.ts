@@ -24,14 +24,17 @@ export const TRUTH_ROWS: TruthRow[] = [
     truth: 1,
     ar: ['علّم الله سليمان عليه السلام منطق الطير', '﴿عُلِّمۡنَا مَنطِقَ ٱلطَّيۡرِ﴾ سورة النمل'],
     en: [
-      'Allah taught Sulayman the speech of birds',
+      'Allah taught Sulayman (peace be upon him) the speech of birds',
       '«we have been taught the language of birds» Surah An-Naml',
     ],
   },
   {
     truth: 0,
     ar: ['أُنزل الإنجيل على موسى عليه السلام', 'أُنزل الإنجيل على عيسى، والتوراة على موسى عليهما السلام'],
-    en: ['The Injil was sent down to Musa', 'The Injil was given to Isa, and the Torah to Musa'],
+    en: [
+      'The Injil was sent down to Musa (peace be upon him)',
+      'The Injil was given to Isa, and the Torah to Musa (peace be upon them)',
+    ],
   },
   {
     truth: 1,
@@ -137,7 +140,7 @@ export const TRUTH_ROWS: TruthRow[] = [
     truth: 0,
     ar: ['نجا أبناء نوح عليه السلام كلهم من الطوفان', 'أبى أحد أبنائه أن يركب السفينة فغرق، كما في سورة هود'],
     en: [
-      'All the sons of Nuh were saved from the flood',
+      'All the sons of Nuh (peace be upon him) were saved from the flood',
       'One son refused to board the ark and drowned, as Surah Hud tells',
     ],
   },
@@ -179,7 +182,7 @@ export const TRUTH_ROWS: TruthRow[] = [
     truth: 1,
     ar: ['بشّر عيسى عليه السلام برسول اسمه أحمد', '﴿وَمُبَشِّرَۢا بِرَسُولٖ يَأۡتِي مِنۢ بَعۡدِي ٱسۡمُهُۥٓ أَحۡمَدُ﴾ سورة الصف'],
     en: [
-      'Isa gave good news of a messenger named Ahmad',
+      'Isa (peace be upon him) gave good news of a messenger named Ahmad',
       '«and bringing good tidings of a messenger to come after me, whose name is Ahmad» Surah As-Saff',
     ],
   },

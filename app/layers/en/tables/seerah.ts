@@ -134,7 +134,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         '1 AH · 622 CE · age 53',
         'The Hijrah',
-        'Quraysh plotted to kill him, and Allah gave him leave to go. He hid with Abu Bakr for three nights in the cave of Thawr. The pursuers came so close that had one of them looked down at his feet, he would have seen them. «What do you think, Abu Bakr, of two whose third is Allah?» he said (Bukhari). They took the coast road and reached Quba in Rabi al-Awwal, and Madinah received him with a joy it had never known.',
+        'Quraysh plotted to kill him, and Allah gave him leave to go. He hid with Abu Bakr for three nights in the cave of Thawr. The pursuers came so close that had one of them looked down at his feet, he would have seen them. «What do you think, Abu Bakr, of two whose third is Allah?» he ﷺ said (Bukhari). They took the coast road and reached Quba in Rabi al-Awwal, and Madinah received him with a joy it had never known.',
       ],
       [
         '1 AH',
@@ -154,7 +154,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         '3 AH · Shawwal',
         'The Battle of Uhud',
-        'Quraysh came back for revenge. He posted fifty archers to guard the army’s rear and told them not to move, but when victory seemed won most left for the spoils, and the battle turned. Seventy were martyred, Hamzah and Mus’ab among them, and he ﷺ was wounded in the face and had a tooth broken. The Quran both reproved and consoled them: “So do not weaken and do not grieve, and you will be superior if you are [true] believers” (Aal-Imran 139).',
+        'Quraysh came back for revenge. He ﷺ posted fifty archers to guard the army’s rear and told them not to move, but when victory seemed won most left for the spoils, and the battle turned. Seventy were martyred, Hamzah and Mus’ab among them, and he ﷺ was wounded in the face and had a tooth broken. The Quran both reproved and consoled them: “So do not weaken and do not grieve, and you will be superior if you are [true] believers” (Aal-Imran 139).',
       ],
       [
         '5 AH · Shawwal',
