@@ -39,7 +39,7 @@ export const SEERAH_EN: { g: string; l: [when: string, title: string, text: stri
       [
         'Age 8',
         'Grandfather and uncle',
-        'His grandfather Abd al-Muttalib, chief of Quraysh, took him in and kept him close. The grandfather died when the boy was about eight, and Abu Talib, his father’s full brother, though of small means, raised him with his own sons and stood by him for over forty years. Each time he lost a home, Allah gave him another: “Did He not find you an orphan and give [you] refuge?” (Ad-Duha 6).',
+        'His grandfather Abd al-Muttalib, chief of Quraysh, took him in and kept him close. The grandfather died when the boy was about eight. His uncle Abu Talib, his father’s full brother, had little, yet raised him with his own sons and stood by him for over forty years. Each time he lost a home, Allah gave him another: “Did He not find you an orphan and give [you] refuge?” (Ad-Duha 6).',
       ],
       [
         'In his boyhood',
