@@ -15,7 +15,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم أصلح لي ديني الذي هو عصمة أمري',
-    'O Allah, set right my religion, which is the safeguard of all my affairs. Set right my worldly life, in which is my livelihood. Set right my Hereafter, to which I shall return. Make life an increase for me in every good, and make death a rest for me from every evil.',
+    'O Allah, set right my religion, which is the safeguard of my affairs. Set right my worldly life, in which is my livelihood. Set right my Hereafter, to which I shall return. Make life an increase for me in every good, and make death a rest for me from every evil.',
   ],
   [
     'اللهم إني أسألك من الخير كله عاجله وآجله',
@@ -28,7 +28,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم بعلمك الغيب وقدرتك على الخلق أحيني ما',
-    'O Allah, by Your knowledge of the unseen and Your power over creation, keep me alive as long as You know life is better for me, and take me when You know death is better for me. O Allah, I ask You for awe of You in private and in public, for the word of truth in pleasure and in anger, and for moderation in poverty and in wealth. I ask You for bliss that never runs out, joy that never ends, contentment with what is decreed, and a life of ease after death. I ask You for the delight of looking upon Your Face and the longing to meet You, without hardship that harms or trial that leads astray. O Allah, adorn us with the beauty of faith, and make us guides who are rightly guided.',
+    'O Allah, by Your knowledge of the unseen and Your power over creation, keep me alive as long as You know life is better for me, and take me when You know death is better for me. O Allah, I ask You for awe of You in private and in public, for the word of truth in contentment and in anger, and for moderation in poverty and in wealth. I ask You for bliss that never runs out, joy that never ends, contentment with what is decreed, and a life of ease after death. I ask You for the delight of looking upon Your Face and the longing to meet You, without hardship that harms or trial that leads astray. O Allah, adorn us with the beauty of faith, and make us guides who are rightly guided.',
   ],
   [
     'اللهم اقسم لنا من خشيتك ما يحول بيننا',
@@ -181,7 +181,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم إني أعوذ بك من شر سمعي ومن',
-    'O Allah, I seek refuge in You from the evil of my hearing, the evil of my sight, the evil of my tongue, the evil of my heart and the evil of my desire.',
+    'O Allah, I seek refuge in You from the evil of my hearing, the evil of my sight, the evil of my tongue, the evil of my heart and the evil of my sexual desire.',
   ],
   [
     'اللهم إني أعوذ بك من الجبن وأعوذ بك',
@@ -189,7 +189,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم إني أعوذ بك من الهدم وأعوذ بك',
-    'O Allah, I seek refuge in You from being crushed under a building, from falling from a height, and from drowning, burning and decrepit old age. I seek refuge in You from Satan confounding me at death, from dying in Your cause with my back turned, and from dying of a sting.',
+    'O Allah, I seek refuge in You from being crushed under a building, from falling from a height, and from drowning, burning and decrepit old age. I seek refuge in You from Satan confounding me at death, from dying in Your cause with my back turned, and from dying of a venomous bite.',
   ],
   [
     'اللهم إني أعوذ بك أن أضل أو أضل',
@@ -220,7 +220,7 @@ export const DUA_MEANINGS: [opening: string, meaning: string][] = [
   ['اللهم مصرف القلوب صرف قلوبنا على طاعتك', 'O Allah, Turner of hearts, turn our hearts to obeying You.'],
   [
     'اللهم لك أسلمت وبك آمنت وعليك توكلت وإليك',
-    'O Allah, to You I submit, in You I believe, on You I rely, to You I turn and by You I contend. O Allah, I seek refuge in Your might, there is no god but You, from Your letting me stray. You are the Ever-Living who does not die, while jinn and mankind die.',
+    'O Allah, to You I submit, in You I believe, on You I rely, to You I turn and by You I contend. O Allah, I seek refuge in Your might, for there is no god but You, lest You send me astray. You are the Ever-Living who does not die, while jinn and mankind die.',
   ],
   [
     'اللهم إني أعوذ بك من العجز والكسل والجبن',
