@@ -71,7 +71,7 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   ],
   ['سبحان الله وبحمده', 'Glory be to Allah, and praise be to Him.'],
   ['أستغفر الله وأتوب إليه', 'I ask Allah for forgiveness and turn to Him in repentance.'],
-  ['اللهم صل على محمد وعلى آل محمد', 'O Allah, honour Muhammad and the family of Muhammad.'],
+  ['اللهم صل على محمد وعلى آل محمد', 'O Allah, send blessings upon Muhammad and the family of Muhammad.'],
   [
     'أمسينا وأمسى الملك لله والحمد لله لا إله',
     'We have come to the evening, and the dominion this evening is Allah’s. Praise be to Allah. There is no god but Allah alone, with no partner. His is the dominion and His the praise, and He has power over all things. My Lord, I ask You for the good of this night and the good of what follows it, and I seek refuge in You from the evil of this night and the evil of what follows it. My Lord, I seek refuge in You from laziness and the misery of old age. My Lord, I seek refuge in You from punishment in the Fire and punishment in the grave.',
@@ -174,7 +174,7 @@ export const ADHKAR_MEANINGS: [opening: string, meaning: string][] = [
   ],
   [
     'اللهم صل على محمد وعلى آل محمد كما',
-    'O Allah, honour Muhammad and the family of Muhammad, as You honoured Ibrahim and the family of Ibrahim; You are Praiseworthy, Glorious. O Allah, bless Muhammad and the family of Muhammad, as You blessed Ibrahim and the family of Ibrahim; You are Praiseworthy, Glorious.',
+    'O Allah, send blessings upon Muhammad and the family of Muhammad, as You sent blessings upon Ibrahim and the family of Ibrahim; You are Praiseworthy, Glorious. O Allah, bless Muhammad and the family of Muhammad, as You blessed Ibrahim and the family of Ibrahim; You are Praiseworthy, Glorious.',
   ],
   [
     'سبحان الله والحمد لله ولا إله إلا الله',
