@@ -18,6 +18,12 @@ const QURAN = 'app/public/quran.json'
 /** Beside the Mushaf page, where everything stays Arabic. */
 const ON_PAGE = /^الحزب \[x\] \(/
 
+/** What a line says of many, and of one where that is worded apart: "7 days", "1 day". */
+function answers(key: string) {
+  const [many, one] = [sample(key), sample(key, '1')].map(enTx)
+  return one.replaceAll('1', '7') === many ? [many] : [many, one]
+}
+
 /** The findings, and the English that the further languages have to follow. */
 export function checkEnglish(): { report: Report; english: English } {
   if (existsSync(QURAN))
@@ -51,7 +57,7 @@ export function checkEnglish(): { report: Report; english: English } {
   }
   const texts = [
     ...table.map(({ file, value }) => ({ file, text: value })),
-    ...rows.map(([key]) => ({ file: LINES, text: enTx(sample(key)) })),
+    ...rows.flatMap(([key]) => answers(key).map(text => ({ file: LINES, text }))),
   ]
   const written = [spoken, readFileSync(LINES, 'utf8'), ...Object.values(LETTERS)].join('\n')
   return { report, english: { texts, written } }

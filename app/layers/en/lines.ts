@@ -17,7 +17,8 @@ const compilers = (names: string) =>
     .split(/ و(?=ال|أ|اب)/)
     .map(enTx)
     .join(' & ')
-const counted = (n: string, noun: string) => `${n} ${noun}${n === '1' ? '' : 's'}`
+const counted = (n: string, noun: string, many = `${noun}s`) => `${n} ${n === '1' ? noun : many}`
+const count = (noun: string, many?: string) => (n: string) => counted(n, noun, many)
 const small = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
 
 /** Tried before a text is cut at its " · ": only for lines that must stay whole. */
@@ -56,18 +57,18 @@ export const lines: LineRow[] = [
   ['Surah [latin] ص [n]', 'Surah $1 · p. $2'],
   ['الجزء [n]', 'Juz $1'],
   ['صفحة [n]', 'Page $1'],
-  ['[n] [سور|سورة]', '$1 surahs'],
-  ['[n] [آيات|آية]', '$1 ayat'],
-  ['[n] [صفحات|صفحة]', '$1 pages'],
-  ['[n] [أيام|يومًا|يوم]', '$1 days'],
-  ['[n] [نجوم|نجمة]', '$1 stars'],
-  ['[n] [صلوات|صلاة]', '$1 prayers'],
-  ['[n] [أسئلة|سؤالًا|سؤال]', '$1 questions'],
+  ['[n] [سور|سورة]', count('surah')],
+  ['[n] [آيات|آية]', count('ayah', 'ayat')],
+  ['[n] [صفحات|صفحة]', count('page')],
+  ['[n] [أيام|يومًا|يوم]', count('day')],
+  ['[n] [نجوم|نجمة]', count('star')],
+  ['[n] [صلوات|صلاة]', count('prayer')],
+  ['[n] [أسئلة|سؤالًا|سؤال]', count('question')],
   ['[n] [أجزاء|جزءًا|جزء]', '$1 juz'],
-  ['[n] [دقائق|دقيقة]', '$1 minutes'],
-  ['[n] [أذكار|ذكرًا|ذكر]', '$1 adhkar'],
-  ['[n] [أقسام|قسمًا]', '$1 sections'],
-  ['[n] مرات', '$1 times'],
+  ['[n] [دقائق|دقيقة]', count('minute')],
+  ['[n] [أذكار|ذكرًا|ذكر]', count('dhikr', 'adhkar')],
+  ['[n] [أقسام|قسمًا]', count('section')],
+  ['[n] مرات', count('time')],
   ['[n] مرة', n => (n === '1' ? 'Once' : `${n}×`)],
   ['[n] من [n]', '$1 of $2'],
   ['[n] / [n]', '$1 / $2'],
@@ -75,8 +76,8 @@ export const lines: LineRow[] = [
   ['[n] د', '$1 min'],
   ['[n] ص', '$1 p'],
   ['بعد [x]', 'in ⟦1⟧'],
-  ['بعد [n] [يوم|أيام]', 'in $1 days'],
-  ['بعد نحو [n] يوم', 'in about $1 days'],
+  ['بعد [n] [يوم|أيام]', n => `in ${counted(n, 'day')}`],
+  ['بعد نحو [n] يوم', n => `in about ${counted(n, 'day')}`],
   ['من [x] إلى [x]', (from, to) => `From ${enSura(from)} to ${enSura(to)}`],
   ['حذف «[x]»؟', 'Delete «⟦1⟧»?'],
   ['رواه [x]', names => compilers(names)],
@@ -205,7 +206,7 @@ export const lines: LineRow[] = [
   ['آخر ساعة قبل المغرب: من [x] إلى [x] في [x]', 'The last hour before Maghrib: ⟦1⟧ to ⟦2⟧ in ⟦3⟧'],
   ['حان الآن وقت صلاة [x]', 'It is time for ⟦1⟧'],
   ['بعد [x] · استعد بالوضوء', 'In ⟦1⟧ · get ready with wudu'],
-  ['بعد [n] [دقائق|دقيقة] · استعد بالوضوء', 'In $1 minutes · get ready with wudu'],
+  ['بعد [n] [دقائق|دقيقة] · استعد بالوضوء', n => `In ${counted(n, 'minute')} · get ready with wudu`],
   ['الركعة [n] من [n]', 'Rakah $1 of $2'],
   ['[n] ركعات', '$1 rakahs'],
   ['أيام العذر · اليوم [n]', 'Days of excuse · day $1'],
@@ -237,7 +238,7 @@ export const lines: LineRow[] = [
   ],
   ['[x] · مجوّد', '⟦1⟧ · Mujawwad'],
   ['صفحة [n] من 604', 'Page $1 of 604'],
-  ['نحو [n] دقيقة', 'About $1 minutes'],
+  ['نحو [n] دقيقة', n => `About ${counted(n, 'minute')}`],
   ['سمعت [n] سورة من [n]', 'Heard $1 of $2 surahs'],
   ['[n]٪ من آيات القرآن', '$1% of the Quran’s ayat'],
   ['استمعت اليوم [n] دقيقة', 'Today: $1 min'],
@@ -296,7 +297,8 @@ export const lines: LineRow[] = [
   ['الدورة [n]', 'Round $1'],
   [
     'آخر تسميعاتك ([n])، بصوتك وأخطائك. اضغط على أي تسميع لتسمعه كاملًا أو تسمع كلمة بعينها.',
-    'Your last $1 recitations, with your voice and mistakes. Tap any recitation to hear all of it, or a single word.',
+    n =>
+      `Your last ${n === '1' ? 'recitation' : `${n} recitations`}, with your voice and mistakes. Tap any recitation to hear all of it, or a single word.`,
   ],
   ['قرأت [n] من [n] كلمة', 'Read $1 of $2 words'],
   ['الأخطاء: [n]', 'Mistakes: $1'],
@@ -331,11 +333,12 @@ export const lines: LineRow[] = [
   ],
   ['آيات تشبهها ([n])', 'Verses like it ($1)'],
   ['لديك [n] [سورة|سور] للمراجعة اليوم', n => `${n} ${n === '1' ? 'surah' : 'surahs'} to review today`],
-  ['المراجعة القادمة: [x]', when => `Next review: ${when === 'اليوم' ? 'today' : when}`],
+  ['المراجعة القادمة: [اليوم]', 'Next review: today'],
+  ['المراجعة القادمة: [x]', 'Next review: $1'],
   ['جاري التحميل… [n]٪', 'Downloading… $1%'],
-  ['تحفظ [d] صفحة في نحو [x]', 'You will memorise $1 pages in about ⟦2⟧'],
-  ['مراجعتك اليومية نحو [d] صفحة', 'Your daily review is about $1 pages'],
-  ['نحو [d] صفحة', 'about $1 pages'],
+  ['تحفظ [d] صفحة في نحو [x]', (n, time) => `You will memorise ${counted(n, 'page')} in about ${enTx(time)}`],
+  ['مراجعتك اليومية نحو [d] صفحة', n => `Your daily review is about ${counted(n, 'page')}`],
+  ['نحو [d] صفحة', n => `about ${counted(n, 'page')}`],
   [
     'ستحفظ من آخر المصحف نحو أوله، وكل سورة من أولها.',
     'You will memorise from the end of the Mushaf towards its start, each surah from its beginning.',
@@ -362,7 +365,7 @@ export const lines: LineRow[] = [
   ['ثبّت آخر آية حفظته:', 'Consolidate the last ayah you memorised:'],
   ['ثبّت آخر صفحة حفظته:', 'Consolidate the last page you memorised:'],
   ['ثبّت آخر [ربع حزب|سورة|جزء] حفظته:', unit => `Consolidate the last ${small(enTx(unit))} you memorised:`],
-  ['أحسنت، المراجعة القادمة بعد [n] أيام', 'Well done, the next review is in $1 days'],
+  ['أحسنت، المراجعة القادمة بعد [n] أيام', n => `Well done, the next review is in ${counted(n, 'day')}`],
 
   // knowledge
   ['[x] عليه السلام', '$1 (peace be upon him)'],
@@ -390,7 +393,10 @@ export const lines: LineRow[] = [
 
   // journey
   ['قرأت [n] من [n]', 'Read $1 of $2'],
-  ['بهذا المعدل تختم المصحف في نحو [n] يومًا.', 'At this pace you’ll complete the Quran in about $1 days.'],
+  [
+    'بهذا المعدل تختم المصحف في نحو [n] يومًا.',
+    n => `At this pace you’ll complete the Quran in about ${counted(n, 'day')}.`,
+  ],
   ['من صفحة [n] إلى [n]', 'Page $1 to $2'],
   ['كمّل من صفحة [n]', 'Continue from page $1'],
   ['صفحات [n] – [n] · قرأت [n] من [n]', 'Pages $1–$2 · $3 of $4 read'],
@@ -463,6 +469,6 @@ export const lines: LineRow[] = [
   [
     'تصميم خاص بـ«[x]» مستوحى من المحراب: [x]',
     name =>
-      `${enTx(name)}'s own design, inspired by the mihrab: the arch fills as the next prayer comes closer, the countdown ticks every second, and the prayers you have prayed are marked.`,
+      `${enTx(name)}’s own design, inspired by the mihrab: the arch fills as the next prayer comes closer, the countdown ticks every second, and the prayers you have prayed are marked.`,
   ],
 ]
