@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process'
-import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { build } from 'vite'
@@ -53,6 +53,20 @@ test('the log keeps 120 days, "done" stays done, and a burst of changes is writt
   expect(existsSync(file)).toBe(false)
   vi.advanceTimersByTime(1)
   expect(JSON.parse(readFileSync(file, 'utf8')).log).toEqual(log)
+  vi.useRealTimers()
+})
+
+test('what a full disk refused is written once there is room, at the latest when the program ends', () => {
+  vi.useFakeTimers()
+  loaded({})
+  mkdirSync(`${file}.new`)
+  state.setCount(33)
+  vi.runAllTimers()
+  expect(JSON.parse(readFileSync(file, 'utf8'))).toEqual({})
+  rmSync(`${file}.new`, { recursive: true })
+  state.saveNow()
+  state.load()
+  expect(state.count()).toBe(33)
   vi.useRealTimers()
 })
 

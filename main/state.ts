@@ -93,13 +93,13 @@ export function save() {
   waiting = setTimeout(saveNow, 300)
 }
 
-/** What still waits to be written. */
+/** What still waits to be written. It goes on waiting when the disk is full, for the next change or the program's end. */
 export function saveNow() {
   if (!waiting) return
   clearTimeout(waiting)
-  waiting = undefined
   try {
     writeWhole(file(), JSON.stringify(S))
+    waiting = undefined
   } catch {}
 }
 

@@ -3,7 +3,7 @@ import './offer.css'
 import { ico, onPress, row } from '../runtime/controls'
 import { ic } from '../runtime/icons'
 import { cur, redraw } from '../runtime/router'
-import { closeSheet, openSheet, sheetOpen, toast } from '../runtime/sheet'
+import { closeSheet, NO_ROOM, openSheet, sheetOpen, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { $ } from '../runtime/text'
@@ -38,9 +38,12 @@ function wireDownload(other: HTMLElement, done: (stillOpen: boolean) => void) {
     progress(0)
     try {
       await fetchModel(progress)
-    } catch {
+    } catch (error) {
       working(false)
-      line.textContent = 'تعذّر التحميل، تأكد من اتصالك بالإنترنت ثم حاول مرة أخرى'
+      const full = (error as Error | null)?.name === 'QuotaExceededError'
+      line.textContent = full
+        ? NO_ROOM
+        : 'تعذّر التحميل، تأكد من اتصالك بالإنترنت ثم حاول مرة أخرى'
       button.textContent = 'حاول مرة أخرى'
       return button.checkVisibility() ? button.focus() : toast(line.textContent)
     }

@@ -4,7 +4,7 @@ import { T } from '../prayer/clock'
 import { Q, qReady } from '../quran/model'
 import { dayKey, now } from '../runtime/days'
 import { bring } from '../runtime/load'
-import { store } from '../runtime/store'
+import { mark, marked, store } from '../runtime/store'
 import { $ } from '../runtime/text'
 
 export const dmOn = () => store.get<unknown>('dmOn', true) !== false
@@ -14,7 +14,7 @@ export const dmMode = () => store.get<unknown>('dmMode', 'noon')
 function due() {
   if (!dmOn()) return false
   if (dmMode() === 'open') return true
-  return !store.get(`dmSeen:${dayKey()}`, false) && (dmMode() === 'day' || now() >= T.dhuhr)
+  return !marked(`dmSeen:${dayKey()}`) && (dmMode() === 'day' || now() >= T.dhuhr)
 }
 
 let starting = true
@@ -27,7 +27,7 @@ export async function dmOpen(force = false) {
   if (!Q || $('.in-message') || !(force || due())) return
   const card = await bring(withTables(import('./messagecard'), 'message', 'reciters', 'listening'))
   if (!card || $('.in-message')) return
-  store.set(`dmSeen:${dayKey()}`, true)
+  mark(`dmSeen:${dayKey()}`)
   card.showMessage()
 }
 

@@ -8,7 +8,7 @@ import { addDay, dayKey, hijriParts, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { goAttr } from '../runtime/sections'
 import { noteBox } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { mark, marked, store } from '../runtime/store'
 
 const MINUTE = 60_000
 
@@ -19,7 +19,7 @@ const toView = (view: ViewKey, text: string) => button(goAttr(view), text)
 
 /** Shown once that day. One that another notice or the welcome of a first start kept away may still come later. */
 function once(key: string, show: () => unknown) {
-  if (store.get('onbDone4', false) && !store.get(key, false) && show()) store.set(key, true)
+  if (store.get('onbDone4', false) && !marked(key) && show()) mark(key)
 }
 
 /** The passing note of the hour: adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */

@@ -1,6 +1,6 @@
 import { dayKey, now } from '../runtime/days'
 import { keep, noteBox } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { mark, marked } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { pad, vib } from '../runtime/text'
 
@@ -28,15 +28,15 @@ function fire() {
   const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`
   for (const { id, t, h, on } of myRem()) {
     if (h === time) waiting.set(id, `rem:${dayKey(date)}:${id}`)
-    const mark = waiting.get(id)
-    if (!mark?.startsWith(`rem:${dayKey(date)}`) || !on || store.get(mark, false)) {
+    const once = waiting.get(id)
+    if (!once?.startsWith(`rem:${dayKey(date)}`) || !on || marked(once)) {
       waiting.delete(id)
       continue
     }
     const box = document.hidden ? undefined : noteBox(t, 'تذكيرك')
     if (!box) continue
     box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
-    store.set(mark, true)
+    mark(once)
     vib([30, 40, 30])
   }
 }

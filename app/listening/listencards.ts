@@ -4,8 +4,7 @@ import { Q, sName } from '../quran/model'
 import { ico, onPress } from '../runtime/controls'
 import { addDay, dayKey, now } from '../runtime/days'
 import { redraw } from '../runtime/router'
-import { toast } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { keep, toast } from '../runtime/sheet'
 import { nOf } from '../runtime/text'
 import { akFav, akHeard, akMin, akSur } from './place'
 import { akGo } from './wholequran'
@@ -69,7 +68,7 @@ export function wireCards() {
       scrollTo({ top: 0, behavior: 'smooth' })
     },
     '#akReset': () => {
-      store.set('akHeard', {})
+      if (!keep('akHeard', {})) return
       toast('بدأت ختمة استماع جديدة')
       redraw()
     },

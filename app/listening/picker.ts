@@ -84,7 +84,7 @@ function recSheet(rows: Row[], current: string, pick: (key: string) => void, hea
       summary: summary => !query && unfold(summary.parentElement as HTMLDetailsElement),
       '[data-rec]': row => pick(row.dataset.rec!),
       '[data-star]': star => {
-        toast(recFavToggle(star.dataset.star!) ? 'أُضيف إلى المفضّلين' : 'أُزيل من المفضّلين')
+        recFavToggle(star.dataset.star!)
         draw()
       },
     })
@@ -112,8 +112,7 @@ export function recPick(rows: Row[], current: string, pick: (key: string) => voi
 /** The choice of who reads ayah by ayah; `back` follows a choice and the way back alike. */
 export function recPicker(back: () => void) {
   const pick = (key: string) => {
-    recSet(key)
-    toast(`القارئ: ${RECITERS[key].n}`)
+    if (recSet(key)) toast(`القارئ: ${RECITERS[key].n}`)
     back()
   }
   recSheet(ayahReciters(), recKey(), pick, '<button type="button" class="link" id="recBack">رجوع</button>')

@@ -1,4 +1,5 @@
 /** Which reciter is chosen, the favourites and the recent ones, and the order in which all are offered. */
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { DEFAULT_RECITER, DL_ORDER, EA_PART, REC_RANK, RECITERS, type Reciter } from './voices'
@@ -14,11 +15,11 @@ export function recKey() {
   return DEFAULT_RECITER
 }
 
-/** Makes him the one who reads ayah by ayah, and the most recent. */
+/** Makes him the one who reads ayah by ayah, and the most recent. Tells whether he is. */
 export function recSet(key: string) {
-  if (!isReciter(key) || EA_PART[key]) return
-  store.set('reciter', key)
+  if (!isReciter(key) || EA_PART[key] || !keep('reciter', key)) return false
   store.set('recRecent', [key, ...storedList('recRecent').filter(other => other !== key)].slice(0, 6))
+  return true
 }
 
 /** The reciter of whole surahs. */
@@ -38,12 +39,12 @@ export const recRecent = () =>
 /** The favourite reciters, the newest first. */
 export const recFavs = () => storedReciters('recFav')
 
-/** Tells whether he is a favourite now. */
+/** Adds him to the favourites, or takes him out. */
 export function recFavToggle(key: string) {
   const before = storedList('recFav')
   const added = !before.includes(key)
-  store.set('recFav', added ? [key, ...before] : before.filter(other => other !== key))
-  return added
+  if (keep('recFav', added ? [key, ...before] : before.filter(other => other !== key)))
+    toast(added ? 'أُضيف إلى المفضّلين' : 'أُزيل من المفضّلين')
 }
 
 /** A reciter's place in every list. */

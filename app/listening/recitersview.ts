@@ -3,7 +3,7 @@ import './recitersview.css'
 import { caption, onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
-import { store } from '../runtime/store'
+import { keep } from '../runtime/sheet'
 import { $, $$, pressOnly } from '../runtime/text'
 import { holds } from './picker'
 import { ayahReciters, recKey, recSort } from './reciters'
@@ -38,8 +38,7 @@ export const reciters: View = {
     field.addEventListener('input', () => filter(field.value))
     onPress('#main', {
       '[data-rec]': row => {
-        store.set('reciter', row.dataset.rec)
-        pressOnly(row)
+        if (keep('reciter', row.dataset.rec)) pressOnly(row)
       },
     })
   },

@@ -12,7 +12,7 @@ import { cheer } from '../runtime/cheer'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { attempt } from '../runtime/router'
-import { toast } from '../runtime/sheet'
+import { NO_ROOM, toast } from '../runtime/sheet'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
 import { hzDone, hzFlush, hzText, type Watcher } from './follow'
@@ -180,7 +180,7 @@ export async function hzStart() {
 
 function save() {
   if (!HZ.i) return
-  if (!hzSave(HZ)) toast('تعذّر الحفظ، فمساحة التخزين ممتلئة')
+  if (!hzSave(HZ)) toast(NO_ROOM)
   hzWkNote(HZ)
 }
 

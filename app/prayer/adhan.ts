@@ -3,7 +3,7 @@
 import { now } from '../runtime/days'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { mark, marked, store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
 import { cityName } from './cities/place'
@@ -78,8 +78,8 @@ function checkCall() {
   if ('desk' in window || voice === 'system' || !notifs().prayer) return
   const { p, at, day } = prevPrayer()
   const called = `adh:${day}:${p.k}`
-  if (+now() - +at >= LATEST || store.get(called, false)) return
-  store.set(called, true)
+  if (+now() - +at >= LATEST || marked(called)) return
+  mark(called)
   call(p, voice)
 }
 

@@ -4,7 +4,7 @@ import { row } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
-import { store } from '../runtime/store'
+import { keep } from '../runtime/sheet'
 import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, vib } from '../runtime/text'
 import { cityName } from './cities/place'
@@ -64,7 +64,7 @@ export const friday: View = {
       })
     const counter = $('#friSal')!
     counter.addEventListener('click', () => {
-      store.set(`friSal:${dayKey()}`, salawat() + 1)
+      keep(`friSal:${dayKey()}`, salawat() + 1)
       countDhikr(1)
       vib(10)
       counter.textContent = String(salawat())

@@ -5,7 +5,7 @@ import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { afterHook } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
-import { store } from '../runtime/store'
+import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -20,7 +20,7 @@ export const KAHF_PAGE = 293
 /** Today's sunnahs of Friday that are ticked, by key. */
 export const friDone = () => storedRecord(`fri:${dayKey()}`)
 export const setDone = (key: string, value: boolean) =>
-  store.set(`fri:${dayKey()}`, { ...friDone(), [key]: value })
+  keep(`fri:${dayKey()}`, { ...friDone(), [key]: value })
 export const doneCount = () => FRIDAY.filter(({ k }) => friDone()[k]).length
 
 /** From Thursday's Maghrib to Friday's, with that day's times; nothing on other days. */

@@ -63,6 +63,8 @@ export function missCheck() {
   const asked = ended().find(candidate => !settled(candidate))
   if (!asked || !storedKeys('prayed:').length) return
   const { p, day, word } = asked
+  // with a full store it would be asked every minute, and no answer kept
+  if (!store.set(`missAsked:${day}`, { ...storedRecord(`missAsked:${day}`), [p.k]: 1 })) return
 
   const box = noteBox(
     GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`),
@@ -71,7 +73,6 @@ export function missCheck() {
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
   box.dataset.about = `${day}:${p.k}`
-  store.set(`missAsked:${day}`, { ...storedRecord(`missAsked:${day}`), [p.k]: 1 })
   for (const button of box.querySelectorAll<HTMLElement>('.go'))
     button.addEventListener('click', () => {
       box.inert = true

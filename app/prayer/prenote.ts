@@ -3,7 +3,7 @@ import { dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
 import { cur } from '../runtime/router'
 import { noteBox } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { mark, marked } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -16,13 +16,13 @@ export function preNote() {
   const { p, at } = nextPrayer()
   const left = (+at - +now()) / 60_000
   const shown = `pre:${dayKey()}:${p.k}`
-  if (left > lead || left < 1 || store.get(shown, false)) return
+  if (left > lead || left < 1 || marked(shown)) return
 
   const n = Math.round(left)
   const minutes = EN ? `${n} دقائق` : nOf(n, 'دقيقة', true)
   const box = noteBox(`اقتربت صلاة ${p.n}`, `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
   if (!box) return
-  store.set(shown, true)
+  mark(shown)
   box.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
 }
 

@@ -2,7 +2,7 @@
 import { keepFocus, tabWithin, takeFocus } from './focus'
 import { layer, navGuard } from './guard'
 import { I, ic } from './icons'
-import { store } from './store'
+import { full, store } from './store'
 import { $, $$, esc } from './text'
 
 /**
@@ -75,10 +75,21 @@ export function toast(message: string) {
   toastTimer = setTimeout(() => (note.hidden = true), 2800)
 }
 
-/** Stores something that the user made, and says so when the store refuses it. */
+export const NO_ROOM = 'تعذّر الحفظ، فمساحة التخزين ممتلئة'
+
+let told = 0
+
+/** What the app notes by itself, as at every turn of a page, says so once a minute at most. */
+function tellNowAndThen() {
+  if (Math.abs(Date.now() - told) < 60_000) return
+  told = Date.now()
+  toast(NO_ROOM)
+}
+
+/** Stores something that the user made, and says so whenever the store refuses it. */
 export function keep(key: string, value: unknown) {
   const kept = store.set(key, value)
-  if (!kept) toast('تعذّر الحفظ، فمساحة التخزين ممتلئة')
+  if (!kept) toast(NO_ROOM)
   return kept
 }
 
@@ -118,4 +129,5 @@ export function start() {
   $('#scrim')!.addEventListener('click', closeSheet)
   addEventListener('keydown', keys, true)
   layer('sheet', { shown: sheetOpen, close: closeTop })
+  full.tell = tellNowAndThen
 }

@@ -33,12 +33,17 @@ function put(key: string, value: unknown) {
 /** How the keys begin of entries that can be had again: they give way when the store is full. */
 export const spare: string[] = []
 
+/** Who tells the user that the store had no room for a value. */
+export const full = { tell() {} }
+
 /** Tells whether the value was kept. Writing `undefined` removes the entry. */
 function set(key: string, value: unknown): boolean {
   if (frozen) return false
   if (put(key, value)) return true
   for (const old of spare.flatMap(storedKeys)) put(old, undefined)
-  return put(key, value)
+  if (put(key, value)) return true
+  full.tell()
+  return false
 }
 
 function drop(key: string) {
@@ -46,6 +51,17 @@ function drop(key: string) {
 }
 
 export const store = { get, set, drop }
+
+const marks = new Set<string>()
+
+/** Whether something that happens once has happened. */
+export const marked = (key: string) => marks.has(key) || !!get<unknown>(key, false)
+
+/** Marks it as done: until the app closes that holds in a full store too, or the adhan would call again and again. */
+export function mark(key: string) {
+  marks.add(key)
+  set(key, true)
+}
 
 /** A stored record with those of its entries that are in form. */
 export function record<T>(name: string, sound: (key: string, value: T) => boolean): Record<string, T> {

@@ -65,6 +65,5 @@ export function markPage() {
 
 export function setLang(code: string) {
   if (code === LANG || !Object.hasOwn(LANGS, code)) return
-  store.set('lang', code)
-  location.reload()
+  if (store.set('lang', code)) location.reload()
 }
