@@ -80,6 +80,19 @@ test('marking a prayer on the screen answers the question about it, and no other
   expect(await question.count()).toBe(0)
 })
 
+test('a question left open past midnight names its day anew, and goes after another day', async () => {
+  const store = { 'prayed:2026-03-01': { fajr: true, dhuhr: true, asr: true } }
+  const page = await open({ ...RIYADH, at: at('23:50'), lang: 'en', store })
+  const question = () => page.locator('.notebox.missed b').allTextContents()
+  await page.clock.runFor(4500)
+  expect(await question()).toEqual(['Did you pray Maghrib today?'])
+  await page.clock.runFor(11 * 60_000)
+  expect(await question()).toEqual(['Did you pray Maghrib yesterday?'])
+  await page.clock.setSystemTime(new Date(at('00:10', '2026-03-03')))
+  await page.clock.runFor(60_000)
+  expect(await question()).toEqual([])
+})
+
 test('who keeps no log is never asked, and last night’s Isha is asked about after Fajr', async () => {
   const question = (page: Page) => page.locator('.notebox.missed b').allTextContents()
   const quiet = await open({ ...RIYADH, view: 'prayer', at: at('20:00') })

@@ -41,9 +41,7 @@ function wireDownload(other: HTMLElement, done: (stillOpen: boolean) => void) {
     } catch (error) {
       working(false)
       const full = (error as Error | null)?.name === 'QuotaExceededError'
-      line.textContent = full
-        ? NO_ROOM
-        : 'تعذّر التحميل، تأكد من اتصالك بالإنترنت ثم حاول مرة أخرى'
+      line.textContent = full ? NO_ROOM : 'تعذّر التحميل، تأكد من اتصالك بالإنترنت ثم حاول مرة أخرى'
       button.textContent = 'حاول مرة أخرى'
       return button.checkVisibility() ? button.focus() : toast(line.textContent)
     }

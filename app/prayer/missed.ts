@@ -29,7 +29,7 @@ export const qadaAdd = (key: string, n: number) => changeOwed(QIDX[key], n)
 
 const mark = (record: string, key: string) => keep(record, { ...storedRecord(record), [key]: true })
 
-type Candidate = { p: Prayer; day: string; word: string }
+type Candidate = { p: Prayer; day: string }
 
 /** Prayers whose time has ended: today's first, then last night's. */
 function ended(): Candidate[] {
@@ -41,15 +41,13 @@ function ended(): Candidate[] {
     [asr, T.maghrib],
     [maghrib, T.isha],
   ] as const
-  const list = ends
-    .filter(([, end]) => moment > end)
-    .map(([p]): Candidate => ({ p, day: dayKey(), word: 'اليوم' }))
+  const list = ends.filter(([, end]) => moment > end).map(([p]): Candidate => ({ p, day: dayKey() }))
   if (moment > T.fajr) {
     const eve = addDay(moment, -1)
     const day = dayKey(eve)
     // In a northern summer Maghrib's time, too, ends after midnight.
     const night = dayKey(timesFor(eve).isha) === day ? [isha] : [maghrib, isha]
-    list.push(...night.map(p => ({ p, day, word: 'أمس' })))
+    list.push(...night.map(p => ({ p, day })))
   }
   return list
 }
@@ -57,21 +55,42 @@ function ended(): Candidate[] {
 const settled = ({ p, day }: Candidate) =>
   ['prayed', 'missed', 'missAsked'].some(record => storedRecord(`${record}:${day}`)[p.k])
 
+/** How it is asked; a day before yesterday has no word. */
+function question({ p, day }: Candidate) {
+  const word = day === dayKey() ? 'اليوم' : day === dayKey(addDay(now(), -1)) && 'أمس'
+  return word && GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`)
+}
+
+/** What the open question is about, and the day on which it got its words. */
+let put: { asked: Candidate; on: string } | undefined
+
+/** A question that was left open past midnight names its day anew, or goes. */
+function renew(box: HTMLElement) {
+  if (!put || put.on === dayKey()) return
+  put.on = dayKey()
+  const title = question(put.asked)
+  if (title) box.querySelector('b')!.textContent = title
+  else box.remove()
+}
+
 /** Asks about one prayer, once, those who keep a log of their prayers. */
 export function missCheck() {
-  if (!store.get('missAsk', true) || $('.notebox.missed')) return
-  const asked = ended().find(candidate => !settled(candidate))
-  if (!asked || !storedKeys('prayed:').length) return
-  const { p, day, word } = asked
+  const open = $('.notebox.missed')
+  if (open) return renew(open)
+  const asked = store.get('missAsk', true) && ended().find(candidate => !settled(candidate))
+  const title = asked && question(asked)
+  if (!title || !storedKeys('prayed:').length) return
+  const { p, day } = asked
   // with a full store it would be asked every minute, and no answer kept
   if (!store.set(`missAsked:${day}`, { ...storedRecord(`missAsked:${day}`), [p.k]: 1 })) return
 
   const box = noteBox(
-    GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`),
+    title,
     GN('لم تعلّم عليها بعد', 'لم تعلّمي عليها بعد'),
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
+  put = { asked, on: dayKey() }
   box.dataset.about = `${day}:${p.k}`
   for (const button of box.querySelectorAll<HTMLElement>('.go'))
     button.addEventListener('click', () => {
