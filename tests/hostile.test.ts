@@ -2,10 +2,13 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { open } from './open'
+import { kept, open } from './open'
 
 const MARKUP = `"'></textarea></select><img data-ran src=x><i x="" data-ran="`
 const DAY = '2026-03-06'
+
+/** The first and the last day that a key can name. */
+const FAR = ['0001-01-01', '9999-12-31']
 
 /** Every short name that code which reads the store takes from a record, and keys of the kinds that records have. */
 const FIELDS = [
@@ -16,7 +19,7 @@ const FIELDS = [
       .filter(code => /\/stored?'/.test(code))
       .flatMap(code => code.match(/(?<=\.)[a-z]\w{0,6}\b(?!\()/g) ?? []),
   ),
-  ...['fajr', 'dhuhr', 'asr', 'maghrib', 'isha', '2', '2:2', DAY, MARKUP],
+  ...['fajr', 'dhuhr', 'asr', 'maghrib', 'isha', '2', '2:2', DAY, ...FAR, MARKUP],
 ]
 
 const recordOf = (value: (field: number) => unknown) =>
@@ -38,7 +41,8 @@ const WRONG: Record<string, unknown> = {
   'a record of nothing': recordOf(() => null),
   'a record of lists': recordOf(() => [null, MARKUP]),
   'a mixed record': MIXED[0],
-  'a list of anything': [null, MARKUP, 1e99, [], {}, [MARKUP], 'constructor'],
+  'a record of far times': recordOf(i => [...FAR, 8.64e15, -8.64e15, 4e12][i % 5]),
+  'a list of anything': [null, MARKUP, 1e99, [], {}, [MARKUP], 'constructor', ...FAR],
   'a list of records': [recordOf(() => MARKUP), recordOf(() => 1e99), ...MIXED],
 }
 
@@ -118,4 +122,49 @@ test.each(Object.keys(WRONG))('every entry of the store holds %s', async kind =>
   await look('the timers', 'body')
   await page.context().close()
   expect([...faults]).toEqual([])
+})
+
+/** Sound entries, and the press that writes them again: on this view, with this field filled in. */
+const SOUND: [key: string, entries: object, view: string, button: string, field?: string][] = [
+  ['myDhikr', [{ t: 'ذكر', c: 3 }], 'mydhikr', '[data-take="0"]'],
+  ['myRem', [{ id: 'a', t: 'x', h: '07:00', on: true }], 'reminders', '#remAdd', '#remT'],
+  ['favs', [{ id: 'ay:112:1', k: 'ayah', s: 112, a: 1, b: 1, r: 'x' }], 'hadith', '[data-star="1"]'],
+  ['loved', [{ n: 'Ali', g: 'm', days: [DAY] }], 'loved', '#whoAdd', '#whoName'],
+  ['chal', [{ c: 'ZQK30-20260301-ABC' }], 'challenge', '#chBegin'],
+  ['mySecs', ['tasbih'], 'mysecs', '[data-pin=qibla]'],
+  ['akFav', [2], 'audiokhatma', '#akLove'],
+  ['n99Seen', [3], 'names99', '.n99i[data-name="5"]'],
+  ['notes', { 3: 'x' }, 'tadabbur', '#tdbSave', '#tdbText'],
+  ['hifzRev', { 112: { lvl: 1, next: DAY } }, 'review', '#revAdd'],
+  ['qada', { 1: 2 }, 'qada', '[data-owed="0"][data-n="1"]'],
+  ['myKh', { r: { 1: 1 } }, 'mykh', '#mkSave'],
+  ['nmPath', { 2: true }, 'newmuslim', '[data-nm="0"]'],
+  [`habits:${DAY}`, { 1: true }, 'muhasaba', '[data-habit="0"]'],
+]
+
+test('a sound entry outlives the broken ones beside it', async () => {
+  const broken = [null, MARKUP, {}, 1e99]
+  const store = SOUND.map(([key, sound]) => [
+    key,
+    Array.isArray(sound) ? [...broken, ...sound] : { ...broken, ...sound },
+  ])
+  const page = await open({
+    view: 'mushaf',
+    at: `${DAY}T13:00:00Z`,
+    store: { ...Object.fromEntries(store), pickOpen: ['p'], hdTab: 'm' },
+  })
+  await page.waitForSelector('#mIdx [data-open]')
+  for (const [key, sound, view, button, field] of SOUND) {
+    await page.evaluate(view => window.__S!.show(view), view)
+    await page.waitForSelector(`body[data-v="${view}"]`)
+    const before = JSON.stringify(await kept(page, key))
+    if (field) await page.fill(field, 'Omar')
+    await page.click(button)
+    await expect.poll(async () => JSON.stringify(await kept(page, key)), { message: key }).not.toBe(before)
+    const after = await kept(page, key)
+    const whole = (entry: unknown) => (typeof entry === 'object' ? expect.objectContaining(entry!) : entry)
+    if (Array.isArray(sound)) expect(after, key).toContainEqual(whole(sound[0]))
+    else expect(after, key).toMatchObject(sound)
+    await page.keyboard.press('Escape')
+  }
 })

@@ -5,8 +5,7 @@ import { NAMES99_EN } from '../layers/en/tables/names'
 import { onPress } from '../runtime/controls'
 import { dayIdx } from '../runtime/days'
 import type { View } from '../runtime/router'
-import { openSheet } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { keep, openSheet } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -38,8 +37,7 @@ function render() {
 
 function openName(i: number) {
   const seen = learned()
-  if (seen.includes(i) || store.set('n99Seen', [...seen, i]))
-    $(`.n99i[data-name="${i}"]`)?.classList.add('tint')
+  if (seen.includes(i) || keep('n99Seen', [...seen, i])) $(`.n99i[data-name="${i}"]`)?.classList.add('tint')
   const [meaning, call, mark] = N99[i]
   openSheet(
     `<header><span class="ref">${i + 1} من 99</span>${arabicName(i)}${englishName(i)}</header>

@@ -10,7 +10,7 @@ import { onPress } from '../runtime/controls'
 import { RUQYAH } from '../runtime/hosts'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, pad } from '../runtime/text'
 import { entryBody, LOADING } from './body'
@@ -89,7 +89,7 @@ function choose(key: string) {
   // an empty source would raise an error, and that would stop the next recording
   rqA.removeAttribute('src')
   rqA.load()
-  store.set('ruqRec', key)
+  keep('ruqRec', key)
   if (wasOn) rqPlay()
   else rqPaint()
 }

@@ -1,6 +1,7 @@
 /** The settings of the day's message. */
 import { onPress, row, segment, toggle } from '../runtime/controls'
 import { redraw } from '../runtime/router'
+import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { esc, pressOnly } from '../runtime/text'
 import type { Group } from './groups'
@@ -30,17 +31,17 @@ export const message: Group = {
   wire(body) {
     onPress(body, {
       '#dmOn': () => {
-        store.set('dmOn', !dmOn())
+        keep('dmOn', !dmOn())
         redraw()
       },
       '#dmAuto': button => {
-        store.set('dmAuto', !auto())
+        keep('dmAuto', !auto())
         button.ariaChecked = String(auto())
       },
-      '[data-mode]': button => store.set('dmMode', button.dataset.mode) && pressOnly(button),
+      '[data-mode]': button => keep('dmMode', button.dataset.mode) && pressOnly(button),
       '#dmTry': () => dmOpen(true),
     })
     const reciter = body.querySelector<HTMLSelectElement>('#dmRecSel')
-    reciter?.addEventListener('change', () => store.set('dmRec', reciter.value))
+    reciter?.addEventListener('change', () => keep('dmRec', reciter.value))
   },
 }

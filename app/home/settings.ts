@@ -13,7 +13,7 @@ import { ico, onPress, row, rowButton, segment, toggle } from '../runtime/contro
 import { now } from '../runtime/days'
 import { applyBig, applyRS, isBig, RS } from '../runtime/readsize'
 import { redraw, type View } from '../runtime/router'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { $$, esc, pressOnly } from '../runtime/text'
@@ -54,7 +54,7 @@ const sky: Group = {
   wire: body =>
     onPress(body, {
       '[data-sky]': button => {
-        if (!store.set('skyStyle', button.dataset.sky)) return
+        if (!keep('skyStyle', button.dataset.sky)) return
         pressOnly(button)
         toast('تم، ستظهر في الرئيسية')
       },
@@ -108,8 +108,8 @@ const reading: Group = {
     onPress(body, {
       '#setBig': () => {
         const on = !isBig()
-        store.set('bigMode', on)
-        store.set('rs', on ? 1.3 : 1)
+        keep('bigMode', on)
+        keep('rs', on ? 1.3 : 1)
         applyRS()
         applyBig()
         redraw()
@@ -147,7 +147,7 @@ const groupHTML = ({ title, icon, html }: Group) =>
 
 function chooseNumber(button: HTMLElement) {
   const key = button.closest<HTMLElement>('[data-key]')!.dataset.key!
-  store.set(key, Number(button.dataset.value))
+  keep(key, Number(button.dataset.value))
   if (key === 'rs') applyRS()
   redraw()
 }

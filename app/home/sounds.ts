@@ -18,7 +18,7 @@ import {
 import { caption, ico, onPress, row, segment, toggle } from '../runtime/controls'
 import { hasFile } from '../runtime/files'
 import { I, ic } from '../runtime/icons'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, pressOnly } from '../runtime/text'
 import { type Group, numberSegment, setting } from './groups'
@@ -32,7 +32,7 @@ const storePicks = (body: HTMLElement) =>
   onPress(body, {
     '.pick input': input => {
       const { name, value } = input as HTMLInputElement
-      store.set(name, value)
+      keep(name, value)
     },
   })
 
@@ -172,7 +172,7 @@ export const notifications: Group = {
     onPress(body, {
       '[data-notif]': button => {
         const kind = button.dataset.notif!
-        store.set('notifs', { ...notifs(), [kind]: !notifs()[kind] })
+        keep('notifs', { ...notifs(), [kind]: !notifs()[kind] })
         button.ariaChecked = String(notifs()[kind])
       },
     }),

@@ -13,7 +13,7 @@ import { Q, qReady } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
-import { openSheet } from '../runtime/sheet'
+import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, pad } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
@@ -114,7 +114,7 @@ const wallpapers: View = {
   after() {
     onPress('#main', {
       '[data-plain]': button => {
-        store.set('wallPlain', button.dataset.plain === 'true')
+        keep('wallPlain', button.dataset.plain === 'true')
         redraw('wallpapers')
       },
       '[data-wall]': tile => openWall(Number(tile.dataset.wall)),

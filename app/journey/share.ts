@@ -8,7 +8,7 @@ import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { sharesFile } from '../runtime/save'
 import type { Card } from '../runtime/sharing'
-import { openSheet } from '../runtime/sheet'
+import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { $, esc, pressOnly } from '../runtime/text'
@@ -82,7 +82,7 @@ export function shareCard({ rng, ...card }: Card & { rng?: Range }, title: strin
   }
 
   function choose(button: HTMLElement, key: string, value: unknown) {
-    store.set(key, value)
+    keep(key, value)
     pressOnly(button)
     return draw()
   }

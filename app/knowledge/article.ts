@@ -10,7 +10,7 @@ import { layer, navGuard } from '../runtime/guard'
 import { I, ic } from '../runtime/icons'
 import { quizBanks } from '../runtime/quizbanks'
 import { cur, onShow, redraw } from '../runtime/router'
-import { closeSheet, openSheet, type Root } from '../runtime/sheet'
+import { closeSheet, keep, openSheet, type Root } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, pressOnly } from '../runtime/text'
@@ -130,7 +130,7 @@ function sizeSheet() {
   openSheet(sheetHead('حجم الخط') + segment('fs', artFs(), SIZES))
   onPress('#sheet', {
     '[data-fs]': button => {
-      store.set('artFs', Number(button.dataset.fs))
+      keep('artFs', Number(button.dataset.fs))
       applySize()
       pressOnly(button)
     },

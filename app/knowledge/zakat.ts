@@ -1,7 +1,7 @@
 /** The zakat calculator. */
 import './zakat.css'
 import type { View } from '../runtime/router'
-import { store } from '../runtime/store'
+import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { noteHTML, topicHTML } from './lessons'
@@ -42,7 +42,7 @@ function resultHTML(wealth: Wealth) {
 function reckon() {
   const typed = (key: keyof Wealth) => $<HTMLInputElement>(`#zkForm [name="${key}"]`)!.value
   const wealth = { cash: typed('cash'), gold: typed('gold'), price: typed('price') }
-  store.set('zakat', wealth)
+  keep('zakat', wealth)
   $('#zkRes')!.innerHTML = resultHTML(wealth)
 }
 

@@ -1,7 +1,7 @@
 /** Plays a list of ayat, a recording for each: with repeats, a pause to repeat after the reciter, and a sleep timer. */
 import type { Ayah } from '../quran/ayat'
 import { sName } from '../quran/model'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { ayPre, aySrc, forget } from './ahead'
 import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
@@ -35,7 +35,7 @@ export const ayahTitle = ([surah, ayah]: Ayah) => `سورة ${sName(surah)} · �
 export const plRate = () => storedRate('plRate')
 
 export function plRateSet(rate: number) {
-  store.set('plRate', rate)
+  keep('plRate', rate)
   audio.defaultPlaybackRate = audio.playbackRate = rate
 }
 

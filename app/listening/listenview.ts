@@ -4,7 +4,7 @@ import { Q, sName, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
 import { ic } from '../runtime/icons'
 import { cur, redraw, refresh, type View } from '../runtime/router'
-import { store } from '../runtime/store'
+import { keep } from '../runtime/sheet'
 import { $, pad } from '../runtime/text'
 import { akLoop } from './ayahbox'
 import { akFavHTML, akProgHTML, akWirdHTML, wireCards } from './listencards'
@@ -124,7 +124,7 @@ function pickReciter() {
     { n: fullName(key), s },
   ])
   recPick(rows, akVoice(), key => {
-    store.set('akRec', key)
+    keep('akRec', key)
     if (AK.on) akPlay(akSur())
     else redraw()
   })

@@ -1,8 +1,7 @@
 /** The small sheets of whole-Quran listening: when it sleeps, what follows a surah, how fast it reads. */
 import { onPress, rowButton, sheetHead } from '../runtime/controls'
 import { redraw } from '../runtime/router'
-import { openSheet } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { keep, openSheet } from '../runtime/sheet'
 import { AK, akAfter, akRate, akRateSet, akSleepSet } from './wholequran'
 
 type Option = [value: string, label: string, line?: string]
@@ -55,7 +54,7 @@ const AFTER: Option[] = [
 
 export const afterSheet = () =>
   optionSheet('بعد انتهاء السورة', 'ماذا تفعل التلاوة حين تنتهي السورة؟', akAfter(), AFTER, choice =>
-    store.set('akAfter', choice),
+    keep('akAfter', choice),
   )
 
 const SPEEDS: Option[] = [
@@ -67,7 +66,7 @@ const SPEEDS: Option[] = [
 
 export const speedSheet = () =>
   optionSheet('سرعة التلاوة', '', akRate(), SPEEDS, rate => {
-    store.set('akRate', Number(rate))
+    keep('akRate', Number(rate))
     akRateSet()
   })
 

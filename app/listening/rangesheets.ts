@@ -6,7 +6,7 @@ import { openReader } from '../quran/open'
 import { recite } from '../quran/recite'
 import { type Choice, onPress, row, segment, sheetHead, toggle } from '../runtime/controls'
 import { layerShown } from '../runtime/guard'
-import { closeSheet, openSheet } from '../runtime/sheet'
+import { closeSheet, keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, nOf, pressOnly } from '../runtime/text'
 import { akPage, akSur } from './place'
@@ -127,8 +127,8 @@ export function akMemSheet() {
   for (const id of ['akFrom', 'akTo']) field(id).addEventListener('change', fixRange)
   onPress('#sheet', {
     '[data-by]': step,
-    '[data-rep]': button => store.set('akMRep', Number(button.dataset.rep)),
-    '[data-all]': button => store.set('akMAll', Number(button.dataset.all)),
+    '[data-rep]': button => keep('akMRep', Number(button.dataset.rep)),
+    '[data-all]': button => keep('akMAll', Number(button.dataset.all)),
     '[data-rep], [data-all]': pressOnly,
     '[data-by], [data-rep], [data-all]': fixRange,
     '#akTeach': button => (button.ariaChecked = String((teach = !teach))),

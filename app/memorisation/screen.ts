@@ -8,7 +8,7 @@ import { type Markup, onPress } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
 import { cur, onShow, RD_BACK, show, stack, type View } from '../runtime/router'
-import { store } from '../runtime/store'
+import { keep } from '../runtime/sheet'
 import { $ } from '../runtime/text'
 import { glance, hzFit, hzOnPage, hzPaint, hzSay, hzShow, showHeard, wireGestures } from './covered'
 import { watch } from './follow'
@@ -45,7 +45,7 @@ function leave() {
 }
 
 function switchText(button: HTMLElement) {
-  store.set('hzShow', !hzShow())
+  keep('hzShow', !hzShow())
   button.ariaPressed = String(hzShow())
   hzPaint()
 }

@@ -4,8 +4,7 @@ import { ayahText } from '../quran/ayat'
 import { Q, sName, surahAyat, whenQuran } from '../quran/model'
 import { type Choice, ico, onPress, segment, sheetHead } from '../runtime/controls'
 import { cur, onShow, redraw, type View } from '../runtime/router'
-import { openSheet } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { keep, openSheet } from '../runtime/sheet'
 import { $, $$, esc, pressOnly, toAI } from '../runtime/text'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
 import { LOADING } from './forms'
@@ -97,7 +96,7 @@ const teachq: View = {
         redraw('teachq')
       },
       '[data-voice]': ({ dataset }) => {
-        store.set('kidsVoice', dataset.voice)
+        keep('kidsVoice', dataset.voice)
         redraw('teachq')
       },
       '[data-repeat]': button => {

@@ -4,7 +4,7 @@ import './advanced.css'
 import { onPress, row, rowButton, segment, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { cur, refresh, TABS } from '../runtime/router'
-import { openSheet } from '../runtime/sheet'
+import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
@@ -145,20 +145,20 @@ function draw() {
 
 function change(what: string, to: string) {
   const step = Number(to)
-  if (what in DEFAULTS) store.set(what, to)
-  else if (what === 'clock24') store.set(what, to === '24')
-  else if (what === 'kind') store.set('prCustom', { ...prCust(), im: step })
-  else if (what === 'im') store.set('prCustom', { ...prCust(), im: within(60, prCust().im + 5 * step, 150) })
+  if (what in DEFAULTS) keep(what, to)
+  else if (what === 'clock24') keep(what, to === '24')
+  else if (what === 'kind') keep('prCustom', { ...prCust(), im: step })
+  else if (what === 'im') keep('prCustom', { ...prCust(), im: within(60, prCust().im + 5 * step, 150) })
   else if (what === 'f' || what === 'i') {
     const angle = Number((prCust()[what] + step / 2).toFixed(1))
-    store.set('prCustom', { ...prCust(), [what]: within(10, angle, 22) })
+    keep('prCustom', { ...prCust(), [what]: within(10, angle, 22) })
   } else if (what === 'reset') {
-    for (const [key, value] of Object.entries(DEFAULTS)) store.set(key, value)
-    store.set('prAdj', {})
+    for (const [key, value] of Object.entries(DEFAULTS)) keep(key, value)
+    keep('prAdj', {})
     prOpen = ''
   } else {
     const key = what as Key
-    store.set('prAdj', { ...storedRecord('prAdj'), [key]: within(-30, prAdj(key) + step, 30) })
+    keep('prAdj', { ...storedRecord('prAdj'), [key]: within(-30, prAdj(key) + step, 30) })
   }
 }
 

@@ -1,5 +1,6 @@
 /** What sounds and what is announced: the choices, and what the user chose. */
 import type { Icon } from '../runtime/icons'
+import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import type { Key } from './times'
@@ -37,7 +38,7 @@ export function adhMode(prayer: Key | AdhanEntry, day?: Date): AdhanMode {
 
 /** Stores the way in which one prayer is called. */
 export const setAdhMode = (entry: string, mode: string) =>
-  store.set('adhMode', { ...storedRecord('adhMode'), [entry]: mode })
+  keep('adhMode', { ...storedRecord('adhMode'), [entry]: mode })
 
 /** Key, name, line, icon, tint, and whether it is on from the start. */
 const KINDS: [string, string, string, Icon, string, boolean?][] = [

@@ -1,4 +1,5 @@
 /** The city whose times count. `setCity` of the clock changes it. */
+import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
 import { type City, isPoint, NO_PLACE, OWN_CITIES } from './cities/place'
@@ -11,7 +12,7 @@ export let city: City = OWN_CITIES[RIYADH]
 /** The number in the list, or -1 with the record of a position. */
 export function chooseCity(chosen: City, index: number) {
   city = chosen
-  store.set('city2', index)
+  keep('city2', index)
   if (index === -1) store.set('cityGPS', chosen)
 }
 

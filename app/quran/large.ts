@@ -1,6 +1,7 @@
 /** One surah as flowing text, at the size that the reader's eyes need. */
 import './large.css'
 import { redraw, type View } from '../runtime/router'
+import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { numbered, surahOpening } from './item'
@@ -32,13 +33,13 @@ function render() {
 function resize(by: number) {
   const { s, fs: before } = setting()
   const fs = within(before + by, 20, 64)
-  store.set('bigq', { s, fs })
+  keep('bigq', { s, fs })
   $('#bigText')!.style.fontSize = `${fs}px`
   $('#bigSize')!.textContent = String(fs)
 }
 
 function turnTo(s: number) {
-  store.set('bigq', { ...setting(), s })
+  keep('bigq', { ...setting(), s })
   scrollTo(0, 0)
   redraw('bigq')
 }

@@ -1,5 +1,6 @@
 /** The places a reader keeps in the Mushaf at once; one of them receives the pages being read. */
 import { dayKey } from '../runtime/days'
+import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { mkSeen } from './khatma'
 
@@ -55,7 +56,7 @@ export function lastRead(): { p: number; k: string } {
 /** Adds a reading of the user's own, and tells its key. */
 export function posAdd(name: string, page: number) {
   const k = `u${Date.now().toString(36)}`
-  store.set('myPos', [...myPos(), { k, n: name, p: page }])
+  keep('myPos', [...myPos(), { k, n: name, p: page }])
   store.set('positions', { ...keptPages(), [k]: page })
   return k
 }

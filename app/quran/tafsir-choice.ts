@@ -2,6 +2,7 @@
 import './tafsir-choice.css'
 import { type Choice, onPress, segment } from '../runtime/controls'
 import { hasFile } from '../runtime/files'
+import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { esc, pressOnly } from '../runtime/text'
 import { EN, LANG, LANGS, QTR } from '../runtime/translation/lang'
@@ -79,7 +80,7 @@ export async function tafsirChoice(place: HTMLElement, fill: () => void) {
     ${lacking ? '<p class="ref">لا تتضمّن هذه النسخة تفسيرًا بالعربية، وفيها ترجمة معاني الآيات.</p>' : ''}`
   oneOf(place.querySelector('.seg')!, key => {
     tafKey = key
-    store.set('tafKey', key)
+    keep('tafKey', key)
     fill()
   })
   fill()

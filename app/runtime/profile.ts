@@ -1,4 +1,5 @@
 /** Who the app speaks to. */
+import { keep } from './sheet'
 import { store } from './store'
 
 export type Profile = { name: string; g: '' | 'm' | 'f' }
@@ -13,7 +14,7 @@ export function profile(): Profile {
   }
 }
 
-export const setProfile = (change: Partial<Profile>) => store.set('profile', { ...profile(), ...change })
+export const setProfile = (change: Partial<Profile>) => keep('profile', { ...profile(), ...change })
 
 /** The name that the user gave, or nothing. */
 export const pname = () => profile().name.trim()

@@ -2,6 +2,7 @@
 
 import { segment } from './controls'
 import { keepFocus } from './focus'
+import { keep } from './sheet'
 import { store } from './store'
 
 /** The looks that can be chosen, with their names. */
@@ -57,7 +58,7 @@ export function applyTheme() {
     '--quran-bg': hexA(colour, dark ? 0.16 : 0.12),
   }
   for (const [name, value] of Object.entries(values)) root.style.setProperty(name, value)
-  store.set('theme3', theme)
+  keep('theme3', theme)
   for (const redraw of listeners) redraw()
 }
 
@@ -86,7 +87,7 @@ export function start() {
   document.addEventListener('click', e => {
     const button = (e.target as Element).closest<HTMLElement>('[data-mode], [data-uiz]')
     if (!button) return
-    if (button.dataset.uiz) store.set('uiz', Number(button.dataset.uiz))
+    if (button.dataset.uiz) keep('uiz', Number(button.dataset.uiz))
     setMode(button.dataset.mode ?? theme.mode)
     const box = button.closest('[data-appearance]')
     if (!box) return

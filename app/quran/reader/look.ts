@@ -1,4 +1,5 @@
 /** How a page is shown: one or two pages, wide or typed; its size; light or night. */
+import { keep } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { isDark, onTheme } from '../../runtime/theme'
 import { el, nightHours, page, readerOpen, ZM } from './state'
@@ -28,7 +29,7 @@ export const restSpread = () => (spreadRests = true)
 
 export function setLayout(layout: Layout) {
   spreadRests = false
-  store.set('spread', layout === 'two')
+  keep('spread', layout === 'two')
   store.set('wideRead', layout === 'wide')
   store.set('mushafText', layout === 'text')
 }
@@ -85,8 +86,8 @@ export const rBg = (): Ground => (on('mAuto', false) ? 'auto' : rNight() ? 'nigh
 
 /** Stores the page's ground and shows it. */
 export function rBgSet(ground: Ground) {
-  store.set('mAuto', ground === 'auto')
-  if (ground !== 'auto') store.set('mNight', ground === 'night')
+  keep('mAuto', ground === 'auto')
+  if (ground !== 'auto') keep('mNight', ground === 'night')
   rNightSet()
 }
 

@@ -3,7 +3,7 @@
 import './sheets.css'
 import { onPress, own, row, rowButton, segment, sheetHead, toggle } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
-import { openSheet, toast } from '../../runtime/sheet'
+import { keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
 import { activePos, POS_DEF, posList, setActive } from '../positions'
@@ -157,12 +157,12 @@ const choosing = (choose: (value: string) => unknown) => (button: HTMLElement) =
 
 const storing = (key: string, apply: () => unknown) =>
   choosing(value => {
-    store.set(key, JSON.parse(value))
+    keep(key, JSON.parse(value))
     apply()
   })
 
 const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) => {
-  store.set(flag, !isOn(flag))
+  keep(flag, !isOn(flag))
   button.ariaChecked = String(isOn(flag))
   apply?.()
 }

@@ -63,7 +63,7 @@ export function markPage() {
   }
 }
 
+/** The page loads again in that language, unless the store had no room for it. */
 export function setLang(code: string) {
-  if (code === LANG || !Object.hasOwn(LANGS, code)) return
-  if (store.set('lang', code)) location.reload()
+  if (code !== LANG && Object.hasOwn(LANGS, code) && store.set('lang', code)) location.reload()
 }
