@@ -79,18 +79,17 @@ export const NO_ROOM = 'تعذّر الحفظ، فمساحة التخزين مم
 
 let told = 0
 
-/** What the app notes by itself, as at every turn of a page, says so once a minute at most. */
-function tellNowAndThen() {
+/** For what the app notes by itself, as at every turn of a page, once a minute is enough. */
+function tellFull() {
   if (Math.abs(Date.now() - told) < 60_000) return
   told = Date.now()
   toast(NO_ROOM)
 }
 
-/** Stores something that the user made, and says so whenever the store refuses it. */
+/** Stores something that the user made or chose, and says so every time the store has no room for it. */
 export function keep(key: string, value: unknown) {
-  const kept = store.set(key, value)
-  if (!kept) toast(NO_ROOM)
-  return kept
+  told = 0
+  return store.set(key, value)
 }
 
 /**
@@ -129,5 +128,5 @@ export function start() {
   $('#scrim')!.addEventListener('click', closeSheet)
   addEventListener('keydown', keys, true)
   layer('sheet', { shown: sheetOpen, close: closeTop })
-  full.tell = tellNowAndThen
+  full.tell = tellFull
 }
