@@ -25,6 +25,9 @@ async function welcome(page: Page) {
   await says(page, '.hello', 'مريم')
 }
 
+const prayed = (page: Page, count: number) =>
+  until(() => page.locator('[data-pray][aria-pressed=true]').count()).toBe(count)
+
 async function fajr(page: Page) {
   const sounds = () => until(() => page.evaluate(audible))
   await page.clock.runFor(120_000)
@@ -34,7 +37,7 @@ async function fajr(page: Page) {
   await sounds().toEqual([])
 
   await press(page, '.mpnext', '[data-pray=fajr]')
-  await says(page, '#toast', 'تقبّل الله منكِ')
+  await prayed(page, 1)
   await page.clock.runFor(60_000)
   await says(page, '.notebox.missed', 'هل صلّيتِ العشاء أمس؟')
   await page.click('[data-yes]')
@@ -47,10 +50,11 @@ async function morningAdhkar(page: Page) {
   await page.click('.cheer .btn')
 }
 
-async function quranPortion(page: Page) {
+async function quranPortion(page: Page, asked: string[]) {
   await press(page, '[data-tab=mushaf]', '[data-mtab=r]', '[data-go=mykh]', '[data-amount="1"]', '#mkSave')
   await press(page, '[data-mkread]', '#tListen', '#lsGo')
-  await says(page, '#toast', 'انتهت التلاوة')
+  await until(async () => asked.filter(address => address.startsWith('everyayah.com')).length).toBe(7)
+  await page.waitForSelector('#player', { state: 'hidden' })
   // a page counts as read once the reader has stayed on it
   await page.clock.runFor(15_000)
   await page.click('#rClose')
@@ -74,7 +78,7 @@ async function picture(page: Page) {
   await press(page, '[data-tab=today]', '[data-dsh]')
   await page.waitForSelector('#shImg:not([hidden])')
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#shKeep')])
-  await says(page, '#toast', download.suggestedFilename())
+  expect(download.suggestedFilename()).toBe('ayah-17-36-post.png')
   await page.click('#sheet [data-close]')
 }
 
@@ -82,7 +86,7 @@ async function evening(page: Page) {
   await page.clock.runFor(60_000)
   await says(page, '.notebox.missed', 'هل صلّيتِ الظهر اليوم؟')
   await press(page, '[data-yes]', '.mpnext', '[data-pray=asr]', '[data-pray=maghrib]', '[data-pray=isha]')
-  await says(page, '#toast', 'صلّيتِ الخمس')
+  await prayed(page, 5)
 
   await press(page, '[data-tab=today]', '.nowcard[data-arg=nawm]', '.dz.cur .words', '.cheer .btn')
   await press(page, '[data-tab=today]', '.nowcard[data-go=muhasaba]', '[data-habit="0"]', '[data-habit="1"]')
@@ -121,11 +125,12 @@ async function restore(page: Page, file: Buffer) {
 }
 
 test('a day with the app, and all of it back from a backup', async () => {
+  const world = services()
   const page = await open({
     at: at('04:18').toISOString(),
     timezoneId: 'Asia/Riyadh',
     store: { onbDone4: false, tourDone: false },
-    ...(await proxied(services().answer)),
+    ...(await proxied(world.answer)),
   })
   await page.route('**/audio/adhan/**', route => route.fulfill({ body: silentMp3(60) }))
   await page.evaluate(overhear)
@@ -136,7 +141,7 @@ test('a day with the app, and all of it back from a backup', async () => {
   await later('05:25')
   await morningAdhkar(page)
   await later('09:00')
-  await quranPortion(page)
+  await quranPortion(page, world.asked)
   await storyAndQuiz(page)
   await later('13:00')
   await picture(page)
