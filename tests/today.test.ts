@@ -180,7 +180,7 @@ test('reminders: the daily portion and one of the user’s own, in the user’s 
   expect(await page.evaluate('seen')).toEqual(['سورة الكهف'])
 
   for (let i = 0; i < 2; i++) await page.click('[data-remdel]')
-  expect([await kept(page, 'myRem'), await page.isVisible('.remnone')]).toEqual([[], true])
+  expect([await kept(page, 'myRem'), await page.isVisible('.nothing')]).toEqual([[], true])
 })
 
 test('no reminder is swallowed: not by a hidden window, an unanswered question, or others of its minute', async () => {

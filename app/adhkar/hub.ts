@@ -2,7 +2,7 @@
 import './dhikr.css'
 import './hub.css'
 import { ART2 } from '../runtime/art'
-import { caption, ico, rowButton } from '../runtime/controls'
+import { caption, ico, ONWARD, rowButton } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import type { View } from '../runtime/router'
@@ -29,7 +29,7 @@ const group = ([id, { n, s, i, c }]: [string, Category]) =>
       tint: tintOf(c),
       title: n,
       line: s,
-      end: `<img src="${ART2(`dz-${id}`)}" alt="" decoding="async"><span class="end">‹</span>`,
+      end: `<img src="${ART2(`dz-${id}`)}" alt="" decoding="async">${ONWARD}`,
     },
     { class: 'card', 'data-go': 'adhkarCat', 'data-arg': id },
   )
@@ -47,7 +47,7 @@ export const adhkar: View = {
   root: 'in-dhikr in-adhkar',
   render: () => `<div class="findbox">${ic(I.search)}
       <input type="search" id="dzFind" placeholder="ابحث في الأذكار" aria-label="ابحث في الأذكار" autocomplete="off"></div>
-    ${goBtn('tasbih', `${ico('tasbih')}${caption('المسبحة', 'عدّاد للتسبيح بأهداف ودورات')}<span class="end">‹</span>`, 'row card tint beads')}
+    ${goBtn('tasbih', `${ico('tasbih')}${caption('المسبحة', 'عدّاد للتسبيح بأهداف ودورات')}${ONWARD}`, 'row card tint beads')}
     <div class="keygrid">${TILES.map(tile).join('')}</div>
     <div class="groups">${Object.entries(ADHKAR).map(group).join('')}</div>`,
   after() {

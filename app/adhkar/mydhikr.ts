@@ -48,7 +48,7 @@ function listHTML() {
   const list = myDhikr()
   if (!list.length)
     return `<div class="card nothing">${ico('star', 'moon')}<b>لم تضف أذكارك بعد</b>
-      <span>اكتب الذكر الذي اعتدت أن تقوله، واختر عدد مرّاته، أو اختر من الأذكار الواردة في الأسفل.</span></div>`
+      <p>اكتب الذكر الذي اعتدت أن تقوله، واختر عدد مرّاته، أو اختر من الأذكار الواردة في الأسفل.</p></div>`
   const counts = storedCounts(todayKey())
   return `<div class="tally"><b id="mydDone">${summary(list, counts)}</b>
       <button type="button" class="link" id="mydEdit">${editing ? 'تم' : 'تعديل'}</button></div>

@@ -1,4 +1,5 @@
 /** The app-wide search. */
+import { ONWARD } from '../runtime/controls'
 import './find.css'
 import { keepFocus } from '../runtime/focus'
 import { I, ic } from '../runtime/icons'
@@ -100,7 +101,7 @@ const HOST: Partial<Record<ViewKey, ViewKey>> = { adhkarCat: 'adhkar', mutash: '
 function row({ view, arg, title, text }: Entry, query: string) {
   return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(query)}">
     ${secIcon(SEC[HOST[view] ?? view]!)}
-    <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span><span class="end">‹</span></button>`
+    <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
 }
 
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
@@ -121,7 +122,7 @@ function resultsHTML(text: string) {
   )
   const none = `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
   const quran = `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
-    <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span><span class="end">‹</span></button>`
+    <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
   return (found.join('') || none) + quran
 }
 

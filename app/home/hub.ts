@@ -1,5 +1,6 @@
 /** The sections tab: six groups, each opening in a sheet. */
 
+import { ONWARD } from '../runtime/controls'
 import './hub.css'
 import { fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
@@ -71,7 +72,7 @@ function mainCard({ k, n, i, w }: Section) {
       : [n, w === 'q' ? readingLine() : WMAIN[w][1]]
   return goBtn(
     k,
-    `<span class="ico">${ic(I[i])}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span><span class="end">‹</span>`,
+    `<span class="ico">${ic(I[i])}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>${ONWARD}`,
     'card worldmain',
   )
 }

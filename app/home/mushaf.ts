@@ -22,7 +22,16 @@ import {
   setActive,
 } from '../quran/positions'
 import { ART2 } from '../runtime/art'
-import { type Choice, enterPresses, own, row, rowButton, segment, sheetHead } from '../runtime/controls'
+import {
+  type Choice,
+  enterPresses,
+  ONWARD,
+  own,
+  row,
+  rowButton,
+  segment,
+  sheetHead,
+} from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
@@ -95,7 +104,7 @@ function khatmaRow() {
   const part = (khatmaMax() / 604) * 100
   return `<button type="button" class="card mkhatma" data-pos="khatma"><span class="row"><span class="ico">${ic(I.bookmark)}</span>
     <span class="grow"><b>كمّل ختمتك</b><small>${pageLine(positions().khatma)} · أتممت ${Math.round(part)}٪</small>
-    <span class="progress"><i style="width:${part}%"></i></span></span><span class="end">‹</span></span></button>`
+    <span class="progress"><i style="width:${part}%"></i></span></span>${ONWARD}</span></button>`
 }
 
 function planLine() {

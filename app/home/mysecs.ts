@@ -50,7 +50,7 @@ export const mysecs: View = {
         <summary><b class="grow">${w.n}</b><small>${secCount(all.length)}${stars ? ` · ★ ${stars}` : ''}</small></summary>
         ${all.map(s => choice(s, keys.includes(s.k))).join('')}</details>`
     })
-    return `<p class="ref">اضغط ☆ على الأقسام الأهم لديك (حتى 8)، ورتّبها بالسهمين.</p>
+    return `<p class="lead">اضغط ☆ على الأقسام الأهم لديك (حتى 8)، ورتّبها بالسهمين.</p>
       ${keys.length ? `<div class="list pinned">${sections(keys).map(pinned).join('')}</div>` : ''}${groups.join('')}`
   },
   after() {

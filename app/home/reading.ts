@@ -10,7 +10,7 @@ import { I, ic } from '../runtime/icons'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { $ } from '../runtime/text'
-import { myRem, type Reminder, saveRem, WIRD } from './reminders'
+import { clockTime, myRem, type Reminder, saveRem, WIRD } from './reminders'
 
 const wirdRem = () => myRem().find(r => r.id === WIRD)
 
@@ -52,9 +52,10 @@ function wirdSheet() {
   const kept = wirdRem()
   openSheet(`${sheetHead('ذكّرني بوردي')}
     <p class="ref">يصلك تنبيه كل يوم في الوقت اللي تختاره، عشان ما يفوتكش وردك من القرآن.</p>
-    <label class="remfield">الوقت<input class="field" type="time" id="wirdH" value="${kept?.h ?? '21:00'}"></label>
+    <div class="writing"><label for="wirdH">الوقت</label>
+    <input class="field" type="time" id="wirdH" value="${kept?.h ?? '21:00'}">
     <button type="button" class="btn wide" id="wirdSet">${kept?.on ? 'احفظ الوقت' : 'ذكّرني كل يوم'}</button>
-    ${kept?.on ? '<button type="button" class="link center" id="wirdOff">أوقف التذكير</button>' : ''}`)
+    ${kept?.on ? '<button type="button" class="link center" id="wirdOff">أوقف التذكير</button>' : ''}</div>`)
   const save = (wird: Reminder[], note: string) => {
     if (!saveRem([...myRem().filter(r => r.id !== WIRD), ...wird])) return
     closeSheet()
@@ -66,7 +67,7 @@ function wirdSheet() {
     if (h)
       save(
         [{ id: WIRD, t: 'حان وقت وردك من القرآن', h, on: true }],
-        `سيذكّرك التطبيق بوردك كل يوم الساعة ${h}`,
+        `سيذكّرك التطبيق بوردك كل يوم الساعة ${clockTime(h)}`,
       )
   })
   $('#wirdOff')?.addEventListener('click', () => save([], 'أُوقف تذكير الورد'))

@@ -6,18 +6,18 @@ import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { myRem, type Reminder, saveRem, WIRD } from './reminders'
+import { clockTime, myRem, type Reminder, saveRem, WIRD } from './reminders'
 
 const reminderRow = (r: Reminder) =>
   row({
     title: r.id === WIRD ? `<bdi>${esc(r.t)}</bdi>` : own(r.t),
-    line: `كل يوم · ${r.h}`,
+    line: `كل يوم · ${clockTime(r.h)}`,
     end: `${toggle(EN ? 'مفعّل' : 'تشغيل', r.on, { 'data-remon': r.id })}
       <button type="button" class="round" aria-label="حذف" data-remdel="${esc(r.id)}">✕</button>`,
   })
 
-const noneYet = () => `<div class="card remnone"><img src="${ART2('empty-reminders')}" alt="">
-  <p class="ref">لا تذكيرات بعد. اكتب أول تذكير، وسيصلك في وقته كل يوم.</p></div>`
+const noneYet = () => `<div class="card nothing"><img src="${ART2('empty-reminders')}" alt="">
+  <p>لا تذكيرات بعد. اكتب أول تذكير، وسيصلك في وقته كل يوم.</p></div>`
 
 function add() {
   const t = $<HTMLInputElement>('#remT')!.value.trim()
@@ -33,10 +33,11 @@ export const reminders: View = {
   title: () => 'تذكيراتي',
   render() {
     const list = myRem()
-    return `<p class="ref">اكتب ما تريد أن يذكّرك به التطبيق، واختر وقته، فيصلك كل يوم.</p>
-      <form class="card remform" novalidate>
-        <label class="remfield">التذكير<input class="field" id="remT" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم"></label>
-        <label class="remfield">الوقت<input class="field" id="remH" type="time" value="21:30"></label>
+    return `<p class="lead">اكتب ما تريد أن يذكّرك به التطبيق، واختر وقته، فيصلك كل يوم.</p>
+      <form class="card writing remform" novalidate>
+        <label for="remT">التذكير</label>
+        <input class="field" id="remT" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم">
+        <label for="remH">الوقت</label><input class="field" id="remH" type="time" value="21:30">
         <button class="btn" id="remAdd">أضف التذكير</button></form>
       ${list.length ? `<div class="list remlist">${list.map(reminderRow).join('')}</div>` : noneYet()}`
   },

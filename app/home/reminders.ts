@@ -1,14 +1,20 @@
+import { clock24, hourFormat } from '../prayer/clock'
 import { dayKey, now } from '../runtime/days'
 import { keep, noteBox } from '../runtime/sheet'
 import { mark, marked } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { pad, vib } from '../runtime/text'
+import { LRI } from '../runtime/translation/lang'
 
 /** Its text, and its time of day as 21:30. */
 export type Reminder = { id: string; t: string; h: string; on: boolean }
 
 /** The one reminder that the app words itself: the daily portion of the Quran. */
 export const WIRD = 'wird'
+
+/** Its time in the user's 12- or 24-hour form. */
+export const clockTime = (h: string) =>
+  LRI(hourFormat(clock24(), undefined).format(new Date(`2026-01-01T${h}`)))
 
 /** The user's own reminders. */
 export function myRem(): Reminder[] {

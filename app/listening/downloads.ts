@@ -1,4 +1,5 @@
 /** Recitations are kept on a phone only. Here the two screens of downloads, which an address can name, say so. */
+import { ico } from '../runtime/controls'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { DEFAULT_RECITER, RECITERS, TEACHING } from './voices'
@@ -9,8 +10,8 @@ export const dlName = (key: string): string | undefined => (RECITERS[key] ?? TEA
 export const dl: View = {
   title: () => 'الاستماع بدون إنترنت',
   tab: 'mushaf',
-  render: () =>
-    '<p class="card">التلاوات تعمل بالإنترنت. وتنزيلها للاستماع بدون إنترنت متاح في تطبيق الهاتف.</p>',
+  render: () => `<div class="card nothing">${ico('headphones')}
+    <p>التلاوات تعمل بالإنترنت. وتنزيلها للاستماع بدون إنترنت متاح في تطبيق الهاتف.</p></div>`,
 }
 
 export const dlr: View = {

@@ -1,6 +1,6 @@
 /** Friday's page: its sunnahs, the count of salawat, the hour of dua. */
 import './friday-view.css'
-import { row } from '../runtime/controls'
+import { ONWARD, row } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
@@ -41,7 +41,7 @@ export const friday: View = {
       <button type="button" class="list" data-open="${KAHF_PAGE}"><span class="row">
         <span class="ico">${ic(I.book)}</span>
         <span class="grow"><b>افتح سورة الكهف</b><small>صفحة ${KAHF_PAGE} في المصحف</small></span>
-        <span class="end">‹</span>
+        ${ONWARD}
       </span></button>
       <div class="card salawat">
         <b>الصلاة على النبي ﷺ</b>

@@ -1,5 +1,6 @@
 /** Friday: what is done of its sunnahs, and its card on the home screen from Thursday's Maghrib on. */
 
+import { ONWARD } from '../runtime/controls'
 import './friday.css'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
@@ -46,7 +47,7 @@ export function friCard() {
   const kahf = !!friDone().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
   const head = `<b class="friname grow">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b>
-    ${fri ? `<span class="badge">${doneCount()}/${FRIDAY.length}</span>` : ''}<span class="end">‹</span><small>${hint}</small>`
+    ${fri ? `<span class="badge">${doneCount()}/${FRIDAY.length}</span>` : ''}${ONWARD}<small>${hint}</small>`
   return `<div class="card fricard">
     ${goBtn('friday', head, 'frihead')}
     <div class="friacts">

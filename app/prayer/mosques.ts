@@ -1,4 +1,5 @@
 /** The mosques around the user, from the open map's data, asked for only on request. */
+import { ONWARD } from '../runtime/controls'
 import './mosques.css'
 import { MAPS, OVERPASS } from '../runtime/hosts'
 import { I, ic } from '../runtime/icons'
@@ -81,7 +82,7 @@ function row({ lat, lng, name, far }: Mosque) {
     <span class="ico t-leaf">${ic(I.mosque)}</span>
     <span class="grow"><b${name && ' data-ar'}>${esc(name) || 'مسجد'}</b>
       <small><span>${number}</span> <span>${unit}</span> · <span>${minutes}</span> <span>دقائق مشيًا</span></small></span>
-    <span class="end">‹</span>
+    ${ONWARD}
   </a>`
 }
 

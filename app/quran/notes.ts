@@ -1,7 +1,6 @@
 /** The user's reflections: one note for each page of the Mushaf. */
 import './notes.css'
-import { onPress, segment, sheetHead } from '../runtime/controls'
-import { I, ic } from '../runtime/icons'
+import { ico, onPress, segment, sheetHead } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, sheetOpen, toast } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
@@ -88,7 +87,7 @@ const card = ([p, note]: [string, string]) => `<div class="card pagenote">
   <header><b>صفحة ${p}</b><button type="button" class="link" data-open="${p}">افتح الصفحة</button></header>
   <p data-ar>${esc(note)}</p></div>`
 
-const none = () => `<div class="card nonotes"><span class="ico">${ic(I.pen)}</span>
+const none = () => `<div class="card nothing">${ico('pen')}
   <p>لم تكتب تدبّرات بعد. افتح أي صفحة في المصحف واضغط «المزيد» في الأسفل، ثم «اكتب تدبّر»، لتكتب ما لفت نظرك.</p></div>`
 
 export const notes: View = {

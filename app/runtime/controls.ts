@@ -44,9 +44,12 @@ const inside = ({ icon, tint, title, line, end = '' }: Row) =>
 export const row = (parts: Row, attrs: Attrs = {}) =>
   `<div ${attributes('row', attrs)}>${inside(parts)}</div>`
 
+/** The sign that a press leads onward. */
+export const ONWARD = '<span class="end onward" aria-hidden="true">‹</span>'
+
 /** The same row as one button. Unless it has an `end` of its own, it points onward. */
 export const rowButton = (parts: Row, attrs: Attrs) =>
-  `<button type="button" ${attributes('row', attrs)}>${inside({ end: '<span class="end">‹</span>', ...parts })}</button>`
+  `<button type="button" ${attributes('row', attrs)}>${inside({ end: ONWARD, ...parts })}</button>`
 
 export type Choice = readonly [value: string | number | boolean, name: Markup, ...rest: unknown[]]
 

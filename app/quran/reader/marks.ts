@@ -1,7 +1,7 @@
 /** Marks on the Mushaf: the three that move from ayah to ayah, those the user names, and the list of them all. */
 
 import './sheets.css'
-import { onPress, sheetHead } from '../../runtime/controls'
+import { ONWARD, onPress, sheetHead } from '../../runtime/controls'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
@@ -123,15 +123,13 @@ export function markPage(p: number) {
 
 const list = (rows: string[]) => (rows.length ? `<div class="list marks">${rows.join('')}</div>` : '')
 
-const CHEVRON = '<span class="end">‹</span>'
-
 function fixedHTML() {
   const all = akmAll()
   return list(
     AKM.flatMap(([key, name, , colour]) => {
       const at = all[key]
       const line = at && `${sName(at.s)} · الآية ${at.a} · صفحة ${at.p}`
-      return line ? [markRow(`data-akm="${key}"`, colour, name, line, CHEVRON)] : []
+      return line ? [markRow(`data-akm="${key}"`, colour, name, line, ONWARD)] : []
     }),
   )
 }
@@ -164,7 +162,7 @@ function colouredHTML() {
         a,
         colour,
       ]) => `<button type="button" class="row" data-page="${ayPage(s, a) || Q!.surahs[s - 1][3]}">
-        <i class="swatch" style="--c:${colourOf(colour)}"></i><span class="grow">سورة ${sName(s)} · الآية ${a}</span>${CHEVRON}</button>`,
+        <i class="swatch" style="--c:${colourOf(colour)}"></i><span class="grow">سورة ${sName(s)} · الآية ${a}</span>${ONWARD}</button>`,
     )
   return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
 }

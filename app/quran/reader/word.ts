@@ -1,7 +1,7 @@
 /** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
 
 import './sheets.css'
-import { onPress, sheetHead } from '../../runtime/controls'
+import { ONWARD, onPress, sheetHead } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { closeThen, openSheet } from '../../runtime/sheet'
 import { $, esc, pressOnly } from '../../runtime/text'
@@ -44,7 +44,7 @@ const AYAH_OFFER = 'التفسير، والاستماع من هذه الآية،
 const choice = (id: string, icon: Icon, title: string, text: string, lines: string[]) => `
   <button type="button" class="row" id="${id}"><span class="ico">${ic(I[icon])}</span>
     <span class="grow"><b>${title}</b><span class="q" dir="rtl">${esc(text)}</span>${lines.map(line => `<small>${line}</small>`).join('')}</span>
-    <span class="end">‹</span></button>`
+    ${ONWARD}</button>`
 
 /** The sheet that asks whether the word or its ayah is meant. */
 export function wpick(s: number, a: number, index: number) {
