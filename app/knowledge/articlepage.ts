@@ -1,6 +1,8 @@
 /** A story, or the whole Seerah, as one long page. Each `<section>` is a place that can be kept and gone to. */
+
 import { Q, sName } from '../quran/model'
 import type { Markup } from '../runtime/controls'
+import { ONWARD } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { esc } from '../runtime/text'
 import { styMin } from './scenes'
@@ -62,7 +64,7 @@ function onwardHTML(i: number) {
       ? ['data-seerah', bkImg('sr'), 'ثم السيرة كاملة', 'السيرة النبوية', SEERAH_LINE]
       : [`data-story="${i + 1}"`, styCov(i + 1), 'القصة التالية', prName(i + 1), styS(i + 1)]
   return `<button type="button" class="onward" ${to}><img src="${picture}" alt="" loading="lazy">
-    <span class="grow"><small>${above}</small><b>${name}</b><small>${line}</small></span><span class="end">‹</span></button>`
+    <span class="grow"><small>${above}</small><b>${name}</b><small>${line}</small></span>${ONWARD}</button>`
 }
 
 function storyEnd(i: number) {

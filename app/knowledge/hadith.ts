@@ -1,7 +1,7 @@
 /** The hadith page: the forty by their headings, and the selected ones in full. */
 import './hadith.css'
 import { isFav, starIco, toggleFav } from '../quran/favs'
-import { onPress, segment } from '../runtime/controls'
+import { ONWARD, onPress, segment } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { redraw, refresh, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -22,7 +22,7 @@ const tab = () => (store.get<unknown>('hdTab', 'n') === 'm' ? 'm' : 'n')
 const fortyRow = ({ n, h }: Hadith) =>
   goBtn(
     'velmor',
-    `<span class="no">${n}</span><b class="grow" data-ar>${esc(worded(h) ?? '')}</b><span class="end">‹</span>`,
+    `<span class="no">${n}</span><b class="grow" data-ar>${esc(worded(h) ?? '')}</b>${ONWARD}`,
     'row',
     String(n),
   )

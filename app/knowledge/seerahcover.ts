@@ -1,5 +1,5 @@
 /** What the Seerah's page and its article both show: the title, the parts' names, the sources. */
-import { ico } from '../runtime/controls'
+import { ico, ONWARD } from '../runtime/controls'
 import { SR_YT } from '../runtime/hosts'
 import { esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -26,7 +26,7 @@ const SR_YT_BY = ''
 
 const listenCard = () => `<a class="card row listen" href="${esc(SR_YT)}" target="_blank" rel="noopener">
   ${ico('play')}<span class="grow"><small>شاهد واستمع</small><b>الحبيب… كأنك تراه</b><small data-ar>${esc(SR_YT_BY)}</small></span>
-  <span class="end">‹</span></a>`
+  ${ONWARD}</a>`
 
 /** The card of the video series, once it has an address, and the note on the sources. */
 export const seerahSources = () => `${SR_YT && listenCard()}

@@ -3,7 +3,7 @@ import './planner.css'
 import { type Ayah, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
-import { caption, ico, onPress, sheetHead } from '../runtime/controls'
+import { caption, ico, ONWARD, onPress, sheetHead } from '../runtime/controls'
 import { utcDay } from '../runtime/days'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
@@ -152,7 +152,7 @@ export function plSheet(plan: Plan, { i, c, date, done }: Day) {
 const dayRow = (day: Day, now: boolean) =>
   `<button type="button" class="row" data-day="${day.i}"><span class="ico ${day.done ? 't-leaf' : ''}">${day.done ? '✓' : day.i + 1}</span>
     ${caption(hpRef(day.c), `${plDate(day.date)} · الصفحة ${plPg(day.c)}`)}
-    ${now ? '<span class="badge">اليوم</span>' : '<span class="end">‹</span>'}</button>`
+    ${now ? '<span class="badge">اليوم</span>' : ONWARD}</button>`
 
 const nextCard = (day: Day) => `<div class="card tint upcoming" data-day="${day.i}">
   <small>${isToday(day) ? 'ورد اليوم' : `الورد القادم · ${plDate(day.date)}`}</small><b>${hpRef(day.c)}</b>

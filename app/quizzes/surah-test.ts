@@ -1,7 +1,7 @@
 /** The test on one surah: choosing the surah, playing it, and the best result of each. */
 import './surah-test.css'
 import { Q, sName, whenQuran } from '../quran/model'
-import { caption, row } from '../runtime/controls'
+import { caption, ONWARD, row } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { runQuiz } from '../runtime/quiz'
 import type { View } from '../runtime/router'
@@ -55,7 +55,7 @@ function surahRows() {
     const line = best === NONE ? ayatCount(count) : withBest(count, best)
     const key = `${norm(name)} ${n} ${SURA_EN[n - 1].toLowerCase()}`
     return `<button type="button" class="row" ${goAttr('game', `sq${n}`)} data-key="${key}">
-      <span class="ico">${n}</span>${caption(`سورة ${name}`, line)}<span class="end">‹</span></button>`
+      <span class="ico">${n}</span>${caption(`سورة ${name}`, line)}${ONWARD}</button>`
   })
   return `${rows.join('')}<p class="ref center" id="sqNone" hidden>لا نتائج</p>`
 }
