@@ -38,7 +38,7 @@ function render() {
         <circle id="tzArc" cx="50" cy="50" r="46" stroke-dasharray="${AROUND.toFixed(1)}" stroke-dashoffset="${gap(count)}"/></svg>
       <span class="tx" id="tzPhrase" lang="ar">${TZ[i]}</span><b id="tzCount" aria-live="polite">${count}</b><small>الهدف ${target}</small></button>
     ${i === PALM_PHRASE ? palm : ''}
-    ${segment('target', target, targets)}
+    ${segment('target', target, targets, { 'aria-label': `الهدف ${target}` })}
     <div class="list">${auto}
       <div class="row rounds"><button type="button" class="link" id="tzReset">↺ صفّر</button><span>الدورات: <b id="tzRounds">${rounds}</b></span></div></div>`
 }

@@ -1,7 +1,7 @@
 /** The sheet of the running playlist: what plays, and everything that can be changed while it does. */
 import './sheets.css'
 import { ayahText, ayPage } from '../quran/ayat'
-import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
+import { type Choice, onPress, sheetHead, titledSegment } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
@@ -48,9 +48,6 @@ function nowHTML(pl: Playlist) {
     <p class="ref ends"><span>الآية ${pl.i + 1} من ${pl.list.length}</span><span>${repeatsOf(pl, 'المدى دائمًا').join(' · ')}</span></p>`
 }
 
-const option = (label: string, name: string, chosen: number, choices: Choice[]) =>
-  `<h3>${label}</h3>${segment(name, chosen, choices, { 'aria-label': label })}`
-
 const speeds = RATES.map((rate): Choice => [rate, rate === 1 ? 'عادية' : `<bdi dir="ltr">${rate}×</bdi>`])
 const sleeps = [0, 15, 30, 60].map((minutes): Choice => [minutes, minutes ? `${minutes} د` : 'بدون'])
 
@@ -71,9 +68,9 @@ export function plFull() {
   openSheet(
     `${sheetHead('المشغّل')}${reciterButton(recKey(), 'اضغط لتغيير القارئ')}${nowHTML(PL)}
     <div class="transport">${key('pfPrev', 'prev', 'الآية السابقة')}${playKey('تشغيل أو إيقاف', 'id="pfPlay"')}${key('pfNext', 'next', 'الآية التالية')}</div>
-    ${option('كرّر كل آية', 'rep', PL.rep, timesChoices('مرة'))}
-    ${option('ثم كرّر المدى كله', 'all', PL.all, timesChoices('لا'))}
-    ${option('السرعة', 'rate', plRate(), speeds)}${option('مؤقّت النوم', 'sleep', PL_SLEEP, sleeps)}
+    ${titledSegment('كرّر كل آية', 'rep', PL.rep, timesChoices('مرة'))}
+    ${titledSegment('ثم كرّر المدى كله', 'all', PL.all, timesChoices('لا'))}
+    ${titledSegment('السرعة', 'rate', plRate(), speeds)}${titledSegment('مؤقّت النوم', 'sleep', PL_SLEEP, sleeps)}
     <button type="button" class="btn soft wide" id="pfRange">غيّر المدى أو نقطة البداية</button>`,
     'in-listen in-transport',
   )

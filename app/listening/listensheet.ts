@@ -6,7 +6,7 @@ import { LAY, layLoad } from '../quran/reader/lines'
 import { pagesShown } from '../quran/reader/look'
 import { page as readerPage } from '../quran/reader/state'
 import { wordSheet, wordsOf } from '../quran/reader/word'
-import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
+import { type Choice, onPress, segment, sheetHead, titledSegment } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
@@ -48,7 +48,7 @@ const lsFold = (id: string, title: string, value: string, open = false) =>
 
 function pagesHTML() {
   const counts = PAGE_COUNTS.map((n): Choice => [n, n === 2 ? 'صفحتان' : `${n} صفحات`])
-  return `<h3>هذه الصفحة وما بعدها</h3>${segment('pages', chosen.pages, counts)}`
+  return titledSegment('هذه الصفحة وما بعدها', 'pages', chosen.pages, counts)
 }
 
 function endHTML(label: string, end: number) {
@@ -84,8 +84,8 @@ function repeatsHTML() {
   const { kind, rep, all, repeatsOpen } = chosen
   const line = lsFold('lsRepeats', 'التكرار', repeatsLine(chosen), repeatsOpen)
   if (!repeatsOpen) return line
-  return `${line}<h3>${kind === 'word' ? 'كرّر الكلمة' : 'كرّر كل آية'}</h3>${segment('rep', rep, timesChoices('1 مرة'))}
-    ${isRange(kind) ? `<h3>ثم كرّر المدى كله</h3>${segment('all', all, timesChoices('لا'))}` : ''}`
+  return `${line}${titledSegment(kind === 'word' ? 'كرّر الكلمة' : 'كرّر كل آية', 'rep', rep, timesChoices('1 مرة'))}
+    ${isRange(kind) ? titledSegment('ثم كرّر المدى كله', 'all', all, timesChoices('لا')) : ''}`
 }
 
 function summary() {

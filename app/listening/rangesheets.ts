@@ -4,7 +4,7 @@ import { type Ayah, ayPage } from '../quran/ayat'
 import { Q, sName } from '../quran/model'
 import { openReader } from '../quran/open'
 import { recite } from '../quran/recite'
-import { type Choice, onPress, row, segment, sheetHead, toggle } from '../runtime/controls'
+import { type Choice, onPress, row, sheetHead, titledSegment, toggle } from '../runtime/controls'
 import { layerShown } from '../runtime/guard'
 import { closeSheet, keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -56,7 +56,7 @@ export function akPageSheet() {
   let all = among(TIMES, store.get('lsAll', 0), 0)
   openSheet(
     `${sheetHead('استمع لصفحة')}${numberRow('akPageNo', 'رقم الصفحة (١–٦٠٤)', akPage(), 604, ['الصفحة السابقة', 'الصفحة التالية'])}
-    <h3>كم مرة تُعاد الصفحة</h3>${segment('all', all, timesChoices('1 مرة'))}${launch('استمع للصفحة')}`,
+    ${titledSegment('كم مرة تُعاد الصفحة', 'all', all, timesChoices('1 مرة'))}${launch('استمع للصفحة')}`,
     'in-listen',
   )
   const fix = () => {
@@ -117,8 +117,8 @@ export function akMemSheet() {
   openSheet(
     `${sheetHead(`التكرار للحفظ · سورة ${sName(surah)}`)}
     ${numberRow('akFrom', 'من الآية', 1, count, steps)}${numberRow('akTo', 'إلى الآية', Math.min(count, 5), count, steps)}
-    <h3>كرّر كل آية</h3>${segment('rep', eachTimes(), EACH)}
-    <h3>ثم كرّر المدى كله</h3>${segment('all', allTimes(), timesChoices('لا', [3]))}
+    ${titledSegment('كرّر كل آية', 'rep', eachTimes(), EACH)}
+    ${titledSegment('ثم كرّر المدى كله', 'all', allTimes(), timesChoices('لا', [3]))}
     ${row({ title: 'مهلة لتردّد بعد كل آية', line: 'يسكت القارئ بقدر الآية لتعيدها بصوتك', end: toggle('مهلة للترديد', teach, { id: 'akTeach' }) })}
     ${launch('ابدأ التكرار في المصحف')}`,
     'in-listen',

@@ -35,7 +35,7 @@ export const friday: View = {
       </div>
       <div class="list sunan">
         <div class="sunanhead"><b>سنن يوم الجمعة</b><span>${count} من ${FRIDAY.length}</span>
-          <progress max="${FRIDAY.length}" value="${count}"></progress></div>
+          <progress aria-label="سنن يوم الجمعة" max="${FRIDAY.length}" value="${count}"></progress></div>
         ${FRIDAY.map(sunnah).join('')}
       </div>
       <button type="button" class="list" data-open="${KAHF_PAGE}"><span class="row">

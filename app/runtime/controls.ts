@@ -65,6 +65,10 @@ export function segment(key: string, chosen: unknown, choices: readonly Choice[]
   return `<div ${attributes('seg', { role: 'group', ...attrs })}>${buttons.join('')}</div>`
 }
 
+/** A segment under its heading, which also names it. */
+export const titledSegment = (title: string, key: string, chosen: unknown, choices: readonly Choice[]) =>
+  `<h3>${title}</h3>${segment(key, chosen, choices, { 'aria-label': title })}`
+
 /** On or off. The label is what a screen reader calls it. */
 export const toggle = (label: string, on: boolean, attrs: Attrs) =>
   `<button type="button" ${attributes('sw', { role: 'switch', 'aria-label': label, 'aria-checked': on, ...attrs })}></button>`
