@@ -16,7 +16,8 @@ const learned = () => [...new Set(storedList('n99Seen'))].filter(i => typeof i =
 
 const arabicName = (i: number) => `<b class="name" lang="ar" data-ar>${NAMES99[i]}</b>`
 
-const englishName = (i: number) => (EN ? `<small class="n99en">${esc(NAMES99_EN[i])}</small>` : '')
+const englishName = (i: number) =>
+  EN ? `<small class="n99en">${esc(NAMES99_EN[i].replace(' ·', '\u00A0·'))}</small>` : ''
 
 function render() {
   const seen = learned()

@@ -18,8 +18,8 @@ const languageHTML = (code: string, name: string) =>
 export function langSheet(before?: () => void) {
   const rows = Object.entries(LANGS).map(([code, [name]]) => languageHTML(code, name))
   openSheet(
-    `<div class="languages" data-ar>${sheetHead(LANGUAGE, '')}
-    <div class="list">${rows.join('')}</div></div>`,
+    `<div class="languages">${sheetHead(`<span data-ar>${LANGUAGE}</span>`)}
+    <div class="list" data-ar>${rows.join('')}</div></div>`,
     'in-language',
   )
   onPress('#sheet', {

@@ -184,7 +184,7 @@ function pressed(button: HTMLElement) {
 /** The sheet of the calculation's advanced options. */
 export function prSheet() {
   openSheet(
-    `${sheetHead('خيارات المواقيت المتقدمة', '')}
+    `${sheetHead('خيارات المواقيت المتقدمة')}
     <p class="ref">كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.</p>
     <div id="prOpts"></div>`,
     'in-advanced',

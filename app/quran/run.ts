@@ -12,10 +12,16 @@ export function runReference([surah, first, last = first]: Run) {
     : `سورة ${sName(surah)} · الآية ${first}`
 }
 
+/** An ayah's meaning; among several it begins with its number, since the translation has no full stops. */
+function meaning(surah: number, ayah: number, alone: boolean) {
+  const text = esc(SAHIH?.[`${surah}:${ayah}`] ?? '')
+  return alone || !text ? text : `<b>${ayah}</b> ${text}`
+}
+
 /** Their text, and outside Arabic their meaning. */
 export function runHTML([surah, first, last]: Run) {
   const range = ayahRange(first, last)
-  const meaning = range.flatMap(ayah => SAHIH?.[`${surah}:${ayah}`] || []).join(' ')
+  const meanings = range.map(ayah => meaning(surah, ayah, range.length === 1)).join(' ')
   return `<p class="q">${range.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</p>
-    ${meaning && `<p class="enmean" dir="auto" data-ar>${esc(meaning)}</p>`}`
+    ${meanings.trim() && `<p class="enmean" dir="auto" data-ar>${meanings}</p>`}`
 }

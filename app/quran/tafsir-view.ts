@@ -17,7 +17,7 @@ function render() {
   const options = (Q?.surahs ?? []).map(
     ([n]) => `<option value="${n}" ${n === chosen ? 'selected' : ''}>${n}. ${sName(n)}</option>`,
   )
-  return `<div class="card tvpick"><label><span class="ref">السورة</span><select class="field" id="tvSura" data-ar>${options.join('')}</select></label>
+  return `<div class="card writing"><label for="tvSura">السورة</label><select class="field" id="tvSura" data-ar>${options.join('')}</select>
       <div class="tafchoice" id="tvChoice"></div></div>
     <div class="tvsteps"><button type="button" class="btn soft" id="tvPrev"><span dir="ltr">›</span> الآية السابقة</button>
       <span class="ref" id="tvAt" role="status"></span>

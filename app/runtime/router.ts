@@ -1,6 +1,6 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
-import { keepFocus } from './focus'
+import { keepPlace } from './focus'
 import { navGuard } from './guard'
 import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
@@ -98,7 +98,7 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   // asking for the scroll or setting it lays the page out: the first view needs neither
   const from = onScreen ? scrollY : 0
   SCR.set(cur, from)
-  const refocus = key === cur ? keepFocus($('#main')!) : undefined
+  const refocus = key === cur ? keepPlace($('#main')!) : undefined
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)

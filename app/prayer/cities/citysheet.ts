@@ -113,7 +113,7 @@ export function citySheet(then: () => void) {
     ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(cityName(city))}`
     : 'نحدد مواقيتك بدقة من موقعك'
   openSheet(
-    `${sheetHead('اختر مدينتك', '')}
+    `${sheetHead('اختر مدينتك')}
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
     <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" autocomplete="off"

@@ -24,7 +24,7 @@ export function askSheet(allowed: () => void) {
 export function travelSheet() {
   const { opening, rulings, saying } = TRAVEL
   openSheet(
-    `${sheetHead('صلاة المسافر', '')}
+    `${sheetHead('صلاة المسافر')}
     <p>${opening}</p>
     <ul class="rulings">${rulings.map(([lead, text]) => `<li><b>${lead}</b> ${text}</li>`).join('')}</ul>
     <p>${sayingHTML(saying)}</p>`,

@@ -54,7 +54,7 @@ export function wpick(s: number, a: number, index: number) {
   const opening = words.slice(0, 4).join(' ') + (words.length > 4 ? ' …' : '')
   openSheet(
     `
-    ${sheetHead('ماذا تريد أن تفتح؟', '')}
+    ${sheetHead('ماذا تريد أن تفتح؟')}
     <div class="list wpick">
       ${choice('wpWord', 'words', 'هذه الكلمة', words[i], [wordOffer(EN)])}
       ${choice('wpAyah', 'book', 'الآية كاملة', opening, [`سورة ${sName(s)} · الآية ${a}`, AYAH_OFFER])}
