@@ -164,6 +164,25 @@ test('a sheet takes the keyboard, holds it and gives it back; a redraw keeps it'
   expect(await page.isHidden('#sheet')).toBe(true)
 })
 
+test('the keyboard keeps its place where the control under it is gone after a redraw', async () => {
+  const rem = (id: string) => ({ id, t: id, h: '10:00', on: true })
+  const page = await open({ view: 'reminders', store: { myRem: ['a', 'b', 'c'].map(rem), bigq: { s: 2 } } })
+  const at = () => page.evaluate(() => ({ ...(document.activeElement as HTMLElement).dataset }))
+  const press = async (selector: string) => {
+    await page.focus(selector)
+    await page.keyboard.press('Enter')
+  }
+  await press('[data-remdel=b]')
+  await expect.poll(at).toEqual({ remon: 'c' })
+  await press('[data-remdel=c]')
+  await expect.poll(at).toEqual({ remon: 'a' })
+
+  await page.evaluate(() => window.__S!.show('bigq'))
+  await page.waitForSelector('[data-sura="3"]')
+  await press('[data-sura="3"]')
+  await expect.poll(at).toEqual({ sura: '4' })
+})
+
 test('a short note starts its time anew, a notice waits for none, a celebration stays', async () => {
   const page = await open({ at: '2026-01-13T10:00', store: { cheerSound: false } })
   await page.evaluate(() => window.__S!.show('settings'))

@@ -87,7 +87,7 @@ const EACH: Choice[] = [
   [3, '3'],
   [5, '5'],
   [10, '10'],
-  [0, '∞'],
+  [0, '<span role="img" aria-label="∞ دائمًا">∞</span>'],
 ]
 const eachTimes = () => among([1, 3, 5, 10, 0], store.get('akMRep', 3), 3)
 const allTimes = () => among([1, 3, 0], store.get('akMAll', 1), 1)

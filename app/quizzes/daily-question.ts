@@ -60,5 +60,7 @@ export function askOfToday(box: HTMLElement) {
   onChoice(box, '.opt', pressed => {
     store.set(key, Number(pressed.dataset.qa))
     answered(judge(box, 0, pressed))
+    // the options are closed, and nothing leads on that would take the keyboard
+    box.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
   })
 }

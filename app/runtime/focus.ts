@@ -25,24 +25,29 @@ export function keepFocus(root: Element) {
 const kind = (control: HTMLElement) => control.tagName + control.id + Object.keys(control.dataset)
 
 /**
- * The same for a whole view, where what had the focus may be gone. "Next" may have become another's "next": the
- * same place has it again. After a row was deleted it goes to what has moved up: the first control that differs
- * from before. Never to a field, which would look as if it had been pressed.
+ * The same for a whole view, where what had the focus may be gone. "Next" may have become another's "next": then the
+ * same place has it again. After a row was deleted it goes to what has moved up, the first control that differs
+ * from before; but not to the next "delete", which a key that is still down would press, nor into a field.
  */
 export function keepPlace(root: Element) {
   const before = stops(root)
-  const at = before.findIndex(control => control === document.activeElement)
+  const at = before.indexOf(document.activeElement as HTMLElement)
   if (at < 0) return () => {}
   const refocus = keepFocus(root)
   const marked = before.map(marks)
+  const lost = kind(before[at])
   return () => {
     refocus()
     if (document.activeElement !== document.body) return
     const now = stops(root)
-    const same = now.length === before.length && kind(now[at]) === kind(before[at])
-    const place = same ? at : now.findIndex((control, i) => marks(control) !== marked[i])
-    for (const control of now.slice(place)) {
-      if (!control.matches('input, textarea')) control.focus({ preventScroll: true })
+    const fewer = now.length < before.length
+    const moved = now.findIndex((control, i) => marks(control) !== marked[i])
+    const others = [...(moved < 0 ? [] : now.slice(moved)), ...now.toReversed()].filter(
+      control => !control.matches('input, textarea') && !(fewer && kind(control) === lost),
+    )
+    const same = now.length === before.length && kind(now[at]) === lost ? [now[at]] : []
+    for (const control of [...same, ...others]) {
+      control.focus({ preventScroll: true })
       // one that is hidden or disabled doesn't take it
       if (document.activeElement === control) return
     }
