@@ -21,7 +21,7 @@ export const surahOpening = (surah: number, name: string) =>
 
 function meanings(surah: number, ayat: number[]) {
   if (!SAHIH) return ''
-  const each = ayat.map(ayah => `<b>${ayah}</b> ${esc(SAHIH?.[`${surah}:${ayah}`] ?? '')}`)
+  const each = ayat.map(ayah => `<b>${ayah}</b>\u00A0${esc(SAHIH?.[`${surah}:${ayah}`] ?? '')}`)
   return `<span class="enmean" data-ar>${each.join(' ')} <small>(${esc(QTR[1])})</small></span>`
 }
 

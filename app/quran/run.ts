@@ -15,7 +15,7 @@ export function runReference([surah, first, last = first]: Run) {
 /** An ayah's meaning; among several it begins with its number, since the translation has no full stops. */
 function meaning(surah: number, ayah: number, alone: boolean) {
   const text = esc(SAHIH?.[`${surah}:${ayah}`] ?? '')
-  return alone || !text ? text : `<b>${ayah}</b> ${text}`
+  return alone || !text ? text : `<b>${ayah}</b>\u00A0${text}`
 }
 
 /** Their text, and outside Arabic their meaning. */
