@@ -16,7 +16,7 @@ export type Tab = 's' | 'j' | 'h' | 'p'
 const TABS: Record<Tab, string> = { s: 'السورة', j: 'الجزء', h: 'الحزب', p: 'الصفحة' }
 
 const row = (p: number, n: number, title: string, line: string, more = '') =>
-  `<div class="row idx"><button type="button" class="leads" data-goto="${p}"><span class="idxno">${n}</span>
+  `<div class="row idx"><button type="button" class="leads" data-goto="${p}"><span class="ico">${n}</span>
    <span class="grow"><b>${title}</b><small>${line}</small></span></button>${more}</div>`
 
 const PARTS = [
