@@ -1,6 +1,6 @@
 /** The app-wide search. */
-import { ONWARD } from '../runtime/controls'
 import './find.css'
+import { ONWARD } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'

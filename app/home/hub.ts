@@ -1,11 +1,10 @@
 /** The sections tab: six groups, each opening in a sheet. */
-
-import { ONWARD } from '../runtime/controls'
 import './hub.css'
 import { fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
 import { activePos, positions } from '../quran/positions'
 import { ART2 } from '../runtime/art'
+import { ONWARD } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { cur, type View } from '../runtime/router'

@@ -1,8 +1,6 @@
 /** A story, or the whole Seerah, as one long page. Each `<section>` is a place that can be kept and gone to. */
-
 import { Q, sName } from '../quran/model'
-import type { Markup } from '../runtime/controls'
-import { ONWARD } from '../runtime/controls'
+import { type Markup, ONWARD } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { esc } from '../runtime/text'
 import { styMin } from './scenes'
