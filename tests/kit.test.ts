@@ -76,3 +76,12 @@ test.each([
   }
   await expect.poll(() => middle('#sheet')).toEqual([(await middle('#main'))[0], 430])
 })
+
+test('a key that is held down presses once, though its press takes the control away', async () => {
+  const entry = { lvl: 0, next: '2999-01-01' }
+  const page = await open({ view: 'review', store: { hifzRev: { 18: entry, 36: entry, 67: entry } } })
+  await page.focus('[data-drop="18"]')
+  for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
+  expect(Object.keys(await kept(page, 'hifzRev'))).toEqual(['36', '67'])
+  expect(await page.evaluate(() => document.activeElement === document.body)).toBe(false)
+})

@@ -42,14 +42,16 @@ export function keepPlace(root: Element) {
     const now = stops(root)
     const fewer = now.length < before.length
     const moved = now.findIndex((control, i) => marks(control) !== marked[i])
-    const others = [...(moved < 0 ? [] : now.slice(moved)), ...now.toReversed()].filter(
+    const others = [...now.slice(moved < 0 ? at : moved), ...now.toReversed()].filter(
       control => !control.matches('input, textarea') && !(fewer && kind(control) === lost),
     )
     const same = now.length === before.length && kind(now[at]) === lost ? [now[at]] : []
     for (const control of [...same, ...others]) {
       control.focus({ preventScroll: true })
       // one that is hidden or disabled doesn't take it
-      if (document.activeElement === control) return
+      if (document.activeElement !== control) continue
+      // nor is it pressed by the key that is still down
+      return control.addEventListener('keydown', e => e.repeat && e.preventDefault())
     }
   }
 }
