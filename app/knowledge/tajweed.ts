@@ -1,5 +1,5 @@
 /** The rules of recitation, each with an example from the Mushaf, and a test that has no end. */
-import { whenQuran } from '../quran/model'
+import { qReady, whenQuran } from '../quran/model'
 import { bring } from '../runtime/load'
 import { pickQs, runQuiz } from '../runtime/quiz'
 import { quizBanks } from '../runtime/quizbanks'
@@ -19,6 +19,8 @@ const ruleHTML = ([name, explanation, example, ayah]: Rule) =>
   fold(name, `<p>${explanation}</p>${exampleHTML(example)}${ayahHTML(ayah)}`)
 
 async function startQuiz(box: HTMLElement) {
+  // with the Quran the view is drawn anew, and a question with it
+  await qReady
   const bank = await bring(quizBanks.questions('tajweed'))
   if (bank && box.isConnected) runQuiz(box, () => pickQs(bank, 10))
 }
