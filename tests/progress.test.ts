@@ -222,5 +222,5 @@ test('favourites are grouped, filtered, pictured and removed', async () => {
   await page.click('[data-unstar]')
   expect(await texts(page, '#main .chip')).toEqual(['＋ ضعها في مجموعة'])
   await page.click('[data-unstar]')
-  await page.waitForSelector('.nofavs img')
+  await page.waitForSelector('.nothing img')
 })

@@ -58,8 +58,8 @@ function card(one: Favourite) {
 }
 
 const none =
-  () => `<div class="card nofavs"><img src="${ART2('empty-favs')}" alt=""><b>لا شيء في مفضلتك بعد</b>
-  <p class="ref">اضغط على النجمة بجانب أي ذكر أو حديث، أو على «مفضلة» حين تحدد آية في المصحف، وستجدها هنا.</p></div>`
+  () => `<div class="card nothing"><img src="${ART2('empty-favs')}" alt=""><b>لا شيء في مفضلتك بعد</b>
+  <p>اضغط على النجمة بجانب أي ذكر أو حديث، أو على «مفضلة» حين تحدد آية في المصحف، وستجدها هنا.</p></div>`
 
 function list(all: Favourite[]) {
   const inUse = FAV_G.filter(group => all.some(one => groupOf(one) === group))

@@ -163,7 +163,7 @@ export const mykh: View = {
   title: () => 'ختمتي',
   tab: 'mushaf',
   render() {
-    if (!Q) return '<p class="lead">جاري التحميل…</p>'
+    if (!Q) return '<p class="ref center">جاري التحميل…</p>'
     const khatma = mkGet()
     const family = rowButton({ icon: 'people', title: 'الختمة الجماعية' }, { 'data-go': 'khatma' })
     return `${summary(khatma)}${editorOpen(khatma) ? editor(khatma) : todayCard(khatma)}

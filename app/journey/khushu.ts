@@ -35,7 +35,7 @@ export const SUNAN = [
 
 /** How much was recited in a prayer: nothing, a part, all. */
 const KH_ST = [
-  ['', '—'],
+  ['', '<span role="img" aria-label="لا">—</span>'],
   ['p', 'جزئيًا'],
   ['f', 'كاملًا'],
 ] as const

@@ -22,7 +22,7 @@ const tab = () => (store.get<unknown>('hdTab', 'n') === 'm' ? 'm' : 'n')
 const fortyRow = ({ n, h }: Hadith) =>
   goBtn(
     'velmor',
-    `<span class="no">${n}</span><b class="grow" data-ar>${esc(worded(h) ?? '')}</b>${ONWARD}`,
+    `<span class="num t-bronze">${n}</span><b class="grow" data-ar>${esc(worded(h) ?? '')}</b>${ONWARD}`,
     'row',
     String(n),
   )
@@ -34,7 +34,7 @@ const fortyHTML = () =>
 
 function selectedHTML([text, source]: [string, string], i: number) {
   const starred = isFav(`hd:${i + 1}`)
-  return `<div class="card selected"><div class="tools"><span class="no">${i + 1}</span>
+  return `<div class="card selected"><div class="tools"><span class="num t-bronze">${i + 1}</span>
       <button type="button" class="round" data-star="${i + 1}" aria-label="مفضلة" aria-pressed="${starred}">${starIco(starred)}</button>
       <button type="button" class="round" data-picture="${i + 1}" aria-label="صمّم صورة">${ic(I.image)}</button></div>
     <p class="${EN ? 'hadith' : 'hadith tx'}">${text}</p><p class="ref">${source}</p>

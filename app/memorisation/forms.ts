@@ -33,14 +33,14 @@ export const picture = (name: string) => `<img class="hzpicture" src="${ART2(nam
  * A card that tells why there is nothing to show, and what to do about it. Its sign is an icon, or a picture where
  * the card is the whole screen.
  */
-export const nothingCard = (sign: Markup, title: Markup, line: Markup, action: Markup = '') =>
-  `<div class="card nothing">${sign}${caption(title, line)}${action}</div>`
+export const nothingCard = (sign: Markup, title: Markup, line: Markup = '', action: Markup = '') =>
+  `<div class="card nothing">${sign}<b>${title}</b>${line && `<p>${line}</p>`}${action}</div>`
 
 export const bar = (percent: number) => `<span class="progress"><i style="width:${percent}%"></i></span>`
 
 /** A numbered question of a setup. */
 export const step = (n: number, question: Markup, answers: Markup) =>
-  `<div class="card asking"><h3><span class="badge">${n}</span>${question}</h3>${answers}</div>`
+  `<div class="card asking"><h3><span class="num">${n}</span>${question}</h3>${answers}</div>`
 
 const select = (id: string, label: string, chosen: number, names: string[]) =>
   `<select class="field" id="${id}" aria-label="${label}">${names

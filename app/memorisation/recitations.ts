@@ -1,29 +1,29 @@
 /** The saved recitations: their list, and one of them with its mistakes and the user's voice. */
 import './recitations.css'
 import './slips.css'
+import { clock24, hourFormat } from '../prayer/clock'
 import { Q, sName, whenQuran } from '../quran/model'
-import { ART2 } from '../runtime/art'
 import { ico, onPress, segment } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
 import { redraw, show, stack, type View } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
 import { type Card, sharing } from '../runtime/sharing'
 import { keep } from '../runtime/sheet'
 import { esc } from '../runtime/text'
 import { LOC, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
+import { LOADING, nothingCard, picture } from './forms'
 import { choiceOf, hzOpen, hzWords, type Moment } from './passage'
 import { hzPlayAll, playAllButton } from './playback'
 import { HZ_KEEP, hzKeep, hzPrune, hzSess, hzSessDel, hzSessRef, type Saved, type WordTime } from './saved'
 import { hzPlayBtn, playMoment, slipRow } from './slips'
 
-const LOADING = '<p class="lead">جاري التحميل…</p>'
-
 const modeName = ({ mode }: Saved) => (mode === 'tajweed' ? 'بالتجويد' : 'قراءة عادية')
 const dayOf = ({ at }: Saved) =>
   new Date(at).toLocaleDateString(LOC, { weekday: 'long', day: 'numeric', month: 'long' })
-const timeOf = ({ at }: Saved) => new Date(at).toLocaleTimeString(LOC, { hour: 'numeric', minute: '2-digit' })
+const timeOf = ({ at }: Saved) => hourFormat(clock24(), undefined).format(at)
 
 /** How far it came and how it went. */
 function outcome({ i, n, err }: Saved) {
@@ -39,9 +39,12 @@ const card = (saved: Saved) => `<div class="card recitation">
     <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}${saved.recs.length ? ic(I.play) : ''}</small>${outcome(saved)}</span></button>
   <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
 
-const NONE_YET = `<div class="card vacant"><img src="${ART2('empty-review')}" alt=""><b>لا توجد تسميعات بعد</b>
-  <p>كل تسميع تسمّعه يُحفظ هنا بصوتك وأخطائه، لتسمع نفسك بعدها.</p>
-  <button type="button" class="btn" data-go="hifz">ابدأ التسميع</button></div>`
+const NONE_YET = nothingCard(
+  picture('empty-review'),
+  'لا توجد تسميعات بعد',
+  'كل تسميع تسمّعه يُحفظ هنا بصوتك وأخطائه، لتسمع نفسك بعدها.',
+  goBtn('hifz', 'ابدأ التسميع', 'btn'),
+)
 
 async function deleteListed(question: string, ids: string[]) {
   if (!(await ask(question, 'حذف'))) return
@@ -125,8 +128,7 @@ export const hzSession: View = {
     if (!Q) return LOADING
     const saved = shown()
     if (!saved)
-      return `<div class="card vacant">${ico('wave')}<b>لم نجد هذا التسميع.</b>
-        <button type="button" class="btn" data-go="hzSessions">تسميعاتي</button></div>`
+      return nothingCard(ico('wave'), 'لم نجد هذا التسميع.', '', goBtn('hzSessions', 'تسميعاتي', 'btn'))
     return `<div class="card report">${heading(saved)}<small data-ar>${dayOf(saved)}</small>${outcome(saved)}
         <span class="progress"><i style="width:${Math.min(100, (100 * saved.i) / (saved.n || 1))}%"></i></span>
         ${saved.recs.length ? playAllButton() : '<p class="ref">لا يوجد تسجيل لهذا التسميع</p>'}

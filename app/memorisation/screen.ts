@@ -86,7 +86,7 @@ export const HIFZ_VIEW: View = {
     })
   },
   render() {
-    if (!Q) return '<p class="lead">جاري التحميل…</p>'
+    if (!Q) return '<p class="ref center">جاري التحميل…</p>'
     hzBuild()
     return `<div class="hifz">${topBar()}
       <div class="hzroom"><div id="hzStage" hidden><div class="mp" id="hzPage"></div></div><div id="hzText"></div></div>

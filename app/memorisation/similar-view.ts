@@ -21,7 +21,7 @@ function render() {
   const list = `<h3><span>آيات لها متشابهات في هذه السورة:</span> ${rows.length}</h3><div class="list">${rows.join('')}</div>`
   return `<p class="lead">آيات تتشابه في ألفاظها مع آيات أخرى، وهي من أكثر ما يخطئ فيه الحفّاظ. اختر سورة، واضغط على الآية لترى ما يشبهها.</p>
     ${surahSelect('mtSurah', 'السورة', mtSur, surah => `سورة ${suraName(surah)}`)}
-    ${rows.length ? list : nothingCard(ico('scroll'), 'لا توجد في هذه السورة آيات تتشابه كثيرًا مع غيرها.', '')}`
+    ${rows.length ? list : nothingCard(ico('scroll'), 'لا توجد في هذه السورة آيات تتشابه كثيرًا مع غيرها.')}`
 }
 
 export const mutash: View = {

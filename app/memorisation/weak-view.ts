@@ -42,7 +42,7 @@ function render() {
   const head = due.length
     ? `<div class="card tint headline"><b class="tally">${due.length}</b><b class="grow">للمراجعة اليوم</b>
       <button type="button" class="btn" id="wkGo">سمّعها الآن</button></div>`
-    : nothingCard(ico('check'), 'لا مراجعة عليك اليوم، ما شاء الله', '')
+    : nothingCard(ico('check'), 'لا مراجعة عليك اليوم، ما شاء الله')
   return `<p class="lead">الآيات التي أخطأت فيها في التسميع. تعود إليك في وقتها، وكلما سمّعتها صحيحة ابتعد موعدها حتى تثبت.</p>
     ${head}${group('مستحقة اليوم', due)}${group('مواعيد قادمة', weak.slice(due.length, due.length + LATER))}
     ${strong ? `<p class="lead center">ثبتت ${EN ? `${strong} آية` : nOf(strong, 'آية')} بعد مراجعتها، ما شاء الله</p>` : ''}`
