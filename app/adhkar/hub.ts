@@ -7,7 +7,7 @@ import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import type { View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
-import { $, $$, norm } from '../runtime/text'
+import { $, $$, fold } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
 import { ADHKAR, type Category, type CategoryId } from './adhkar'
 import { tintOf } from './body'
@@ -36,7 +36,6 @@ const group = ([id, { n, s, i, c }]: [string, Category]) =>
 
 /** A group is found by its Arabic, with or without marks, and by what the reader sees of it. */
 function filter(typed: string) {
-  const fold = (text: string) => norm(text.toLowerCase())
   for (const row of $$('.groups .row')) {
     const { n, s } = ADHKAR[row.dataset.arg as CategoryId]
     row.hidden = !fold(`${n} ${s}\n${tl(n)} ${tl(s)}`).includes(fold(typed.trim()))

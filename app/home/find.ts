@@ -8,12 +8,12 @@ import { whenIdle } from '../runtime/load'
 import { cur, fetchView, isView, show, type View } from '../runtime/router'
 import { type Findable, goAttr, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
-import { $, esc } from '../runtime/text'
+import { $, esc, fold } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
 import { recentHTML, secIcon } from './pins'
 import { SOURCES } from './sources'
-import { EN_KW, fold, SEC_KW, stemHit, stems } from './stems'
+import { EN_KW, SEC_KW, stemHit, stems } from './stems'
 
 type Entry = Findable & { key: string; stems: string[] }
 

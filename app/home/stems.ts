@@ -1,12 +1,5 @@
 /** data-ar: light Arabic stemming for the search, and the words each section answers to. None is shown. */
-import { norm } from '../runtime/text'
-
-/** Without case, vowel marks, accents and apostrophes: "Jumu’ah" is found by "jumuah". */
-export const fold = (text: string) =>
-  norm(text.toLowerCase())
-    .normalize('NFD')
-    .replace(/[\u0300-\u036F'’]/g, '')
-    .replace(/\u00A0/g, ' ')
+import { fold } from '../runtime/text'
 
 /** The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
 export function stem(word: string) {

@@ -5,7 +5,7 @@ import { onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { refresh, type View } from '../runtime/router'
 import { store } from '../runtime/store'
-import { $, $$, esc, norm, pressOnly } from '../runtime/text'
+import { $, $$, esc, fold, pressOnly } from '../runtime/text'
 import { artFonts, artOpen } from './article'
 import { keptScene, lastStory, storyProgress, storyStatus, styBuild, styDone, styMin } from './scenes'
 import { PR_NAME, prName, prxLoad, prxPending, styChBg, styCov, styS, styX } from './stories'
@@ -75,7 +75,7 @@ function card(i: number) {
     ${storyStatus(i) === 'part' ? bar(i) : ''}</span></button>`
 }
 
-const folded = (text: string) => norm(text).toLowerCase().trim()
+const folded = (text: string) => fold(text).trim()
 
 function sift() {
   const query = folded($<HTMLInputElement>('#styFind')!.value)

@@ -4,7 +4,7 @@ import { caption, ico, onPress, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { I, ic } from '../runtime/icons'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
-import { $, $$, norm } from '../runtime/text'
+import { $, $$, fold } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import {
@@ -29,7 +29,7 @@ const place = (text: string) =>
 
 /** Whether these texts, in Arabic or as the reader sees them, hold what is searched for. */
 export const holds = (texts: string[], query: string) =>
-  norm([...texts, ...texts.map(tl)].join(' ').toLowerCase()).includes(norm(query.trim().toLowerCase()))
+  fold([...texts, ...texts.map(tl)].join(' ')).includes(fold(query.trim()))
 
 export function groupsOf(rows: Row[]): Group[] {
   const sorted = recSort(rows)

@@ -8,7 +8,7 @@ import { I, ic } from '../runtime/icons'
 import { refresh } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$, ar, nOf, norm } from '../runtime/text'
+import { $, $$, ar, fold, nOf } from '../runtime/text'
 import { JUZ_N } from '../runtime/translation/suras'
 import { ON_PHONES } from './options'
 import { akFav, akHeard, akSur, firstPage } from './place'
@@ -46,7 +46,7 @@ function passes(surah: number, filter: string) {
   return juzOfPage(firstPage(surah)) <= juz && juzOfPage(last) >= juz
 }
 
-const folded = (text: string) => norm(text.toLowerCase()).replace(/[\s'’-]/g, '')
+const folded = (text: string) => fold(text).replace(/[\s-]/g, '')
 
 /** By a part of its name, in Arabic or as the reader sees it, or by its number. */
 export const surahsFound = (filter: string, query: string) =>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ar, esc, nOf, norm, pad } from './text'
+import { ar, esc, fold, nOf, norm, pad } from './text'
 
 test('counts nouns as Arabic does', () => {
   const said = [
@@ -34,3 +34,14 @@ test('the search folding drops marks and hamza seats', () => {
   expect(norm('ٱلْمُؤْمِنُونَ')).toBe('المومنون')
   expect(norm('سُئِلَتْ رَحْمَةٌ هُدًى')).toBe('سيلت رحمه هدي')
 })
+
+test.each([
+  ['İZMİR', 'izmir'],
+  ['ISPARTA', 'ısparta'],
+  ['São Paulo', 'sao paulo'],
+  ['Jumu’ah', 'jumuah'],
+  ['سورۃ الکہف', 'سورة الكهف'],
+  ['ھود', 'هود'],
+])('a search finds %s by %s', (shown, typed) => expect(fold(shown)).toBe(fold(typed)))
+
+test('a Bengali vowel sign is no accent', () => expect(fold('কবর')).not.toBe(fold('কাবার')))

@@ -5,7 +5,7 @@ import { sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
-import { $, $$, esc, norm } from '../../runtime/text'
+import { $, $$, esc, fold } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { city, setCity } from '../clock'
@@ -39,9 +39,6 @@ function locate() {
     { timeout: 10_000, maximumAge: 3_600_000 },
   )
 }
-
-/** Latin accents go too: "sao paulo" finds São Paulo. */
-const fold = (text: string) => norm(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 const shownCity = (place: City) => tl(cityName(place))
 /** From the list first: the tables know Tunis and Algiers by the names of their countries. */
