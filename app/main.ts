@@ -25,6 +25,7 @@ import { nightHours } from './quran/reader/state'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { cheer } from './runtime/cheer'
+import { loadFaces } from './runtime/faces'
 import type { ViewKey } from './runtime/keys'
 import { bring, whenIdle } from './runtime/load'
 import {
@@ -123,6 +124,7 @@ async function open() {
     welcomed ? undefined : bring(import('./home/onboarding')),
     bring(loadCity()),
     loadLayers(LANG, debug),
+    loadFaces().catch(() => {}),
   ])
   handles()
   begin()
