@@ -12,6 +12,7 @@ import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { pressOnly } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 import { arabic } from './body'
 import { duaCard, sourced, withName } from './duacard'
 import {
@@ -28,7 +29,10 @@ import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './texts/departed'
 
 const duasFor = (person: Person) =>
   DEAD_DUAS.map((dua, j) => {
-    const meaning = EN ? `<span class="enmean">${withName(DEAD_EN[j], person)}</span>` : ''
+    const { m, f } = DEAD_EN[j]
+    const meaning = EN
+      ? `<span class="enmean" data-ar>${withName({ m: tl(m), f: tl(f) }, person)}</span>`
+      : ''
     return sourced(arabic(withName(dua, person)) + meaning, dua.r)
   }).join('')
 

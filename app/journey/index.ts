@@ -1,4 +1,4 @@
-import { withTables } from '../layers/load'
+import { withTables, withTwin } from '../layers/load'
 import { bring } from '../runtime/load'
 import { afterHook, type Views } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
@@ -8,7 +8,7 @@ const myKhatma = async () => (await withTables(import('./khatma'), 'khatma')).my
 export const views: Views = {
   stats: async () => (await withTables(import('./stats'), 'progress')).stats,
   muhasaba: async () => (await withTables(import('./muhasaba'), 'progress')).muhasaba,
-  khushu: async () => (await withTables(import('./khushu'), 'progress', 'adhkar')).khushu,
+  khushu: async () => (await withTwin(withTables(import('./khushu'), 'progress', 'adhkar'), 'khushu')).khushu,
   harvest: async () => (await withTables(import('./harvest'), 'progress')).harvest,
   challenge: async () => (await withTables(import('./challenge'), 'challenge')).challenge,
   favs: async () => (await withTables(import('./favs'), 'favs', 'adhkar', 'hadith')).favourites,

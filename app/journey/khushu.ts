@@ -3,7 +3,7 @@ import './khushu.css'
 import { KH_EN } from '../layers/en/tables/khushu'
 import { FARD } from '../prayer/clock'
 import { ayahText } from '../quran/ayat'
-import { enMean, qTr, SAHIH } from '../quran/meaning'
+import { qTr, SAHIH } from '../quran/meaning'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { caption, onPress, row, rowButton, segment, toggle } from '../runtime/controls'
@@ -62,9 +62,12 @@ export const khWeek = () => Math.max(0, Math.floor((utcDay(now()) - utcDay(first
 /** The dhikr of a week. */
 export const khItem = (week: number) => KH[week % KH.length]
 
+const meaning = (dhikr: Dhikr) =>
+  EN ? `<span class="enmean">${esc(KH_EN[KH.indexOf(dhikr)][0])}</span>` : ''
+
 /** A dhikr's text with its meaning; an ayah waits for the Quran. */
 function khText(dhikr: Dhikr) {
-  if ('x' in dhikr) return `<p class="tx">${dhikr.x}</p>${enMean({ t: { en: KH_EN[KH.indexOf(dhikr)][0] } })}`
+  if ('x' in dhikr) return `<p class="tx">${dhikr.x}</p>${meaning(dhikr)}`
   return Q ? `<p class="q">${esc(ayahText(dhikr.qs, dhikr.qa))}</p>${qTr(dhikr.qs, dhikr.qa)}` : ''
 }
 

@@ -1,4 +1,4 @@
-import { withMeanings, withTables } from '../layers/load'
+import { withMeanings, withTables, withTwin } from '../layers/load'
 import type { Views } from '../runtime/router'
 import { EN } from '../runtime/translation/lang'
 import { addMeanings } from '../runtime/translation/tables'
@@ -9,7 +9,9 @@ const beside = async <T>(code: Promise<T>, ...more: unknown[]) => (await Promise
 
 /** A page that has one say something: the meanings of those words come with it. */
 async function guide<T>(code: Promise<T>, table: string) {
-  const own = EN && import('../layers/en/tables/guides').then(twin => addMeanings(twin.GUIDE_MEANINGS))
+  const own =
+    EN &&
+    withTwin(import('../layers/en/tables/guides'), 'guides').then(twin => addMeanings(twin.GUIDE_MEANINGS))
   return beside(withMeanings(withTables(code, table)), own)
 }
 

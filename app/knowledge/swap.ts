@@ -2,6 +2,7 @@
  * Outside Arabic the long tables are not translated text by text: their English twins are written into them,
  * row for row. Whoever reads a table waits for its function here first; calling one again changes nothing.
  */
+import { withTwin } from '../layers/load'
 import { EN } from '../runtime/translation/lang'
 
 /** `SEERAH` and `PROPHETS`. A prophet keeps his surah. */
@@ -9,9 +10,9 @@ export async function applyEnglishContent() {
   if (!EN) return
   const [{ SEERAH }, { SEERAH_EN }, { PROPHETS, PR_LES }, { PROPHETS_EN, PR_LES_EN }] = await Promise.all([
     import('./texts/seerah'),
-    import('../layers/en/tables/seerah'),
+    withTwin(import('../layers/en/tables/seerah'), 'seerah'),
     import('./texts/prophets'),
-    import('../layers/en/tables/prophets'),
+    withTwin(import('../layers/en/tables/prophets'), 'prophets'),
   ])
   Object.assign(SEERAH, SEERAH_EN)
   Object.assign(PR_LES, PR_LES_EN)
@@ -25,7 +26,7 @@ export async function applyEnglishGuides() {
   const [{ STEPS }, { LIFE }, { STEPS_EN, LIFE_EN }] = await Promise.all([
     import('./texts/guides'),
     import('./texts/life'),
-    import('../layers/en/tables/guides'),
+    withTwin(import('../layers/en/tables/guides'), 'guides'),
   ])
   Object.assign(STEPS, STEPS_EN)
   Object.assign(LIFE, LIFE_EN)
@@ -35,7 +36,7 @@ export async function applyEnglishGuides() {
 export async function selectedHadith() {
   const [{ HADITH40, HADITH_MORE, HD_SH }, twin] = await Promise.all([
     import('./texts/hadith'),
-    EN ? import('../layers/en/tables/hadith') : undefined,
+    EN ? withTwin(import('../layers/en/tables/hadith'), 'hadith') : undefined,
   ])
   if (twin) {
     for (const [i, text] of twin.HADITH40_EN.entries()) HADITH40[i][0] = text

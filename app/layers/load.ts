@@ -1,5 +1,5 @@
 /** Fetches the tables that a language needs, and no others. English is the bridge to all but Arabic. */
-import { EN, FURTHER, LANG, type Lang } from '../runtime/translation/lang'
+import { EN, FURTHER, L2, LANG, type Lang } from '../runtime/translation/lang'
 import type { LineRow } from '../runtime/translation/rules'
 import { addMeanings, addTable, setEnglish, setTables, type Texts } from '../runtime/translation/tables'
 
@@ -40,18 +40,24 @@ export async function loadLayers(lang: Lang, all = false) {
   await Promise.all([english(), ...second.map(further)])
 }
 
+const table = async (lang: Lang, name: string) =>
+  addTable(lang, (await TABLES[`./${lang}/tables/${name}.json`]?.().catch(lacking)) ?? {})
+
 /**
  * For the loader of a view with many texts: its code, and beside it their translations from `<lang>/tables/`.
  * `seerah: async () => (await withTables(import('./seerah'), 'seerah')).seerah`
  */
 export async function withTables<T>(code: Promise<T>, ...names: string[]) {
   const langs = EN ? [...new Set<Lang>(['en', LANG])] : []
-  const tables = langs.flatMap(lang =>
-    names.map(async name =>
-      addTable(lang, (await TABLES[`./${lang}/tables/${name}.json`]?.().catch(lacking)) ?? {}),
-    ),
-  )
-  return (await Promise.all([code, ...tables]))[0]
+  return (await Promise.all([code, ...langs.flatMap(lang => names.map(name => table(lang, name)))]))[0]
+}
+
+/**
+ * For English rows that stand beside an Arabic table, `en/tables/<name>.ts`, or in the code itself: a further language
+ * reads them through its own `<name>.json`.
+ */
+export async function withTwin<T>(rows: Promise<T>, name: string) {
+  return (await Promise.all([rows, L2 && table(LANG, name)]))[0]
 }
 
 /** For the loader of a view that shows adhkar or duas: outside Arabic, the meanings that `enMean` sets under them. */
@@ -59,8 +65,8 @@ export async function withMeanings<T>(code: Promise<T>) {
   if (!EN) return code
   const [loaded, adhkar, duas] = await Promise.all([
     code,
-    import('./en/tables/meanings'),
-    import('./en/tables/duas'),
+    withTwin(import('./en/tables/meanings'), 'meanings'),
+    withTwin(import('./en/tables/duas'), 'duas'),
   ])
   addMeanings(adhkar.ADHKAR_MEANINGS, adhkar.PASSAGE_MEANINGS)
   addMeanings(duas.DUA_MEANINGS)

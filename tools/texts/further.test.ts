@@ -51,6 +51,36 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
   ])
 })
 
+test('what the start shows is held once, what two screens bring stands with each, in the same words', () => {
+  const text = (file: string, text: string) => ({ file: `app/layers/en/${file}`, text })
+  const english = {
+    texts: [
+      ...[text('tables/plans.json', 'Done'), text('home.json', 'Done')],
+      ...['Juz', 'Page', 'Khatma'].flatMap(one => [
+        text('tables/plans.json', one),
+        text('tables/seerah.ts', one),
+      ]),
+    ],
+    written: '',
+  }
+  const plans = table('tables/plans', [
+    ['Juz', 'Juz'],
+    ['Page', 'Page'],
+  ])
+  const seerah = table('tables/seerah', [
+    ['Juz', 'Djouz'],
+    ['Page', 'Page'],
+  ])
+  const { missing, doubled } = checkFurther('fr', [...plans, ...seerah], english)
+  const told = [...missing, ...doubled].map(({ file, text, note }) => [file.slice(14), text, note])
+  expect(told.slice(0, 3)).toEqual([
+    ['home.json', 'Done', undefined],
+    ['tables/plans.json', 'Khatma', undefined],
+    ['tables/seerah.json', 'Khatma', undefined],
+  ])
+  expect(told.at(-1)).toEqual(['tables/seerah.json', 'Juz', '"Juz" in app/layers/fr/tables/plans.json'])
+})
+
 test.each([
   ['en', 'آخر ٧ أيام', 'Last days', 'a number is missing'],
   ['en', 'النبي ﷺ', 'The Prophet', 'a sign is missing'],

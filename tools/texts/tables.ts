@@ -30,16 +30,36 @@ export function entries(name: string): Entry[] {
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn)
 
-/** The English of the tables that stand row for row beside an Arabic one, cut at tags as the page will hold it. */
+/** English that the code holds itself, by the table in which a further language has its translation. */
+async function inCode(): Promise<Record<string, unknown>> {
+  const [{ QUIZ_BANK, TF_BANK }, { HADITH_MORE }, { BADGES, recognition }] = await Promise.all([
+    import('../../app/quizzes/banks'),
+    import('../../app/knowledge/texts/hadith'),
+    import('../../app/journey/badges'),
+  ])
+  return {
+    questions: [QUIZ_BANK, TF_BANK],
+    hadith: HADITH_MORE.map(([, , english]) => english),
+    badges: BADGES.map(recognition),
+    khatma: 'Ahmad\nMaryam\nYusuf',
+    progress: 'correct answers',
+    share: 'The light',
+    stories: 'peace be upon him',
+  }
+}
+
+/** The English that no Arabic leads to: tables that stand row for row beside an Arabic one, and what the code holds. */
 export async function twins() {
   const folder = 'app/layers/en/tables'
   const files = readdirSync(folder).filter(name => name.endsWith('.ts'))
-  const read = files.map(async name =>
-    textsIn({ ...(await import(`../../${folder}/${name}`)) })
+  const rows = files.map(async name => [name.slice(0, -3), { ...(await import(`../../${folder}/${name}`)) }])
+  const all = [...(await Promise.all(rows)), ...Object.entries(await inCode())]
+  // cut at tags, as the page will hold it
+  return all.flatMap(([name, texts]) =>
+    textsIn(texts)
       .flatMap(markup => markup.split(/<[^<>]*>/))
-      .map(text => ({ file: `${folder}/${name}`, text: text.trim() })),
+      .map(text => ({ file: `${folder}/${name}.ts`, text: text.trim() })),
   )
-  return (await Promise.all(read)).flat()
 }
 
 export const asTexts = (table: Entry[]) => Object.fromEntries(table.map(one => [one.key, one.value]))
