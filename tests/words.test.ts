@@ -155,6 +155,38 @@ test.each([
   },
 )
 
+test('an Urdu label keeps its words, though Arabic has them too, also when its element moves', async () => {
+  const page = await open({ lang: 'ur', debug: true })
+  await page.evaluate(() => {
+    const { EN_D, L2D } = window.__D!
+    Object.assign(EN_D, { لاحقًا: 'Later', فجر: 'Dawn' })
+    Object.assign(L2D.ur!, { Later: 'بعد میں', Fajr: 'فجر', Dawn: 'صبح' })
+    document.querySelector('#main')!.innerHTML =
+      '<button id="late" title="لاحقًا"></button><button id="dawn" title="الفجر"></button>'
+  })
+  const titles = () =>
+    page.evaluate(() => ['late', 'dawn'].map(id => document.querySelector<HTMLElement>(`#${id}`)!.title))
+  await expect.poll(titles).toEqual(['بعد میں', 'فجر'])
+  await page.evaluate(() => document.querySelector('#main')!.prepend(document.querySelector('#dawn')!))
+  await page.evaluate(() => new Promise(requestAnimationFrame))
+  expect(await titles()).toEqual(['بعد میں', 'فجر'])
+})
+
+test.each([
+  ['en', false, false],
+  ['tr', true, false],
+  ['bn', false, true],
+])('%s brings its own letters before the first view, and none of another’s', async (lang, ...own) => {
+  const page = await open({ lang })
+  const loaded = (range: string) =>
+    page.evaluate(
+      letters =>
+        [...document.fonts].some(face => face.unicodeRange.includes(letters) && face.status === 'loaded'),
+      range,
+    )
+  expect([await loaded('U+300-36F'), await loaded('U+980-9FE')]).toEqual(own)
+})
+
 test('the cleaner takes its sentences out of notes, and out of nothing else', async () => {
   const page = await open({ lang: 'en' })
   const honest = 'Text reviewed by scholars.'

@@ -62,7 +62,7 @@ export const norm = (text: string) =>
     .replace(/ؤ/g, 'و')
     .replace(/ئ/g, 'ي')
 
-/** The letters that Urdu writes in its own way, and the Arabic ones that a search takes them for. */
+/** The letters that Urdu writes in its own way, and the Arabic ones that a search takes them for (data-ar). */
 const URDU: Record<string, string> = { ی: 'ي', ک: 'ك', ہ: 'ه', ھ: 'ه', ۃ: 'ه' }
 
 /**

@@ -55,7 +55,11 @@ export const startWeight = (page: Page) =>
 const start: Bench = async (browser, url) => {
   const { url: folder, server } = await serve('tools/bench')
   const empty = await starts(browser, `${folder}empty.html`).finally(() => server.close())
-  const [ar, en] = [await starts(browser, url), await starts(browser, url, 'en')]
+  const [ar, en, bn] = [
+    await starts(browser, url),
+    await starts(browser, url, 'en'),
+    await starts(browser, url, 'bn'),
+  ]
   const row = (what: string, of: typeof empty, kind: keyof typeof empty) => ({
     what,
     ms: of[kind],
@@ -74,6 +78,13 @@ const start: Bench = async (browser, url) => {
     },
     row('Start: first view painted (ar)', ar, 'again'),
     row('Start: first view painted (en)', en, 'again'),
+    {
+      what: 'Start: first view painted (bn)',
+      ms: bn.again,
+      beside: 'in English',
+      base: en.again,
+      goal: 'less than 50 ms over it',
+    },
     row('Start: the same in a new process (ar)', ar, 'fresh'),
     row('Start: the same in a new process (en)', en, 'fresh'),
   ]

@@ -20,7 +20,7 @@ const ON_PAGE = /^الحزب \[x\] \(/
 
 /** What a line says of many, and of one where that is worded apart: "7 days", "1 day". */
 function answers(key: string) {
-  const [many, one] = [sample(key), sample(key, '1')].map(enTx)
+  const [many, one] = [sample(key), sample(key, { n: '1', d: '1' })].map(enTx)
   return one.replaceAll('1', '7') === many ? [many] : [many, one]
 }
 

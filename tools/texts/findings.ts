@@ -36,7 +36,7 @@ export function nearest(key: string, texts: string[]) {
 }
 
 /** Keys whose translation may differ from them in form. */
-const FREE = new Set(['اختر لغة التطبيق · Language · Langue'])
+const FREE = new Set(['اختر لغة التطبيق · Language · Langue', '1½ pages'])
 
 const PUNCTUATION: Partial<Record<Lang, [wrong: RegExp, note: string][]>> = {
   en: [[/‹$/, 'the chevron points back']],
@@ -45,7 +45,8 @@ const PUNCTUATION: Partial<Record<Lang, [wrong: RegExp, note: string][]>> = {
     [/(?<![\s?!])[:;?!%](?![\d/])/, 'French sets a blank before : ; ? ! %'],
   ],
   ur: [[/[\u0600-\u06FF][.?](?!\.)/, 'Urdu ends a sentence with ۔ or ؟']],
-  bn: [[/[\u0980-\u09E5]\.$/, 'Bengali ends a sentence with ।']],
+  // but for the short forms of page and Hijri year
+  bn: [[/(?<!পৃ|হি)(?<=[\u0980-\u09E5])\.$/, 'Bengali ends a sentence with ।']],
 }
 
 const numbers = (text: string): string[] =>
@@ -62,7 +63,8 @@ function fault(lang: Lang, { key, value }: Entry, again: (text: string) => strin
   if (lacks(/\p{Extended_Pictographic}|ﷺ/gu)) return 'a sign is missing'
   if (lang !== 'en' && lacks(/[\u0600-\u06FF]+/g)) return 'its Arabic is missing'
   if (key.split(' · ').length !== value.split(' · ').length) return 'another number of " · "'
-  if (again(value) !== value) return `translated again it becomes "${again(value)}"`
+  // what is written in Urdu is never translated again: it shares words with Arabic
+  if (lang !== 'ur' && again(value) !== value) return `translated again it becomes "${again(value)}"`
   return PUNCTUATION[lang]?.find(([wrong]) => wrong.test(value))?.[1]
 }
 

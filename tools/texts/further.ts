@@ -50,7 +50,10 @@ export function checkFurther(lang: Lang, all: Entry[], english: English): Report
     ...amounts.filter(({ key }) => !AMOUNT_WORDS.includes(key)),
   ].map(({ file, key }) => ({ file, text: key, note: nearest(key, texts) }))
 
-  const sampled = lines.map(({ file, key }) => ({ file, key: sample(key), value: turn(sample(key)) }))
+  const sampled = lines.map(({ file, key }) => {
+    const text = sample(key, { x: 'Hafs' })
+    return { file, key: text, value: turn(text) }
+  })
   const misplaced = unanswered(linesFile, rows)
   const form = [
     ...outOfForm(lang, misplaced.length ? table : [...table, ...sampled], text => turn(enTx(text))),

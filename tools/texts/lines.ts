@@ -16,11 +16,9 @@ const SAMPLES: Record<string, string> = {
   week: '5 أيام في الأسبوع',
 }
 
-/** A text that the line answers; with a `count`, the one for that many. */
-export const sample = (key: string, count?: string) =>
-  key.replace(SLOT, (_, slot: string) =>
-    count && /^[nd]$/.test(slot) ? count : (SAMPLES[slot] ?? slot.split('|')[0]),
-  )
+/** A text that the line answers; a slot's own sample stands in place of the usual one. */
+export const sample = (key: string, own: Record<string, string> = {}) =>
+  key.replace(SLOT, (_, slot: string) => own[slot] ?? SAMPLES[slot] ?? slot.split('|')[0])
 
 /** Lines that another answers in their place, or that name a slot they don't have. */
 export function unanswered(file: string, rows: LineRow[]): Finding[] {

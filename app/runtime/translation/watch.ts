@@ -36,15 +36,21 @@ export function enNode(node: Text) {
   if (value !== data) node.data = value
 }
 
-/** A label that still holds Arabic is translated again, as if it had changed; three times at most. */
+/** A label that still holds Arabic is translated again, as if it had changed; three times at most. Urdu always does. */
 function turned(text: string) {
   let out = tl(text)
-  for (let i = 0; i < 2 && AR_RE.test(out); i++) out = tl(out)
+  for (let i = 0; i < 2 && !RTL && AR_RE.test(out); i++) out = tl(out)
   return out
 }
 
+/** The same for labels: Urdu's words may be Arabic ones with another meaning. */
+const labelled = new WeakMap<Element, Record<string, string | undefined>>()
+
 function setLabel(element: Element, name: string, text: string) {
+  const own = labelled.get(element) ?? {}
+  if (own[name] === text) return
   const out = turned(text)
+  labelled.set(element, { ...own, [name]: out })
   if (out !== text) element.setAttribute(name, out)
 }
 
