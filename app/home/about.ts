@@ -65,7 +65,10 @@ const CREDITS = [
   ['أسماء المدن ومواقعها', 'من بيانات GeoNames، برخصة CC BY 4.0.'],
   ['ترجمات المعاني', 'ست ترجمات منشورة، تظهر كل منها باسم صاحبها، من حزمة quran-json برخصة CC BY-SA 4.0.'],
   ['التسميع', 'يُشغَّل نموذج التعرّف على التلاوة، حيث وُجد، بمحرّك ONNX Runtime برخصة MIT، على جهازك ودون إنترنت.'],
-  ['الخطوط والأيقونات', 'خطّا أميري وIBM Plex Sans Arabic برخصة OFL، وأيقونات Phosphor برخصة MIT.'],
+  [
+    'الخطوط والأيقونات',
+    'خطوط أميري وIBM Plex Sans Arabic وIBM Plex Sans وNoto Sans Bengali برخصة OFL، وأيقونات Phosphor برخصة MIT.',
+  ],
 ]
 
 export const about: Group = {
