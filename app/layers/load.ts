@@ -3,9 +3,12 @@ import { EN, FURTHER, L2, LANG, type Lang } from '../runtime/translation/lang'
 import type { LineRow } from '../runtime/translation/rules'
 import { addMeanings, addTable, setEnglish, setTables, type Texts } from '../runtime/translation/tables'
 
-const FILES = import.meta.glob<Texts>('./*/*.json', { import: 'default' })
+const ENGLISH = import.meta.glob<Texts>(['./en/*.json', './en/tables/*.json'], { import: 'default' })
 
-const TABLES = import.meta.glob<Texts>('./*/tables/*.json', { import: 'default' })
+/** One of each further language's tables. They reach the page as one file: asking for this one brings them all. */
+const FIRST = import.meta.glob<Texts>(['./*/amounts.json'], { import: 'default' })
+
+const filesOf = async (lang: Lang) => (lang === 'en' ? ENGLISH : (await import('./further')).FILES)
 
 /** A file that can't be had is an empty table: the others still serve. */
 function lacking(error: unknown) {
@@ -13,12 +16,16 @@ function lacking(error: unknown) {
   return {}
 }
 
-async function folder(lang: string) {
-  const paths = Object.keys(FILES).filter(path => path.startsWith(`./${lang}/`))
+/** The tables that come with the start: those that lie in no folder of their own. */
+async function folder(lang: Lang) {
+  const own = new RegExp(`^\\./${lang}/([\\w-]+)\\.json$`)
   const files = await Promise.all(
-    paths.map(async path => [path.slice(lang.length + 3, -5), await FILES[path]().catch(lacking)] as const),
+    Object.entries(await filesOf(lang)).map(async ([path, load]) => {
+      const name = own.exec(path)?.[1]
+      return name ? [[name, await load().catch(lacking)] as const] : []
+    }),
   )
-  const { lines = {}, amounts = {}, ...areas }: Record<string, Texts> = Object.fromEntries(files)
+  const { lines = {}, amounts = {}, ...areas }: Record<string, Texts> = Object.fromEntries(files.flat())
   return { texts: Object.values(areas), lines: Object.entries(lines), amounts }
 }
 
@@ -29,6 +36,8 @@ async function english() {
 }
 
 async function further(lang: Lang) {
+  // the file sets out while the list of what it holds is still on its way
+  void FIRST[`./${lang}/amounts.json`]().catch(() => {})
   const { texts, lines, amounts } = await folder(lang)
   setTables(lang, texts, lines, amounts)
 }
@@ -40,8 +49,10 @@ export async function loadLayers(lang: Lang, all = false) {
   await Promise.all([english(), ...second.map(further)])
 }
 
-const table = async (lang: Lang, name: string) =>
-  addTable(lang, (await TABLES[`./${lang}/tables/${name}.json`]?.().catch(lacking)) ?? {})
+async function table(lang: Lang, name: string) {
+  const load = (await filesOf(lang))[`./${lang}/tables/${name}.json`]
+  addTable(lang, (await load?.().catch(lacking)) ?? {})
+}
 
 /**
  * For the loader of a view with many texts: its code, and beside it their translations from `<lang>/tables/`.
