@@ -122,7 +122,7 @@ const nameOf = ({ n }: Family) => (n === 'ختمة جماعية' ? tl(n) : n)
 
 async function sendShares(family: Family) {
   const lines = people(family).map(
-    ([name, juz]) => `${name}: ${tl('الأجزاء')} ${juz.map(({ number }) => number).join(EN ? ', ' : '، ')}`,
+    ([name, juz]) => `${name}: ${tl('الأجزاء')} ${juz.map(({ number }) => number).join(RTL ? '، ' : ', ')}`,
   )
   const went = await send([nameOf(family), ...lines].join('\n'), 'نُسخ التوزيع، الصقه في رسالة')
   if (!went && !navigator.share) toast('النسخ غير متاح هنا')

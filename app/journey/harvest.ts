@@ -11,7 +11,7 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { type Card, sharing } from '../runtime/sharing'
 import { numberOr, storedNumber } from '../runtime/stored'
-import { EN, RTL, TT } from '../runtime/translation/lang'
+import { RTL, TT } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { figure, footnote } from './figures'
 import { lastDays, sum, sums } from './sums'
@@ -71,7 +71,7 @@ export const harvestCard = ({ y, pr, pg, dd, best }: Harvest): Card => ({
     ar: `حصادي في سنة ${y} هـ: ${pr} صلاة، و${pg} صفحة من القرآن، و${dd} يومًا مع الذكر، وأطول سلسلة بالصلوات الخمس ${best} يومًا`,
     en: `My ${y} AH so far: ${pr} prayers, ${pg} pages of Quran, ${dd} days of dhikr, and a best run of ${best} days with all five prayers`,
   }),
-  ref: `${tl(appName)} · ${y} ${EN ? 'AH' : 'هـ'}`,
+  ref: `${tl(appName)} · ${tl(`${y} هـ`)}`,
   quran: false,
   dir: RTL ? 'rtl' : 'ltr',
 })
