@@ -25,7 +25,6 @@ import { nightHours } from './quran/reader/state'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { cheer } from './runtime/cheer'
-import { loadFaces } from './runtime/faces'
 import type { ViewKey } from './runtime/keys'
 import { bring, whenIdle } from './runtime/load'
 import {
@@ -42,7 +41,7 @@ import {
 import { noteBox, openSheet, toast } from './runtime/sheet'
 import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
-import { LANG, markPage } from './runtime/translation/lang'
+import { L2, LANG, markPage } from './runtime/translation/lang'
 import { EN_D, EN_R, L2D, L2R } from './runtime/translation/tables'
 import { watchPage } from './runtime/translation/watch'
 
@@ -124,7 +123,7 @@ async function open() {
     welcomed ? undefined : bring(import('./home/onboarding')),
     bring(loadCity()),
     loadLayers(LANG, debug),
-    loadFaces().catch(() => {}),
+    L2 && import('./runtime/faces').then(({ loadFaces }) => loadFaces()).catch(() => {}),
   ])
   handles()
   begin()

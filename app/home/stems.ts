@@ -1,5 +1,5 @@
 /** data-ar: light Arabic stemming for the search, and the words each section answers to. None is shown. */
-import { fold } from '../runtime/text'
+import { fold } from '../runtime/fold'
 
 /** The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
 export function stem(word: string) {

@@ -1,14 +1,11 @@
 /** Fetches the tables that a language needs, and no others. English is the bridge to all but Arabic. */
 import { EN, FURTHER, L2, LANG, type Lang } from '../runtime/translation/lang'
 import type { LineRow } from '../runtime/translation/rules'
-import { addMeanings, addTable, setEnglish, setTables, type Texts } from '../runtime/translation/tables'
+import { addMeanings, addTable, setEnglish, type Texts } from '../runtime/translation/tables'
 
-const ENGLISH = import.meta.glob<Texts>(['./en/*.json', './en/tables/*.json'], { import: 'default' })
+const START = import.meta.glob<Texts>('./en/*.json', { import: 'default' })
 
-/** One of each further language's tables. They reach the page as one file: asking for this one brings them all. */
-const FIRST = import.meta.glob<Texts>(['./*/amounts.json'], { import: 'default' })
-
-const filesOf = async (lang: Lang) => (lang === 'en' ? ENGLISH : (await import('./further')).FILES)
+const TABLES = import.meta.glob<Texts>('./en/tables/*.json', { import: 'default' })
 
 /** A file that can't be had is an empty table: the others still serve. */
 function lacking(error: unknown) {
@@ -16,31 +13,14 @@ function lacking(error: unknown) {
   return {}
 }
 
-/** The tables that come with the start: those that lie in no folder of their own. */
-async function folder(lang: Lang) {
-  const own = new RegExp(`^\\./${lang}/([\\w-]+)\\.json$`)
-  const files = await Promise.all(
-    Object.entries(await filesOf(lang)).map(async ([path, load]) => {
-      const name = own.exec(path)?.[1]
-      return name ? [[name, await load().catch(lacking)] as const] : []
-    }),
-  )
-  const { lines = {}, amounts = {}, ...areas }: Record<string, Texts> = Object.fromEntries(files.flat())
-  return { texts: Object.values(areas), lines: Object.entries(lines), amounts }
-}
-
 async function english() {
   const rows: Promise<{ whole?: LineRow[]; lines?: LineRow[] }> = import('./en/lines').catch(lacking)
-  const [{ texts }, { whole = [], lines = [] }] = await Promise.all([folder('en'), rows])
-  setEnglish(texts, whole, lines)
+  const texts = Object.values(START).map(load => load().catch(lacking))
+  const { whole = [], lines = [] } = await rows
+  setEnglish(await Promise.all(texts), whole, lines)
 }
 
-async function further(lang: Lang) {
-  // the file sets out while the list of what it holds is still on its way
-  void FIRST[`./${lang}/amounts.json`]().catch(() => {})
-  const { texts, lines, amounts } = await folder(lang)
-  setTables(lang, texts, lines, amounts)
-}
+const further = async (lang: Lang) => (await import('./further')).loadFurther(lang, lacking)
 
 /** With `all`, every language is loaded, to be looked into. */
 export async function loadLayers(lang: Lang, all = false) {
@@ -50,7 +30,7 @@ export async function loadLayers(lang: Lang, all = false) {
 }
 
 async function table(lang: Lang, name: string) {
-  const load = (await filesOf(lang))[`./${lang}/tables/${name}.json`]
+  const load = (lang === 'en' ? TABLES : (await import('./further')).FILES)[`./${lang}/tables/${name}.json`]
   addTable(lang, (await load?.().catch(lacking)) ?? {})
 }
 

@@ -2,9 +2,10 @@
 import './picker.css'
 import { caption, ico, onPress, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
+import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
-import { $, $$, fold } from '../runtime/text'
+import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { ar, esc, fold, nOf, norm, pad } from './text'
+import { fold } from './fold'
+import { ar, esc, nOf, norm, pad } from './text'
 
 test('counts nouns as Arabic does', () => {
   const said = [

@@ -62,21 +62,6 @@ export const norm = (text: string) =>
     .replace(/ؤ/g, 'و')
     .replace(/ئ/g, 'ي')
 
-/** The letters that Urdu writes in its own way, and the Arabic ones that a search takes them for (data-ar). */
-const URDU: Record<string, string> = { ی: 'ي', ک: 'ك', ہ: 'ه', ھ: 'ه', ۃ: 'ه' }
-
-/**
- * What a search compares, in every language: without case, vowel marks, accents and apostrophes. "Jumu’ah" is
- * found by "jumuah", "İzmir" and "Isparta" by an i of either kind, and a surah by its name as Urdu writes it.
- */
-export const fold = (text: string) =>
-  norm(text.toLowerCase())
-    .normalize('NFD')
-    .replace(/[\u0300-\u036F'’]/g, '')
-    .replace(/ı/g, 'i')
-    .replace(/[یکہھۃ]/g, letter => URDU[letter])
-    .replace(/\u00A0/g, ' ')
-
 /** Arabic without marks and punctuation, to compare how two texts begin. */
 export const nk = (text: string) =>
   text

@@ -2,10 +2,11 @@
 
 import './citysheet.css'
 import { sheetHead } from '../../runtime/controls'
+import { fold } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
-import { $, $$, esc, fold } from '../../runtime/text'
+import { $, $$, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { city, setCity } from '../clock'
