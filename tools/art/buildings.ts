@@ -25,7 +25,7 @@ function windows(d: string, stone: Stone, size: number) {
 }
 
 /** A crescent on its stem, open upward. */
-export const finial = (y: number, size: number, colour: string) =>
+const finial = (y: number, size: number, colour: string) =>
   `${rect(-size * 0.05, y - size * 1.5, size * 0.1, size * 1.5, colour)}${disc(0, y - size * 0.25, size * 0.17, colour)}${disc(0, y - size * 0.62, size * 0.11, colour)}
   <path transform="translate(0 ${n1(y - size * 1.72)}) scale(${size * 0.36})" d="M-.7-.72A1 1 0 1 0 .7-.72A.82 .82 0 1 1-.7-.72Z" fill="${colour}"/>`
 

@@ -4,8 +4,6 @@
  */
 import { readFileSync } from 'node:fs'
 import { SITE } from '../../app/runtime/hosts'
-import { moon, stars } from './nature'
-import { down, glow, put, rect, type Scene, type Size, through } from './pen'
 import {
   aside,
   cypresses,
@@ -19,7 +17,7 @@ import {
   tree,
   wheat,
   wisps,
-} from './vista/growth'
+} from './landscape/growth'
 import {
   bank,
   beach,
@@ -32,11 +30,13 @@ import {
   mountains,
   oasis,
   ranges,
-} from './vista/lands'
-import { rise } from './vista/noise'
-import { type Land, paint, type View, type Vista } from './vista/paint'
+} from './landscape/lands'
+import { type Land, type Landscape, paint, type View } from './landscape/paint'
+import { moon, stars } from './nature'
+import { rise } from './noise'
+import { down, glow, put, rect, type Scene, type Size, through } from './pen'
 
-interface Ground extends Vista {
+interface Ground extends Landscape {
   stars?: number
   /** A crescent so far from the middle, near the top. */
   moon?: number

@@ -43,11 +43,16 @@ export const draw = (count: number, make: (i: number) => string) => times(count,
 /** One decimal is enough for pixels; small shapes that are scaled later keep four. */
 export const n1 = (value: number) => (Math.abs(value) < 2 ? value.toFixed(4) : value.toFixed(1))
 
-export function mix(a: string, b: string, t: number) {
-  const part = (colour: string, i: number) => Number.parseInt(colour.slice(1 + i * 2, 3 + i * 2), 16)
-  const hex = (i: number) => Math.round(part(a, i) + (part(b, i) - part(a, i)) * t)
-  return `#${[0, 1, 2].map(i => hex(i).toString(16).padStart(2, '0')).join('')}`
-}
+export type Colour = [number, number, number]
+export const colour = (hex: string) => [1, 3, 5].map(i => Number.parseInt(hex.slice(i, i + 2), 16)) as Colour
+export const hex = (parts: number[]) =>
+  `#${parts.map(part => Math.round(part).toString(16).padStart(2, '0')).join('')}`
+export const blend = (a: Colour, b: Colour, t: number): Colour => [
+  a[0] + (b[0] - a[0]) * t,
+  a[1] + (b[1] - a[1]) * t,
+  a[2] + (b[2] - a[2]) * t,
+]
+export const mix = (a: string, b: string, t: number) => hex(blend(colour(a), colour(b), t))
 
 const stops = (list: Stop[]) =>
   list

@@ -1,17 +1,18 @@
 /** The steps of umrah and the days of hajj. */
+
+import { birds } from './illustration/animals'
+import { picture, type Row } from './illustration/compose'
+import { jar } from './illustration/dwellings'
+import { basin, dates, pebbles } from './illustration/food'
+import { hall, room } from './illustration/frames'
+import { court, gallery, greenDome, haram, jamrah, kaaba, maqam, marker, minaTent } from './illustration/holy'
+import { mount, peaks, plain, road } from './illustration/lands'
+import { bow, mushaf } from './illustration/objects'
+import { comb, flask, forbidden, ihram, roundel, sandals, scissors } from './illustration/pilgrim'
+import { aloft, at, many, onMarble } from './illustration/place'
+import { palm, tree } from './illustration/plants'
+import { sunrays } from './illustration/weather'
 import type { Scene } from './pen'
-import { birds } from './stage/animals'
-import { picture, type Row } from './stage/compose'
-import { jar } from './stage/dwellings'
-import { basin, dates, pebbles } from './stage/food'
-import { hall, room } from './stage/frames'
-import { court, gallery, greenDome, haram, jamrah, kaaba, maqam, marker, minaTent } from './stage/holy'
-import { mount, peaks, plain, road } from './stage/lands'
-import { bow, mushaf } from './stage/objects'
-import { comb, flask, forbidden, ihram, roundel, sandals, scissors } from './stage/pilgrim'
-import { aloft, at, many, onMarble } from './stage/place'
-import { palm, tree } from './stage/plants'
-import { sunrays } from './stage/weather'
 
 // biome-ignore format: a table
 const STEPS: Record<string, Row> = {

@@ -1,5 +1,5 @@
 /** The prophets' stories: for each its cover, then a picture for every chapter. No person is ever shown. */
-import type { Scene } from './pen'
+
 import {
   ant,
   birds,
@@ -15,8 +15,8 @@ import {
   sheep,
   shoal,
   whale,
-} from './stage/animals'
-import { picture, type Row, sheet } from './stage/compose'
+} from './illustration/animals'
+import { picture, type Row, sheet } from './illustration/compose'
 import {
   city,
   fort,
@@ -31,12 +31,12 @@ import {
   town,
   village,
   well,
-} from './stage/dwellings'
-import { bread, cup, dates, fruit, table, waterskin } from './stage/food'
-import { cave, cell, hall, room } from './stage/frames'
-import { court, niche, oldKaaba, risingKaaba } from './stage/holy'
-import { cliff, downs, dunes, meadow, mount, peaks, plain, road } from './stage/lands'
-import { ROCK, SAND } from './stage/lights'
+} from './illustration/dwellings'
+import { bread, cup, dates, fruit, table, waterskin } from './illustration/food'
+import { cave, cell, hall, room } from './illustration/frames'
+import { court, niche, oldKaaba, risingKaaba } from './illustration/holy'
+import { cliff, downs, dunes, meadow, mount, peaks, plain, road } from './illustration/lands'
+import { ROCK, SAND } from './illustration/lights'
 import {
   brokenStele,
   carved,
@@ -50,7 +50,7 @@ import {
   stele,
   throne,
   ziggurat,
-} from './stage/monuments'
+} from './illustration/monuments'
 import {
   anvil,
   banner,
@@ -69,9 +69,9 @@ import {
   shirt,
   staff,
   tablets,
-} from './stage/objects'
-import { sandals } from './stage/pilgrim'
-import { afloat, aloft, at, many, onMarble } from './stage/place'
+} from './illustration/objects'
+import { sandals } from './illustration/pilgrim'
+import { afloat, aloft, at, many, onMarble } from './illustration/place'
 import {
   acacia,
   bareTree,
@@ -91,9 +91,9 @@ import {
   trunk,
   verge,
   wheat,
-} from './stage/plants'
-import { ark, arkFrame, chest, ship, tossedArk } from './stage/vessels'
-import { depths, parted, pool, sea, stream, waves } from './stage/waters'
+} from './illustration/plants'
+import { ark, arkFrame, chest, ship, tossedArk } from './illustration/vessels'
+import { depths, parted, pool, sea, stream, waves } from './illustration/waters'
 import {
   cloudbank,
   fog,
@@ -111,7 +111,8 @@ import {
   starTrails,
   sunrays,
   thunderhead,
-} from './stage/weather'
+} from './illustration/weather'
+import type { Scene } from './pen'
 
 /** The last story has no cover of its own: it takes the Seerah's. */
 // biome-ignore format: a table

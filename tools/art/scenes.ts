@@ -1,4 +1,9 @@
-/** Draws the app's pictures: node tools/run.mjs art/scenes [name …]; without a name, all of them. */
+/**
+ * Draws the app's pictures: node tools/run.mjs art/scenes [name …]; without a name, all of them. They are markup, made
+ * with `pen` and the motifs of `nature`, `buildings` and `things`. Two kits stand on these: `illustration/` composes
+ * the scenes of the stories and of the pilgrimage from rows of data; `landscape/` paints the grounds of the share
+ * pictures as the eye would see them, pixel by pixel.
+ */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 import sharp from 'sharp'

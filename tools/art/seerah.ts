@@ -1,17 +1,17 @@
 /** The Seerah: for each part its picture, then one for every station. No person is ever shown. */
-import type { Scene } from './pen'
-import { birds, camel, caravan, elephant, ewe, horse, packCamel, sheep } from './stage/animals'
-import { picture, type Row, sheet } from './stage/compose'
-import { fort, grotto, house, jar, tent, town, village, well } from './stage/dwellings'
-import { basin, bread, dates, waterskin } from './stage/food'
-import { cave, hall, porch, room } from './stage/frames'
-import { court, firstMosque, greenDome, oldKaaba, risingKaaba, stoneOnCloak } from './stage/holy'
-import { cliff, downs, dunes, meadow, mount, peaks, plain, road, trench } from './stage/lands'
-import { ROCK, SAND } from './stage/lights'
-import { brokenStele, ruin, sanctuary } from './stage/monuments'
-import { banner, bow, lamp, letter, mat, mushaf, scales } from './stage/objects'
-import { sandals } from './stage/pilgrim'
-import { afloat, aloft, at, many } from './stage/place'
+
+import { birds, camel, caravan, elephant, ewe, horse, packCamel, sheep } from './illustration/animals'
+import { picture, type Row, sheet } from './illustration/compose'
+import { fort, grotto, house, jar, tent, town, village, well } from './illustration/dwellings'
+import { basin, bread, dates, waterskin } from './illustration/food'
+import { cave, hall, porch, room } from './illustration/frames'
+import { court, firstMosque, greenDome, oldKaaba, risingKaaba, stoneOnCloak } from './illustration/holy'
+import { cliff, downs, dunes, meadow, mount, peaks, plain, road, trench } from './illustration/lands'
+import { ROCK, SAND } from './illustration/lights'
+import { brokenStele, ruin, sanctuary } from './illustration/monuments'
+import { banner, bow, lamp, letter, mat, mushaf, scales } from './illustration/objects'
+import { sandals } from './illustration/pilgrim'
+import { afloat, aloft, at, many } from './illustration/place'
 import {
   acacia,
   bareTree,
@@ -23,9 +23,9 @@ import {
   sprout,
   tree,
   verge,
-} from './stage/plants'
-import { ship } from './stage/vessels'
-import { pool, sea } from './stage/waters'
+} from './illustration/plants'
+import { ship } from './illustration/vessels'
+import { pool, sea } from './illustration/waters'
 import {
   cloudbank,
   fog,
@@ -39,7 +39,8 @@ import {
   starTrails,
   sunrays,
   thunderhead,
-} from './stage/weather'
+} from './illustration/weather'
+import type { Scene } from './pen'
 
 // biome-ignore format: a table
 const COVER: Row = ['twilight', 36, 18, peaks(64, 20), aloft(greenDome, 50, 68, -56), aloft(palm, 14, 69, 30, 20, 69, 23, 80, 69, 25, 87, 69, 32), court(68)]

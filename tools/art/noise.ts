@@ -1,9 +1,5 @@
 /** Chance that changes smoothly over a plane, and the sums of it that look like clouds and rock. */
-import { chance } from '../pen'
-
-const random = chance(7)
-const TURNS = Float32Array.from({ length: 65536 }, () => random() * 2 * Math.PI)
-const [COS, SIN] = [TURNS.map(Math.cos), TURNS.map(Math.sin)]
+import { chance } from './pen'
 
 export const clamp = (t: number) => Math.max(0, Math.min(1, t))
 
@@ -13,23 +9,36 @@ export function rise(from: number, to: number, value: number) {
   return t * t * (3 - 2 * t)
 }
 
-function corner(i: number, k: number, u: number, v: number) {
-  const at = ((i & 255) << 8) | (k & 255)
-  return COS[at] * u + SIN[at] * v
+export type Field = (x: number, z: number) => number
+
+interface Numbers {
+  from: (values: ArrayLike<number>, make: (value: number) => number) => ArrayLike<number>
 }
 
-/** About -1 to 1, with one rise to a unit. */
-export function noise(x: number, z: number) {
-  const i = Math.floor(x)
-  const k = Math.floor(z)
-  const u = x - i
-  const v = z - k
-  const s = u * u * u * (u * (u * 6 - 15) + 10)
-  const t = v * v * v * (v * (v * 6 - 15) + 10)
-  const near = corner(i, k, u, v) * (1 - s) + corner(i + 1, k, u - 1, v) * s
-  const far = corner(i, k + 1, u, v - 1) * (1 - s) + corner(i + 1, k + 1, u - 1, v - 1) * s
-  return 1.5 * (near + (far - near) * t)
+/** About -1 to 1, with one rise to a unit; it repeats itself after 2 ** `bits` units. */
+export function swell(seed: number, bits = 6, numbers: Numbers = Array): Field {
+  const random = chance(seed)
+  const turns = numbers.from({ length: 4 ** bits }, () => random() * 2 * Math.PI)
+  const [cos, sin] = [Math.cos, Math.sin].map(wave => numbers.from(turns, wave))
+  const last = 2 ** bits - 1
+  const corner = (i: number, k: number, u: number, v: number) => {
+    const at = ((i & last) << bits) | (k & last)
+    return cos[at] * u + sin[at] * v
+  }
+  return (x, z) => {
+    const i = Math.floor(x)
+    const k = Math.floor(z)
+    const u = x - i
+    const v = z - k
+    const s = u * u * u * (u * (u * 6 - 15) + 10)
+    const t = v * v * v * (v * (v * 6 - 15) + 10)
+    const near = corner(i, k, u, v) * (1 - s) + corner(i + 1, k, u - 1, v) * s
+    const far = corner(i, k + 1, u, v - 1) * (1 - s) + corner(i + 1, k + 1, u - 1, v - 1) * s
+    return 1.5 * (near + (far - near) * t)
+  }
 }
+
+export const noise = swell(7, 8, Float32Array)
 
 /** Ever finer layers, each shaped and given the share `rough` of the one before. */
 const layered =

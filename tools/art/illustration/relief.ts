@@ -1,36 +1,9 @@
 /** Land as a field of heights, lit from the side and painted pixel by pixel from front to back. */
 import { createCanvas } from '@napi-rs/canvas'
-import { chance, times } from '../pen'
+import { type Field, rise, swell } from '../noise'
+import { colour } from '../pen'
 import type { Stage } from './compose'
-import { rgb, tone } from './lights'
-
-export type Field = (x: number, z: number) => number
-export const ease = (from: number, to: number, value: number) => {
-  const t = Math.min(1, Math.max(0, (value - from) / (to - from)))
-  return t * t * (3 - 2 * t)
-}
-
-/** Smooth chance over a plane, about -1 to 1. */
-export function swell(seed: number): Field {
-  const random = chance(seed)
-  const turns = times(4096, () => random() * Math.PI * 2)
-  const [cos, sin] = [turns.map(Math.cos), turns.map(Math.sin)]
-  const corner = (i: number, k: number, u: number, v: number) => {
-    const at = ((i & 63) << 6) | (k & 63)
-    return cos[at] * u + sin[at] * v
-  }
-  return (x, z) => {
-    const i = Math.floor(x)
-    const k = Math.floor(z)
-    const u = x - i
-    const v = z - k
-    const s = u * u * u * (u * (u * 6 - 15) + 10)
-    const t = v * v * v * (v * (v * 6 - 15) + 10)
-    const near = corner(i, k, u, v) * (1 - s) + corner(i + 1, k, u - 1, v) * s
-    const far = corner(i, k + 1, u, v - 1) * (1 - s) + corner(i + 1, k + 1, u - 1, v - 1) * s
-    return 1.5 * (near * (1 - t) + far * t)
-  }
-}
+import { tone } from './lights'
 
 /** Sharp crests that branch into finer ones, about 0 to 1. */
 export function crags(seed: number, octaves = 6, rough = 0.47): Field {
@@ -75,7 +48,7 @@ export function relief({ w, h, light, side }: Stage, land: Relief) {
   const image = canvas.getContext('2d').createImageData(w, h)
   const { data } = image
   const stone = tone(light, land.colour)
-  const [lit, mid, dark, haze, key] = [stone.lit, stone.mid, stone.dark, light.haze, light.key].map(rgb)
+  const [lit, mid, dark, haze, key] = [stone.lit, stone.mid, stone.dark, light.haze, light.key].map(colour)
   const reached = new Float32Array(w).fill(h)
   let before = new Float32Array(w)
   for (let j = -1; j < SLICES; j++) {
@@ -92,9 +65,9 @@ export function relief({ w, h, light, side }: Stage, land: Relief) {
       const dx = ((row[Math.min(w - 1, x + 1)] - row[Math.max(0, x - 1)]) / 2) * scale
       const dz = (row[x] - before[x]) / step
       const facing = (0.42 - dx * side * 0.9 - dz * 0.1) / Math.sqrt(1 + dx * dx + dz * dz)
-      const cast = 1 - ease(0, 14, shadow - row[x]) * 0.9
-      const sunny = Math.min(1, ease(0.05, 0.8, facing) * cast * (land.daylight?.(x, top) ?? 1))
-      const open = 0.3 + 0.7 * ease(-0.9, 0.4, facing)
+      const cast = 1 - rise(0, 14, shadow - row[x]) * 0.9
+      const sunny = Math.min(1, rise(0.05, 0.8, facing) * cast * (land.daylight?.(x, top) ?? 1))
+      const open = 0.3 + 0.7 * rise(-0.9, 0.4, facing)
       const white = land.foam?.((x - w / 2) / scale, z, row[x]) ?? 0
       const air = land.air(t, row[x])
       const solid = (land.solid?.(row[x]) ?? 1) * 255

@@ -1,5 +1,6 @@
 /** Seas, streams and pools, which mirror what stands behind them. */
 import { glitter } from '../nature'
+import { rise, swell } from '../noise'
 import {
   across,
   chance,
@@ -20,7 +21,7 @@ import {
 import { type Layer, SCREEN, type Stage, U } from './compose'
 import { lying, winding } from './lands'
 import { tone } from './lights'
-import { crags, ease, swell } from './relief'
+import { crags } from './relief'
 import { mottled, shaken } from './strokes'
 
 const WATER = '#4f9cc0'
@@ -92,7 +93,7 @@ export const waves =
       '#3f86a8',
       (x, z) => high * crest(x / 1300 + noise(x / 500, z / 500) * 0.2, z / 900) * 2,
       (x, z, at) =>
-        ease(1.1, 1.7, at / high + noise(x / 30, z / 12) * 0.17 + noise(x / 8, z / 4) * 0.12) * 0.85,
+        rise(1.1, 1.7, at / high + noise(x / 30, z / 12) * 0.17 + noise(x / 8, z / 4) * 0.12) * 0.85,
     )
   }
 

@@ -1,6 +1,6 @@
 /** The lights that a scene can stand in, and what each makes of a colour. */
 import type { Stone } from '../buildings'
-import { mix } from '../pen'
+import { colour, hex, mix } from '../pen'
 
 export interface Light {
   /** From the zenith down to the horizon. */
@@ -36,19 +36,16 @@ export const LIGHTS = {
   dust: { sky: ['#4a2f48', '#93594f', '#d6935e', '#f3c884'], cloud: ['#eeb578', '#6a3f48', 0.6], key: '#fbcb8c', fill: '#96605e', near: '#331b2c', haze: '#cf9468' },
 } satisfies Record<string, Light>
 
-export const rgb = (colour: string) => [1, 3, 5].map(i => Number.parseInt(colour.slice(i, i + 2), 16))
-
-function under(colour: string, light: string) {
-  const by = rgb(light)
-  const parts = rgb(colour).map((part, i) => Math.round((part * by[i]) / 255))
-  return `#${parts.map(part => part.toString(16).padStart(2, '0')).join('')}`
+function under(tint: string, light: string) {
+  const by = colour(light)
+  return hex(colour(tint).map((part, i) => (part * by[i]) / 255))
 }
 
 /** A colour's three sides in this light, seen through so much `air`, 0 to 1. */
-export function tone(light: Light, colour: string, air = 0): Stone {
-  const lit = mix(under(colour, light.key), light.key, 0.14)
-  const dark = mix(under(colour, light.fill), light.near, 0.5)
-  const mid = mix(mix(under(colour, light.fill), light.fill, 0.12), lit, 0.3)
+export function tone(light: Light, tint: string, air = 0): Stone {
+  const lit = mix(under(tint, light.key), light.key, 0.14)
+  const dark = mix(under(tint, light.fill), light.near, 0.5)
+  const mid = mix(mix(under(tint, light.fill), light.fill, 0.12), lit, 0.3)
   const far = (side: string) => mix(side, light.haze, air)
   return {
     lit: far(lit),

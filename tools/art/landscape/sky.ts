@@ -1,14 +1,7 @@
-/** The sky of a vista, pixel by pixel. Places are in widths of the picture: u from its middle, v up from the horizon. */
-import { clamp, drift, rise } from './noise'
+/** The sky of a landscape, pixel by pixel. Places are in widths of the picture: u from its middle, v up from the horizon. */
+import { clamp, drift, rise } from '../noise'
+import { blend, type Colour, colour } from '../pen'
 
-export type Colour = [number, number, number]
-
-export const colour = (hex: string) => [1, 3, 5].map(i => Number.parseInt(hex.slice(i, i + 2), 16)) as Colour
-export const blend = (a: Colour, b: Colour, t: number): Colour => [
-  a[0] + (b[0] - a[0]) * t,
-  a[1] + (b[1] - a[1]) * t,
-  a[2] + (b[2] - a[2]) * t,
-]
 /** Light added to light, which never passes white. */
 const shine = (a: Colour, b: Colour, t: number): Colour => [
   a[0] + ((255 - a[0]) * b[0] * t) / 255,

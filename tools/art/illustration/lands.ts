@@ -1,21 +1,22 @@
 /** Mountains, which rise from a foot at `y`, and grounds, which reach from `y` to the picture's edge. */
 
+import { type Field, rise, swell } from '../noise'
 import { clip, down, draw, line, mix, n1, put, rect, shape, soft, times } from '../pen'
 import { type Layer, type Stage, U } from './compose'
 import { ROCK, SAND, tone } from './lights'
-import { crags, ease, type Field, type Relief, relief, swell } from './relief'
+import { crags, type Relief, relief } from './relief'
 import { mottled, shaken } from './strokes'
 
 const DEPTH = 620
 
 function rising(stage: Stage, y: number, tall: number, colour: string, height: Field) {
-  const air = 0.62 * (1 - ease(54, 88, y))
+  const air = 0.62 * (1 - rise(54, 88, y))
   return relief(stage, {
     colour,
     height,
     slice: t => ({ y: y * U + 8 - t * 56, z: t * DEPTH, scale: 1 }),
-    air: (t, at) => Math.min(1, air * (0.55 + t * 0.6) + (1 - ease(0, tall * U * 0.7, at)) * air * 0.8),
-    solid: at => ease(0, 26, at),
+    air: (t, at) => Math.min(1, air * (0.55 + t * 0.6) + (1 - rise(0, tall * U * 0.7, at)) * air * 0.8),
+    solid: at => rise(0, 26, at),
   })
 }
 const beyond = ({ w, h, light }: Stage, y: number) =>
@@ -29,7 +30,7 @@ export const peaks =
     const [rock, broad] = [crags(stage.seed), swell(stage.seed + 1)]
     const wide = 200 + tall * 11
     const gap = (x: number) =>
-      pass === undefined ? 1 : 0.04 + 1.1 * ease(30, 720, Math.abs(x - ((pass - 50) * stage.w) / 100))
+      pass === undefined ? 1 : 0.04 + 1.1 * rise(30, 720, Math.abs(x - ((pass - 50) * stage.w) / 100))
     const height: Field = (x, z) =>
       tall *
       U *
@@ -83,7 +84,7 @@ export const cliff =
       const inside = 1 - Math.hypot((across - middle) / (wide * U), (z / DEPTH - 0.5) * 2.2)
       if (inside < -0.2) return 0
       const edge = inside + (rock(across / 190, z / 190) - 0.5) * 0.3
-      const steps = ease(0, 0.26, edge) * 0.2 + ease(0.17, 0.33, edge) * 0.5 + ease(0.33, 0.62, edge) * 0.3
+      const steps = rise(0, 0.26, edge) * 0.2 + rise(0.17, 0.33, edge) * 0.5 + rise(0.33, 0.62, edge) * 0.3
       return tall * U * steps * (0.95 + broad(across / 260, z / 260) * 0.14)
     }
     return rising(stage, y, tall, colour, height)
@@ -92,7 +93,7 @@ export const cliff =
 /** Ground in perspective, from its far edge at `y`. */
 export function lying(stage: Stage, y: number, colour: string, height: Field, foam?: Relief['foam']) {
   const [far, front] = [0.14, stage.h + 110]
-  const air = 0.72 * (1 - ease(58, 90, y))
+  const air = 0.72 * (1 - rise(58, 90, y))
   const slice = (t: number) => {
     const scale = far ** t
     return { y: y * U + ((front - y * U) * (scale - far)) / (1 - far), z: 700 / scale, scale }
@@ -100,11 +101,11 @@ export function lying(stage: Stage, y: number, colour: string, height: Field, fo
   const patches = swell(stage.seed + 5)
   // The light lies in a pool under its source, crossed by the shadows of clouds, and leaves the front dark.
   const daylight = (x: number, at: number) =>
-    (1.75 - ease(0, 1300, Math.abs(x - stage.sun.x)) * 0.8) *
-    (1 - ease(stage.h * 0.76, stage.h * 1.04, at) * 0.75) *
+    (1.75 - rise(0, 1300, Math.abs(x - stage.sun.x)) * 0.8) *
+    (1 - rise(stage.h * 0.76, stage.h * 1.04, at) * 0.75) *
     (1 + patches(x / 620, 2600 / Math.max(60, at - y * U + 170) / 2) * 0.5)
   // It sinks at the very front, where its cut edge would show.
-  const sunk: Field = (x, z) => height(x, z) * ease(640, 860, z)
+  const sunk: Field = (x, z) => height(x, z) * rise(640, 860, z)
   return relief(stage, { colour, height: sunk, foam, slice, daylight, air: t => air * t ** 2.4 })
 }
 
@@ -116,7 +117,7 @@ export const dunes =
       const bend = noise(x / 900, z / 620) * 0.62 + noise(x / 300 + 9, z / 230) * 0.09
       const wave = Math.sin(Math.PI * (x / 950 + (z / 1300) * stage.side + bend))
       const crest = 1 - Math.sqrt(wave * wave + 0.002 * (z / 900) ** 2)
-      const ripples = Math.sin(x / 5 + z / 9 + noise(x / 60, z / 40) * 5) * 0.28 * (1 - ease(700, 1500, z))
+      const ripples = Math.sin(x / 5 + z / 9 + noise(x / 60, z / 40) * 5) * 0.28 * (1 - rise(700, 1500, z))
       return tall * U * crest * (0.85 + noise(x / 800 + 20, z / 700) * 0.6) + ripples
     })
   }

@@ -46,7 +46,7 @@ function heavens(stage: Stage) {
   ].join('')
 }
 
-export function compose(size: Size, [name, x, y, ...layers]: Row) {
+function compose(size: Size, [name, x, y, ...layers]: Row) {
   const [w, h] = [Math.round((HEIGHT * size.w) / size.h), HEIGHT]
   const light: Light = LIGHTS[name]
   const place = { x: (x * w) / 100, y: y * U }

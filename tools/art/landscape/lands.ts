@@ -1,7 +1,7 @@
 /** The shapes of the land. The eye is at height 1; the nearest ground in sight is 2 away, the mountains 30 to 100. */
-import { billow, clamp, drift, noise, ridges, rise } from './noise'
+import { billow, clamp, drift, noise, ridges, rise } from '../noise'
+import { blend, colour } from '../pen'
 import type { Land } from './paint'
-import { blend, colour } from './sky'
 
 const SNOW = colour('#ffffff')
 

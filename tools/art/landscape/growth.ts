@@ -1,8 +1,8 @@
-/** What grows on the land of a vista. Sizes are in the land's own units: the eye is at height 1. */
-import { chance, times } from '../pen'
-import { drift, noise } from './noise'
+/** What grows on the land of a landscape. Sizes are in the land's own units: the eye is at height 1. */
+
+import { drift, noise } from '../noise'
+import { blend, chance, colour, times } from '../pen'
 import type { Growth, Spot, View } from './paint'
-import { blend, colour } from './sky'
 
 type Plant = (view: View, spot: Spot) => void
 
@@ -233,7 +233,7 @@ export function lavender(far: number): Growth {
 }
 
 /** The first land under u, from the top down, that is nearer than `within`. */
-export function footing({ w, h, spot }: View, u: number, within: number) {
+function footing({ w, h, spot }: View, u: number, within: number) {
   for (let py = 0; py < h; py++) {
     const found = spot((u + 0.5) * w, py)
     if (found && found.z < within) return found
@@ -304,7 +304,7 @@ export function cypresses(near: number, far: number): Growth {
 }
 
 /** A palm's u, its distance, its height in widths and its lean. */
-export type Palm = [u: number, far: number, tall: number, lean: number]
+type Palm = [u: number, far: number, tall: number, lean: number]
 
 /** A palm of height 1 with its foot at the origin: a ringed trunk, and fronds that arch out to every side. */
 function palm(view: View, lean: number, leaf: (sun: number) => string, bark: (sun: number) => string) {

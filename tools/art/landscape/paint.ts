@@ -3,9 +3,9 @@
  * v = (y - 1) / z. Water lies at height 0.
  */
 import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
-import { chance, type Size } from '../pen'
-import { clamp, drift, noise, rise } from './noise'
-import { blend, type Colour, colour, type Sky, skyOf } from './sky'
+import { clamp, drift, noise, rise } from '../noise'
+import { blend, type Colour, chance, colour, type Size } from '../pen'
+import { type Sky, skyOf } from './sky'
 
 export interface Land {
   height: (x: number, z: number) => number
@@ -15,7 +15,7 @@ export interface Land {
   soft?: boolean
 }
 
-export interface Vista {
+export interface Landscape {
   sky: Sky
   land: Land
   /** The sun's light and the sky's, and from how far to the right and how high the first comes. */
@@ -78,7 +78,7 @@ function survey({ w, h }: Size, horizon: number, height: Land['height']) {
   return { depth, covers }
 }
 
-function lighting({ land, light, sight, mist }: Vista, air: Air) {
+function lighting({ land, light, sight, mist }: Landscape, air: Air) {
   const [key, fill] = [colour(light[0]), colour(light[1])]
   const [lx, ly, lz] = [light[2], light[3], 0.12].map(part => part / Math.hypot(light[2], light[3], 0.12))
   const fog = colour(mist?.[0] ?? '#ffffff')
@@ -120,7 +120,7 @@ function lighting({ land, light, sight, mist }: Vista, air: Air) {
 
 /** Lays the water over the land below it, with the image of all that stands behind. */
 function flood(
-  vista: Vista,
+  vista: Landscape,
   size: Size,
   horizon: number,
   air: Air,
@@ -184,7 +184,7 @@ function flood(
 }
 
 /** The vista on a canvas, with its horizon at this row. */
-export function paint(vista: Vista, size: Size, horizon: number, seed: number): View {
+export function paint(vista: Landscape, size: Size, horizon: number, seed: number): View {
   const { w, h } = size
   const sky = skyOf(vista.sky, horizon / w, seed)
   const { ground, lit, open, throughAir } = lighting(vista, sky.air)
