@@ -133,7 +133,7 @@ export type Requests = {
   'toast:close': () => void
 }
 
-export type Pushes = {
+type Pushes = {
   /** Silence, at the adhan. */
   'desk:hush': null
   'desk:mcmd': PlayerCommand

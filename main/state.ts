@@ -47,7 +47,7 @@ type Saved = {
 export let S: Saved = { set: { ...DEF }, log: {}, tasbih: {}, toldHide: false }
 
 /** A prayer that the user postponed; the line of light stands for it. */
-export type Thread = { p: Prayer; start: number; end: number; remindAt: number; reminded: boolean }
+type Thread = { p: Prayer; start: number; end: number; remindAt: number; reminded: boolean }
 
 export const live = {
   sched: null as Schedule | null,

@@ -14,7 +14,7 @@ function newest(path: string): number {
   return Math.max(found.mtimeMs, ...readdirSync(path).map(name => newest(join(path, name))))
 }
 
-export const isBuilt = () => existsSync(STAMP) && Math.max(...SOURCES.map(newest)) < statSync(STAMP).mtimeMs
+const isBuilt = () => existsSync(STAMP) && Math.max(...SOURCES.map(newest)) < statSync(STAMP).mtimeMs
 
 /** One script from one entry; `electron` stays an import for the desktop shell to fill. */
 const bundleScript = (entry: string, file: string, format: 'es' | 'cjs') =>

@@ -26,7 +26,7 @@ export const TIMES: Record<CategoryId, number[]> = {
 }
 
 /** The entries that a beginner takes up first, the short ones before the long. */
-export const DZ_BEG: Partial<Record<CategoryId, number[]>> = {
+const DZ_BEG: Partial<Record<CategoryId, number[]>> = {
   sabah: [21, 14, 13, 6, 1, 2, 3, 0, 18, 20, 22, 4, 5, 11, 12, 15, 16, 17, 19, 8, 9, 10, 7],
   masa: [20, 14, 13, 18, 6, 1, 2, 3, 0, 19, 21, 4, 5, 11, 12, 15, 16, 17, 8, 9, 10, 7],
   nawm: [11, 3, 4, 15, 0, 1, 2, 12, 13, 14, 10, 16, 5, 6, 7, 8, 9, 17],
@@ -56,7 +56,7 @@ export function dzLevel() {
 }
 
 /** Midnight of the day on which a group's path began. It begins with the first asking. */
-export function dzStart(group: CategoryId) {
+function dzStart(group: CategoryId) {
   const kept = storedNumber(`dzBegStart:${group}`)
   if (kept > 0) return kept
   const midnight = now().setHours(0, 0, 0, 0)

@@ -14,7 +14,7 @@ import { spanOf } from './body'
 import { adCat } from './deck'
 
 /** The surahs and ayat that are offered to be heard. */
-export const QAUDIO = new Set(['1', '32', '67', '109', '112', '113', '114', '2:255', '2:285', '2:286'])
+const QAUDIO = new Set(['1', '32', '67', '109', '112', '113', '114', '2:255', '2:285', '2:286'])
 
 export function canListen(entry: Entry) {
   if ('x' in entry) return false
@@ -23,7 +23,7 @@ export function canListen(entry: Entry) {
 }
 
 /** One ayah in the voice of the adhkar's reciter. */
-export const qtSrc = (surah: number, ayah: number) => akSrc(ADHKAR_RECITER, surah, ayah)
+const qtSrc = (surah: number, ayah: number) => akSrc(ADHKAR_RECITER, surah, ayah)
 
 let dzAudio: HTMLAudioElement | undefined
 /** The ayat still to come. */
@@ -81,7 +81,7 @@ export function dzPlay(i: number, afterwards?: () => void) {
 const favId = (group: CategoryId, i: number) => `dz:${group}:${i}`
 
 /** An entry as the favourites keep it. */
-export function dzItem(group: CategoryId, i: number): Favourite | undefined {
+function dzItem(group: CategoryId, i: number): Favourite | undefined {
   const entry = ADHKAR[group].l[i]
   const about = { id: favId(group, i), r: entry.r }
   if ('x' in entry) return { ...about, k: 'dhikr', t: entry.x }

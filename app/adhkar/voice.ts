@@ -18,7 +18,7 @@ let DZV_M: Index = {}
 let asked: Promise<Index> | undefined
 
 /** Fetches the ranges, once. Without them there is no voice. */
-export const dzvIdx = () =>
+const dzvIdx = () =>
   (asked ??= fetch('audio/dzv/index.json')
     .then(answer => answer.json())
     .catch(() => null)

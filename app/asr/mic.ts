@@ -5,7 +5,7 @@ import tapFile from './qm-tap.ts?worker&url'
 import { type Hearing, newHearing, nextPass, settle, type Transcript, transcript } from './stretch'
 import { cut, writer } from './tape'
 
-export type Listener = {
+type Listener = {
   /** all that was heard so far; its last words may still change */
   heard: (said: Transcript) => void
   /** the worker has died, and another is being started */
@@ -15,7 +15,7 @@ export type Listener = {
 }
 
 /** The listening of the moment. Every start and stop raises `run`: what has waited under another number gives up. */
-export const QM: { run: number; ctx?: AudioContext; stream?: MediaStream; hearing?: Hearing } = { run: 0 }
+const QM: { run: number; ctx?: AudioContext; stream?: MediaStream; hearing?: Hearing } = { run: 0 }
 
 const REST = 200
 const MOST_FAILURES = 5

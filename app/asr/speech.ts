@@ -11,7 +11,7 @@ type Recogniser = {
   stop: () => void
 }
 
-export type SpeechListener = {
+type SpeechListener = {
   /** a session begins: its text starts from nothing */
   begun: () => void
   /** all that this session has heard */

@@ -17,7 +17,7 @@ export type Hearing = Tape & {
 }
 
 /** The samples `from` up to `to` are to be recognised; `e` is the newest sample and `thr` what counts as quiet. */
-export type Pass = { kind: 'closed' | 'long' | 'short'; from: number; to: number; e: number; thr: number }
+type Pass = { kind: 'closed' | 'long' | 'short'; from: number; to: number; e: number; thr: number }
 
 /** Loudness is measured in frames of 20 ms; 18 quiet ones make a pause. */
 const FRAME = 320
@@ -36,7 +36,7 @@ export const newHearing = (tape = newTape()): Hearing => ({
 const frameAt = (tape: Tape, start: number) => qmRms(tape, start, start + FRAME)
 
 /** The loudest moment from just before a word's start to shortly after it. */
-export function qmLoud(tape: Tape, t: number) {
+function qmLoud(tape: Tape, t: number) {
   let loudest = 0
   for (let at = Math.floor((t - 0.1) * SR); at < Math.floor((t + 0.45) * SR); at += FRAME)
     loudest = Math.max(loudest, frameAt(tape, at))

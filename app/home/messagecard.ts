@@ -27,7 +27,7 @@ const DM: Run[] = [
   [10, 26], [55, 60], [3, 92], [19, 76], [17, 19], [42, 20],
 ]
 
-export function dmToday(): Run {
+function dmToday(): Run {
   const days = (utcDay(now()) - Date.UTC(2026, 0, 1)) / 86_400_000
   return DM[((days % DM.length) + DM.length) % DM.length]
 }

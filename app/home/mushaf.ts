@@ -183,7 +183,7 @@ function readings() {
 }
 
 /** Asks for the name of a new reading. */
-export function posName(then: (name: string) => void) {
+function posName(then: (name: string) => void) {
   openSheet(`${sheetHead('قراءة جديدة')}
     <p class="ref">سمّها باسمٍ يذكّرك بها، مثل: سورة الكهف، أو ورد البقرة</p>
     <div class="writing"><input class="field" id="posN" maxlength="30" placeholder="اسم القراءة" autocomplete="off">

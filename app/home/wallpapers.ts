@@ -28,9 +28,9 @@ const PASSAGES: Passage[] = [
   11, [112, 1, 4], 14, 1, [3, 139], 12, [2, 153], [18, 10], [2, 152], [94, 5, 6],
 ]
 
-export const WALLS = PASSAGES.map((passage, i): Wall => ({ img: `sn-${pad(i + 1)}`, passage }))
+const WALLS = PASSAGES.map((passage, i): Wall => ({ img: `sn-${pad(i + 1)}`, passage }))
 
-export function wallText({ passage }: Wall) {
+function wallText({ passage }: Wall) {
   if (typeof passage === 'number') return HADITH40[passage - 1][0]
   const [surah, first, last] = passage
   return ayahRange(first, last)
@@ -38,7 +38,7 @@ export function wallText({ passage }: Wall) {
     .join(' ')
 }
 
-export function wallRef({ passage }: Wall) {
+function wallRef({ passage }: Wall) {
   if (typeof passage === 'number')
     return `${tl('قال رسول الله صلى الله عليه وسلم')} · ${tl(HADITH40[passage - 1][1])}`
   const [surah, first, last] = passage
@@ -47,7 +47,7 @@ export function wallRef({ passage }: Wall) {
 }
 
 /** The design that a wallpaper's words are set on. */
-export const wallTh = ({ img }: Wall) => pictured(img, img)
+const wallTh = ({ img }: Wall) => pictured(img, img)
 
 const wordless = () => store.get<unknown>('wallPlain', false) === true
 

@@ -25,7 +25,7 @@ import { wGuide } from './widget-guide'
 type Next = ReturnType<typeof nextPrayer>
 
 /** Kashidas after the last letter that can carry them, the first and last letter left alone. */
-export function wKash(name: string, kashidas: number) {
+function wKash(name: string, kashidas: number) {
   const letters = [...name]
   const at = letters.findLastIndex((letter, i) => i > 0 && i < letters.length - 1 && JOINS.includes(letter))
   if (at < 0) return name
@@ -37,7 +37,7 @@ function wName(p: Prayer, kashidas: number) {
 }
 
 /** The sky of the widget, by the next prayer. */
-export function wSky({ p, at }: Next) {
+function wSky({ p, at }: Next) {
   if (p.k === 'fajr') return at.getTime() - now().getTime() > 90 * 60_000 ? 'isha' : 'fajr'
   return p.k
 }

@@ -131,7 +131,7 @@ export const BADGES: Badge[] = [
 ]
 
 /** The achievements in English, in the order of `BADGES`. */
-export const BADGES_EN = [
+const BADGES_EN = [
   'planting the first palm in the garden by tasbih',
   'keeping the five daily prayers',
   'constant remembrance of Allah for seven days in a row',

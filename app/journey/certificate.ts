@@ -13,7 +13,7 @@ import { artImg, cover, type Pen, surface, withFaces } from './canvas'
 import { DAWN, NIGHT } from './designs'
 import { dirOf } from './fit'
 
-export type Template = [key: string, name: string, dark: boolean]
+type Template = [key: string, name: string, dark: boolean]
 
 /** The papers that a certificate can be on. */
 export const CERT_TPL: Template[] = [
@@ -68,7 +68,7 @@ export function drawnOut(name: string) {
 }
 
 /** Fills the canvas with a paper's picture. */
-export const certImg = cover
+const certImg = cover
 
 async function paper(pen: Pen, [key, , dark]: Template) {
   const picture =

@@ -18,7 +18,7 @@ import { allFive } from './streaks'
 import { daysFrom, dhikrDaysOn, pagesOn } from './sums'
 
 /** The kinds of challenge, with the lengths in days that each offers. */
-export const CT = {
+const CT = {
   k: { name: 'ختمة القرآن', days: [7, 15, 30, 60] },
   p: { name: 'الصلوات الخمس', days: [7, 30, 40] },
   z: { name: 'ذكر الله كل يوم', days: [7, 30, 40] },
@@ -26,7 +26,7 @@ export const CT = {
 
 type Kind = keyof typeof CT
 /** Its code, and what that says: kind, days, and the key of the first day. */
-export type Challenge = { c: string; t: Kind; n: number; st: string }
+type Challenge = { c: string; t: Kind; n: number; st: string }
 
 const CODE = /ZQ([KPZ])(\d{1,3})-(\d{4})(\d\d)(\d\d)-[0-9A-Z]{3}(?![0-9A-Z])/
 
@@ -51,7 +51,7 @@ const challenges = () =>
   storedList('chal').flatMap(kept => chParse(String((kept as Challenge | null)?.c)) ?? [])
 
 /** The keys of its days up to today; none when it is still to come, or begins on no day of the calendar. */
-export const chDays = ({ st, n }: Challenge) =>
+const chDays = ({ st, n }: Challenge) =>
   isDayKey(st) ? daysFrom(noonOf(st), n).filter(day => noonOf(day) <= noonOf(dayKey())) : []
 
 /** On day `day`, `v` out of `of` are done, counted in the unit `u`. */
@@ -68,7 +68,7 @@ export function chProg(challenge: Challenge) {
 }
 
 /** Its kind and length in words. */
-export const chTitle = ({ t, n }: Challenge) =>
+const chTitle = ({ t, n }: Challenge) =>
   t === 'k' ? `ختمة القرآن · في ${n} يومًا` : `${CT[t].name} · ${n} يومًا`
 
 /** What goes to the friend: the progress, an invitation, and the code (data-ar: each language has its own words). */

@@ -42,7 +42,7 @@ function familyOf(value: unknown): Family | null {
 }
 
 /** The family khatma on this device, or null. */
-export const kh = () => familyOf(store.get('famKhatma', null))
+const kh = () => familyOf(store.get('famKhatma', null))
 
 /** The whole khatma as a text to send. */
 export const khCode = (family: Family) =>

@@ -14,7 +14,7 @@ import { store } from '../runtime/store'
 import { esc } from '../runtime/text'
 
 /** The groups that a favourite can be put in. */
-export const FAV_G = [
+const FAV_G = [
   { key: 'love', name: 'أحبها', colour: '#D9667F' },
   { key: 'hifz', name: 'للحفظ', colour: '#3F9A94' },
   { key: 'tadab', name: 'للتدبّر', colour: '#D99A3E' },

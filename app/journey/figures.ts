@@ -6,7 +6,7 @@ import { dayKey, noonOf, utcDay } from '../runtime/days'
 import { LOC } from '../runtime/translation/lang'
 
 /** 12,345 in every language. */
-export const grouped = (n: number) => n.toLocaleString('en-US')
+const grouped = (n: number) => n.toLocaleString('en-US')
 
 const formats: Partial<Record<string, Intl.DateTimeFormat>> = {}
 

@@ -1,7 +1,7 @@
 /** Breaking a text into lines that fill a space evenly, and never leave it. */
 
 /** The width of a text at a size. */
-export type Measure = (text: string, size: number) => number
+type Measure = (text: string, size: number) => number
 
 export type Room = {
   /** The size to begin with, and a line's height in sizes. */
@@ -20,7 +20,7 @@ const SMALLEST = 8
 /** The direction of a text's first letter; digits and signs have none. */
 export const dirOf = (text: string) => (/^\P{L}*(?!\p{Script=Arabic})\p{L}/u.test(text) ? 'ltr' : 'rtl')
 
-export function wrap(words: string[], fits: (line: string) => boolean) {
+function wrap(words: string[], fits: (line: string) => boolean) {
   const lines: string[] = []
   for (const word of words) {
     const longer = `${lines.at(-1)} ${word}`

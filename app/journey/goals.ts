@@ -11,7 +11,7 @@ const GOOD = 3
 const KEEP = 400
 
 /** Whether each goal is met today. */
-export const dayGoals = {
+const dayGoals = {
   prayers: () => !!udhr() || allFive(dayKey()),
   morning: () => adDone('sabah'),
   evening: () => adDone('masa'),

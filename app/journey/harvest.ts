@@ -66,7 +66,7 @@ export function hvLine({ pr, pg, dd, full, n }: Pick<Harvest, 'pr' | 'pg' | 'dd'
 }
 
 /** The picture's words (data-ar: each language has its own sentence). */
-export const harvestCard = ({ y, pr, pg, dd, best }: Harvest): Card => ({
+const harvestCard = ({ y, pr, pg, dd, best }: Harvest): Card => ({
   text: TT({
     ar: `حصادي في سنة ${y} هـ: ${pr} صلاة، و${pg} صفحة من القرآن، و${dd} يومًا مع الذكر، وأطول سلسلة بالصلوات الخمس ${best} يومًا`,
     en: `My ${y} AH so far: ${pr} prayers, ${pg} pages of Quran, ${dd} days of dhikr, and a best run of ${best} days with all five prayers`,

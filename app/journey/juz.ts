@@ -22,7 +22,7 @@ export function juzTiles(tile: (juz: number) => { done: boolean; below: Markup }
 }
 
 /** The marks of one juz, wherever they are kept. */
-export type Marks = {
+type Marks = {
   /** who reads it, in a family's khatma */
   who?: string
   read: () => Record<number, 1>

@@ -24,7 +24,7 @@ import { khSaid } from './week'
 const DAY = 86_400_000
 
 /** The sunnah prayers in which a review can be recited. */
-export const SUNAN = [
+const SUNAN = [
   ['fajr', 'سنة الفجر'],
   ['dhuhrB', 'سنة الظهر القبلية'],
   ['dhuhrA', 'سنة الظهر البعدية'],

@@ -7,7 +7,7 @@ type Chance = () => number
 const MOST = 600
 
 /** Numbers from 0 to below 1, the same for the same seed: mulberry32. */
-export function rng(seed: number): Chance {
+function rng(seed: number): Chance {
   let state = seed | 0
   return () => {
     state = (state + 0x6d2b79f5) | 0
@@ -18,7 +18,7 @@ export function rng(seed: number): Chance {
 }
 
 /** A named colour of the theme, as it holds at this element. */
-export const cssv = (name: string, at: Element) => getComputedStyle(at).getPropertyValue(name).trim()
+const cssv = (name: string, at: Element) => getComputedStyle(at).getPropertyValue(name).trim()
 
 /** How large the palms are drawn: the more there are, the smaller. */
 export const gardenZoom = (n: number) => (n <= 24 ? 1 : Math.max(0.3, Math.sqrt(24 / n)))
@@ -27,7 +27,7 @@ const PAINTS = ['sky1', 'sky2', 'dune1', 'dune2', 'trunk', 'leaf', 'frond', 'dat
 type Paints = Record<(typeof PAINTS)[number], string>
 
 /** A palm of size s with its foot at (x, y). The order of its draws fixes its shape: lean, then each frond's angle and length. */
-export function drawPalm(pen: Pen, x: number, y: number, s: number, next: Chance, paints: Paints) {
+function drawPalm(pen: Pen, x: number, y: number, s: number, next: Chance, paints: Paints) {
   const lean = (next() - 0.5) * 30 * s
   const [cx, cy] = [x + lean, y - 70 * s]
   pen.strokeStyle = paints.trunk

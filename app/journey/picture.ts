@@ -15,10 +15,10 @@ export const FORMATS = {
   snap: { w: 1080, h: 1920, top: 0.24, end: 0.66, quran: 74, other: 52, drop: 96, foot: 0.9, word: 56, link: 17 },
   wall: { w: 1170, h: 2532, top: 0.34, end: 0.7, quran: 88, other: 62, drop: 120, foot: 0.885, word: 72, link: 21 },
 }
-export type Format = keyof typeof FORMATS
+type Format = keyof typeof FORMATS
 type Frame = (typeof FORMATS)[Format]
 
-export type Picture = Card & { fmt?: Format; th: Design; logo?: boolean; scale?: number }
+type Picture = Card & { fmt?: Format; th: Design; logo?: boolean; scale?: number }
 
 const HAFS = '"KFGQPC Hafs"'
 const textFont = (quran: boolean, size: number) =>

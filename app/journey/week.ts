@@ -35,10 +35,10 @@ export const khSaid = () => storedRecord('khSaid')
 export const weekStart = (date = now()) => addDay(noonOf(dayKey(date)), -((date.getDay() + 1) % 7))
 
 /** The highest score of a day: two for each prayer, one for each of the six other things. */
-export const DAY_MAX = 16
+const DAY_MAX = 16
 
 /** What was done on the day with this key. A prayer that was made up counts as marked, and no longer as missed. */
-export function dayStats(day: string, said = khSaid()) {
+function dayStats(day: string, said = khSaid()) {
   const [marked, lost, { n, r, t }] = [prayed(day), missed(day), hpLog(day)]
   const done = {
     dz: dzDone(day).length,

@@ -216,7 +216,7 @@ export function artOpen(kind: Text['kind'], i = 0, section?: number) {
 }
 
 /** Keeps the place and closes. Unless `quiet`, the page that it was opened from shows the new progress. */
-export function artClose(quiet = false) {
+function artClose(quiet = false) {
   if (!shown()) return
   artSave()
   cover(false)

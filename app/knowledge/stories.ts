@@ -34,7 +34,7 @@ export const PR_NAME = (i: number) => styX(i)?.name || PROPHETS[i][0]
 export const prName = (i: number) => esc(PR_NAME(i))
 
 /** The salutation of a prophet. */
-export function prSal(i: number) {
+function prSal(i: number) {
   if (i === SEAL) return 'ﷺ'
   if (!EN) return 'عليه السلام'
   return FR ? 'paix sur lui' : 'peace be upon him'

@@ -17,7 +17,7 @@ let shown: { box?: HTMLElement; what: string; words: HTMLElement[]; lit: number 
 }
 
 /** The words of an ayah, without the signs that stand between them. */
-export const akWords = (surah: number, ayah: number) =>
+const akWords = (surah: number, ayah: number) =>
   ayahText(surah, ayah)
     .split(/\s+/)
     .filter(word => /[^\u06D6-\u06ED]/.test(word))
@@ -66,7 +66,7 @@ async function fetchTimings(key: string, voice: string, surah: number) {
 }
 
 /** Brings the box up to date. It is written anew only when the ayah changes. */
-export function akNowPaint() {
+function akNowPaint() {
   const box = $('#akAy')
   if (!box || !Q) return
   const [voice, surah] = [akVoice(), akSur()]

@@ -100,7 +100,7 @@ export const plPrev = () => PL && plJump(PL.i - 1)
 /** Past the last ayah the player stops. */
 export const plNext = () => (PL && PL.i + 1 < PL.list.length ? plJump(PL.i + 1) : stopAudio())
 
-export function plPause() {
+function plPause() {
   cancelWaits()
   held = true
   audio.pause()

@@ -5,7 +5,7 @@ import { store } from '../runtime/store'
 import { DEFAULT_RECITER, RECITERS, TEACHING } from './voices'
 
 /** The name of a reciter or of a teaching recitation. */
-export const dlName = (key: string): string | undefined => (RECITERS[key] ?? TEACHING[key])?.n
+const dlName = (key: string): string | undefined => (RECITERS[key] ?? TEACHING[key])?.n
 
 export const dl: View = {
   title: () => 'الاستماع بدون إنترنت',

@@ -34,7 +34,7 @@ import {
 } from './wholequran'
 
 /** 4:05, or from an hour on 1:04:05. */
-export function akFmt(seconds: number) {
+function akFmt(seconds: number) {
   const whole = Math.max(0, Math.floor(seconds) || 0)
   const [hours, minutes] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60]
   return `${hours ? `${hours}:${pad(minutes)}` : minutes}:${pad(whole % 60)}`

@@ -16,7 +16,7 @@ export function npButtons(handlers: Partial<Record<MediaSessionAction, MediaSess
 }
 
 /** A picture of the art set as the display wants it. */
-export function npArt(file: string): MediaImage[] {
+function npArt(file: string): MediaImage[] {
   const src = URL.parse(`art/v2/${file}`, location.href)?.href
   return src ? [{ src, sizes: '1024x1024', type: 'image/jpeg' }] : []
 }

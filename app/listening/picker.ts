@@ -32,7 +32,7 @@ const place = (text: string) =>
 export const holds = (texts: string[], query: string) =>
   fold([...texts, ...texts.map(tl)].join(' ')).includes(fold(query.trim()))
 
-export function groupsOf(rows: Row[]): Group[] {
+function groupsOf(rows: Row[]): Group[] {
   const sorted = recSort(rows)
   const favourites = recFavs().flatMap(key => sorted.filter(([one]) => one === key))
   const known = sorted.filter(([key]) => REC_RANK.includes(key) && !key.endsWith('_mj')).slice(0, 8)

@@ -3,7 +3,7 @@
  * silence it without bringing its code.
  */
 
-export type Player = {
+type Player = {
   /** Whether it is in use, sounding or paused. */
   on: () => boolean
   stop: () => void

@@ -114,7 +114,7 @@ export function rdPlay(station: number) {
 }
 
 /** Switches the radio off. */
-export function rdStop() {
+function rdStop() {
   disconnect()
   rdOn = -1
   RD_PAUSE = 0

@@ -48,7 +48,7 @@ export function recFavToggle(key: string) {
 }
 
 /** A reciter's place in every list. */
-export function recRank(key: string) {
+function recRank(key: string) {
   if (REC_RANK.includes(key)) return REC_RANK.indexOf(key)
   return DL_ORDER.includes(key) ? 500 + DL_ORDER.indexOf(key) : 800
 }

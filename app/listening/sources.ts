@@ -5,7 +5,7 @@ import { AK_FULL, AK_MQ, AK_QDC, DEFAULT_RECITER, EA_DIR } from './voices'
 const three = (n: number) => String(n).padStart(3, '0')
 
 /** The name of an ayah's file: 002255. */
-export const ayF = (surah: number, ayah: number) => three(surah) + three(ayah)
+const ayF = (surah: number, ayah: number) => three(surah) + three(ayah)
 
 /** One ayah on the host that has every ayah. A voice without a folder there is the first reciter's. */
 export const eaUrl = (reciter: string, surah: number, ayah: number) =>

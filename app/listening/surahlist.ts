@@ -50,7 +50,7 @@ function passes(surah: number, filter: string) {
 const folded = (text: string) => fold(text).replace(/[\s-]/g, '')
 
 /** By a part of its name, in Arabic or as the reader sees it, or by its number. */
-export const surahsFound = (filter: string, query: string) =>
+const surahsFound = (filter: string, query: string) =>
   Q!.surahs.filter(
     ([surah, name]) =>
       passes(surah, filter) &&

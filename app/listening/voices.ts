@@ -8,8 +8,8 @@ export type Reciter = {
 }
 
 type Voice = Reciter & {
-  /** A file for each ayah: the folder, and its size against the first reciter's. */
-  ayat?: { dir: string; size: number; mirror?: true; partial?: true }
+  /** A file for each ayah. */
+  ayat?: { dir: string; mirror?: true; partial?: true }
   /** Whole surahs whose words are timed. */
   timed?: [id: number, path: string, threeDigits: 0 | 1]
   /** Whole surahs on the second host; their ayat are timed, unless the riwayah is not that of Hafs. */
@@ -23,170 +23,170 @@ const READERS: Record<string, Voice> = {
   husary: {
     n: 'محمود خليل الحصري',
     s: 'مرتّل · مصر',
-    ayat: { dir: 'Husary_128kbps', size: 1, mirror: true },
+    ayat: { dir: 'Husary_128kbps', mirror: true },
     timed: [6, 'qdc/khalil_al_husary/murattal/', 0],
     plain: 'mahmood_khaleel_al-husaree',
   },
   minshawi: {
     n: 'محمد صديق المنشاوي',
     s: 'مرتّل · مصر',
-    ayat: { dir: 'Minshawy_Murattal_128kbps', size: 0.74, mirror: true },
+    ayat: { dir: 'Minshawy_Murattal_128kbps', mirror: true },
     timed: [9, 'qdc/siddiq_minshawi/murattal/', 0],
   },
   basit: {
     n: 'عبد الباسط عبد الصمد',
     s: 'مرتّل · مصر',
-    ayat: { dir: 'Abdul_Basit_Murattal_192kbps', size: 1.03, mirror: true },
+    ayat: { dir: 'Abdul_Basit_Murattal_192kbps', mirror: true },
     timed: [2, 'qdc/abdul_baset/murattal/', 0],
   },
   afasy: {
     n: 'مشاري العفاسي',
     s: 'مرتّل · الكويت',
-    ayat: { dir: 'Alafasy_128kbps', size: 0.64, mirror: true },
+    ayat: { dir: 'Alafasy_128kbps', mirror: true },
     timed: [7, 'qdc/mishari_al_afasy/murattal/', 0],
   },
   akhdar: {
     n: 'إبراهيم الأخضر',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Ibrahim_Akhdar_32kbps', size: 0.21 },
+    ayat: { dir: 'Ibrahim_Akhdar_32kbps' },
     second: [1, 'ibrahim-akhdar/r1/'],
   },
   qatami: {
     n: 'ناصر القطامي',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Nasser_Alqatami_128kbps', size: 0.47 },
+    ayat: { dir: 'Nasser_Alqatami_128kbps' },
     second: [86, 'nasser-qatami/r1/'],
   },
   dosari: {
     n: 'ياسر الدوسري',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Yasser_Ad-Dussary_128kbps', size: 0.63, mirror: true },
+    ayat: { dir: 'Yasser_Ad-Dussary_128kbps', mirror: true },
     timed: [97, 'quran/yasser_ad-dussary/', 1],
   },
   sudais: {
     n: 'عبد الرحمن السديس',
     s: 'مرتّل · الحرم المكي',
-    ayat: { dir: 'Abdurrahmaan_As-Sudais_192kbps', size: 0.24 },
+    ayat: { dir: 'Abdurrahmaan_As-Sudais_192kbps' },
     timed: [3, 'qdc/abdurrahmaan_as_sudais/murattal/', 0],
   },
   shuraim: {
     n: 'سعود الشريم',
     s: 'مرتّل · الحرم المكي',
-    ayat: { dir: 'Saood_ash-Shuraym_128kbps', size: 0.45, mirror: true },
+    ayat: { dir: 'Saood_ash-Shuraym_128kbps', mirror: true },
     timed: [10, 'qdc/saud_ash-shuraym/murattal/', 1],
   },
   muaiqly: {
     n: 'ماهر المعيقلي',
     s: 'مرتّل · الحرم المكي',
-    ayat: { dir: 'MaherAlMuaiqly128kbps', size: 0.52 },
+    ayat: { dir: 'MaherAlMuaiqly128kbps' },
     plain: 'maher_almu3aiqly/year1440',
   },
   juhani: {
     n: 'عبد الله عواد الجهني',
     s: 'مرتّل · الحرم المكي',
-    ayat: { dir: 'Abdullaah_3awwaad_Al-Juhaynee_128kbps', size: 0.5 },
+    ayat: { dir: 'Abdullaah_3awwaad_Al-Juhaynee_128kbps' },
     second: [62, 'abdullah-juhani/r1/'],
   },
   hudhaifi: {
     n: 'علي الحذيفي',
     s: 'مرتّل · الحرم المدني',
-    ayat: { dir: 'Hudhaify_128kbps', size: 0.75, mirror: true },
+    ayat: { dir: 'Hudhaify_128kbps', mirror: true },
     second: [74, 'ali-hudhaifi/r1/'],
   },
   budair: {
     n: 'صلاح البدير',
     s: 'مرتّل · الحرم المدني',
-    ayat: { dir: 'Salah_Al_Budair_128kbps', size: 0.75 },
+    ayat: { dir: 'Salah_Al_Budair_128kbps' },
     second: [43, 'salah-budair/r1/'],
   },
   ayyub: {
     n: 'محمد أيوب',
     s: 'مرتّل · الحرم المدني',
-    ayat: { dir: 'Muhammad_Ayyoub_128kbps', size: 0.75, mirror: true },
+    ayat: { dir: 'Muhammad_Ayyoub_128kbps', mirror: true },
     second: [109, 'muhammad-ayyub/r1/'],
   },
   ghamdi: {
     n: 'سعد الغامدي',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Ghamadi_40kbps', size: 0.19, mirror: true },
+    ayat: { dir: 'Ghamadi_40kbps', mirror: true },
     second: [30, 'saad-ghamdi/r1/'],
   },
   shatri: {
     n: 'أبو بكر الشاطري',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Abu_Bakr_Ash-Shaatree_128kbps', size: 0.61, mirror: true },
+    ayat: { dir: 'Abu_Bakr_Ash-Shaatree_128kbps', mirror: true },
     timed: [4, 'qdc/abu_bakr_shatri/murattal/', 0],
   },
   ajmi: {
     n: 'أحمد العجمي',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'ahmed_ibn_ali_al_ajamy_128kbps', size: 0.56 },
+    ayat: { dir: 'ahmed_ibn_ali_al_ajamy_128kbps' },
     second: [5, 'ahmad-ajmi/r1/'],
   },
   basfar: {
     n: 'عبد الله بصفر',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Abdullah_Basfar_192kbps', size: 0.37 },
+    ayat: { dir: 'Abdullah_Basfar_192kbps' },
     second: [60, 'abdullah-basfar/r1/'],
   },
   rifai: {
     n: 'هاني الرفاعي',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Hani_Rifai_192kbps', size: 0.3 },
+    ayat: { dir: 'Hani_Rifai_192kbps' },
     timed: [5, 'qdc/hani_ar_rifai/murattal/', 0],
   },
   jaber: {
     n: 'علي جابر',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Ali_Jaber_64kbps', size: 0.3 },
+    ayat: { dir: 'Ali_Jaber_64kbps' },
     second: [76, 'ali-jaber/r1/'],
   },
   qahtani: {
     n: 'خالد القحطاني',
     s: 'مرتّل · السعودية',
-    ayat: { dir: 'Khaalid_Abdullaah_al-Qahtaanee_192kbps', size: 0.88 },
+    ayat: { dir: 'Khaalid_Abdullaah_al-Qahtaanee_192kbps' },
     second: [21, 'khalid-qahtani/r1/'],
   },
   abbad: {
     n: 'فارس عباد',
     s: 'مرتّل · اليمن',
-    ayat: { dir: 'Fares_Abbad_64kbps', size: 0.29 },
+    ayat: { dir: 'Fares_Abbad_64kbps' },
     second: [81, 'fares-abbad/r1/'],
   },
   jibreel: {
     n: 'محمد جبريل',
     s: 'مرتّل · مصر',
-    ayat: { dir: 'Muhammad_Jibreel_128kbps', size: 0.64, mirror: true },
+    ayat: { dir: 'Muhammad_Jibreel_128kbps', mirror: true },
     plain: 'muhammad_jibreel/complete',
   },
   tablawi: {
     n: 'محمد الطبلاوي',
     s: 'مرتّل · مصر',
-    ayat: { dir: 'Mohammad_al_Tablaway_128kbps', size: 0.73, mirror: true },
+    ayat: { dir: 'Mohammad_al_Tablaway_128kbps', mirror: true },
     second: [106, 'muhammad-tablawi/r1/'],
   },
   husary_mj: {
     n: 'محمود خليل الحصري',
     s: 'مجوّد · مصر',
-    ayat: { dir: 'Husary_128kbps_Mujawwad', size: 0.62, mirror: true },
+    ayat: { dir: 'Husary_128kbps_Mujawwad', mirror: true },
     second: [119, 'mahmoud-husary/r2/'],
   },
   minshawi_mj: {
     n: 'محمد صديق المنشاوي',
     s: 'مجوّد · مصر',
-    ayat: { dir: 'Minshawy_Mujawwad_192kbps', size: 0.75 },
+    ayat: { dir: 'Minshawy_Mujawwad_192kbps' },
     plain: 'minshawi_mujawwad',
   },
   basit_mj: {
     n: 'عبد الباسط عبد الصمد',
     s: 'مجوّد · مصر',
-    ayat: { dir: 'Abdul_Basit_Mujawwad_128kbps', size: 1.38, mirror: true },
+    ayat: { dir: 'Abdul_Basit_Mujawwad_128kbps', mirror: true },
     timed: [1, 'qdc/abdul_baset/mujawwad/', 0],
   },
   mustafa: {
     n: 'مصطفى إسماعيل',
     s: 'مجوّد · مصر',
-    ayat: { dir: 'Mustafa_Ismail_48kbps', size: 0.26, partial: true },
+    ayat: { dir: 'Mustafa_Ismail_48kbps', partial: true },
     second: [288, 'mustafa-ismail/r2/'],
   },
   abkar: { n: 'إدريس أبكر', s: 'مرتّل · السعودية', second: [12, 'idrees-abkar/r1/'] },
@@ -231,12 +231,12 @@ const TEACHERS: Record<string, Voice> = {
   muallim: {
     n: 'المصحف المعلّم · الحصري',
     s: 'للحفظ والتعليم · مصر',
-    ayat: { dir: 'Husary_Muallim_128kbps', size: 1.35, mirror: true },
+    ayat: { dir: 'Husary_Muallim_128kbps', mirror: true },
   },
   mteach: {
     n: 'المصحف المعلّم للأطفال · المنشاوي',
     s: 'يردّد الأطفال بعد الشيخ',
-    ayat: { dir: 'Minshawy_Teacher_128kbps', size: 1.5 },
+    ayat: { dir: 'Minshawy_Teacher_128kbps' },
   },
 }
 
@@ -270,9 +270,6 @@ export const AK_FULL = table(READERS, voice => voice.plain ?? (voice.timed ? 'qd
 export const AK_QDC = table(READERS, voice => voice.timed)
 /** Whole surahs on the second host. */
 export const AK_MQ = table(READERS, voice => voice.second)
-
-/** How large a voice's files of single ayat are, against the first reciter's. */
-export const DL_F = table(ALL, voice => voice.ayat?.size)
 
 /** The order of downloads: murattal, mujawwad, the teachers. */
 export const DL_ORDER =

@@ -4,7 +4,7 @@ import { norm } from '../runtime/text'
 import { wordUrl } from './sources'
 
 /** Start and end in ms; word k of the ayah, counted from 0, stands at k + 1. */
-export type WordTimes = ([start: number, end: number] | undefined)[]
+type WordTimes = ([start: number, end: number] | undefined)[]
 
 type Verse = {
   words: { char_type_name: string; text_uthmani?: string; audio_url?: string | null }[]

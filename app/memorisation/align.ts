@@ -7,7 +7,7 @@ import type { Mode, PassageWord } from './passage'
  * hit: said · hit2: two words heard as one · hitn: one heard in pieces · letter: said with another letter ·
  * wrong · faint: a short word lost before a said one · skip · skipq: opening letters not heard · extra: not of here.
  */
-export type StepKind = 'hit' | 'hit2' | 'hitn' | 'letter' | 'wrong' | 'faint' | 'skip' | 'skipq' | 'extra'
+type StepKind = 'hit' | 'hit2' | 'hitn' | 'letter' | 'wrong' | 'faint' | 'skip' | 'skipq' | 'extra'
 
 /** It uses the heard words from `a` up to `na`. */
 export type Step = { kind: StepKind; a: number; na: number }

@@ -24,8 +24,7 @@ const pageNow = () => (HZ.W[HZ.i] ?? HZ.W.at(-1)).p!
 const wordAt = (j: number) => $(`.hzw[data-j="${j}"]`)
 
 /** The tag over a wrong word with what was heard in its place. */
-export const hzSaid = (mistake?: Mistake) =>
-  mistake ? `<i class="hztag">${esc(mistake.heard) || '—'}</i>` : ''
+const hzSaid = (mistake?: Mistake) => (mistake ? `<i class="hztag">${esc(mistake.heard) || '—'}</i>` : '')
 
 /** A word of the passage as it stands now. What is covered is also kept from a screen reader. */
 function wordHTML(j: number) {
@@ -45,7 +44,7 @@ export function hzFit() {
 }
 
 /** Draws page p. */
-export function hzPage(p: number) {
+function hzPage(p: number) {
   const page = $('#hzPage')
   if (!page || !LAY?.[p - 1]) return
   HZ.pg = p

@@ -45,7 +45,7 @@ const expected = () => HZ.W[HZ.i]
 const plain = () => HZ.mode === 'plain'
 
 /** The moment of a word heard now. Without its measured time, recognition is taken to be 0.8 s behind. */
-export function hzWhen(seg?: Seg): Moment | null {
+function hzWhen(seg?: Seg): Moment | null {
   const r = HZ.rec.length - 1
   if (r < 0) return null
   if (seg && seg[0] > 0) return { r, t: seg[0], d: seg[1] }
@@ -58,7 +58,7 @@ function pass() {
 }
 
 /** The next k words were said, the last of them at this moment. */
-export function hzHit(k: number, at = hzWhen()) {
+function hzHit(k: number, at = hzWhen()) {
   for (let left = k; left > 0 && !hzDone(); left--) {
     expected().at = left === 1 ? at : hzWhen()
     pass()
@@ -67,7 +67,7 @@ export function hzHit(k: number, at = hzWhen()) {
 }
 
 /** A mistake at the expected word, which is passed unless the reciter has mended it. */
-export function hzMiss(kind: Kind, h?: Heard, note = '') {
+function hzMiss(kind: Kind, h?: Heard, note = '') {
   if (hzDone()) return
   const unheard = kind === 'skip' || kind === 'faint'
   if (unheard && HZ.E.some(({ i }) => i === HZ.i)) return pass()
@@ -93,7 +93,7 @@ function goOnFrom(j: number, moments: (Moment | null)[]) {
 }
 
 /** Three wrong words that stand a little further on: the reciter left something out and went on from there. */
-export function hzJumpBack() {
+function hzJumpBack() {
   const last = HZ.E.slice(-3)
   const justNow = ({ i, kind }: Mistake, k: number) =>
     i === HZ.i - 3 + k && kind !== 'skip' && kind !== 'faint'
@@ -111,7 +111,7 @@ export function hzJumpBack() {
 }
 
 /** When nothing moves: looks ahead for the last three heard words. */
-export function hzJump() {
+function hzJump() {
   const j = HZ.hist.length === 3 ? findThree(HZ.hist, HZ.i + 1) : undefined
   if (j === undefined) return false
   const moments = HZ.hist.splice(0).map(({ seg }) => hzWhen(seg))
@@ -148,7 +148,7 @@ function act({ kind, a, na }: Step, next?: Step) {
 }
 
 /** Judges the first `count` waiting words, in the light of all that wait. */
-export function hzCommit(count: number) {
+function hzCommit(count: number) {
   const steps = hzAlign(HZ.buf, HZ)
   let used = 0
   for (let n = 0; n < steps.length && used < count && !hzDone(); n++) {
@@ -166,7 +166,7 @@ function isExpected(h: Heard) {
 }
 
 /** Takes one heard word. A doubtful one waits for the two that follow it. */
-export function hzFeed(h: Heard) {
+function hzFeed(h: Heard) {
   if (hzDone() || !h.x) return
   HZ.hist = [...HZ.hist.slice(-2), h]
   if (!HZ.buf.length && isExpected(h)) return hzHit(1, hzWhen(h.seg))
@@ -179,7 +179,7 @@ export function hzFeed(h: Heard) {
 }
 
 /** Judges all waiting words but those that may be the beginning of the expected one. */
-export function hzFlush0() {
+function hzFlush0() {
   if (!HZ.buf.length || hzDone()) return void (HZ.buf = [])
   const { k, mq } = expected()
   const begins = (count: number) => {

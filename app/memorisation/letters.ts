@@ -11,7 +11,7 @@ export const hzKey = (text: string) =>
     .replace(/(.)\1{2,}/g, '$1')
 
 /** Without the small alef on a final ى, which everyday spelling never writes. */
-export const hzEndY = (word: string) => word.replace(/ى\u0670([\u064B-\u0653\u06E1]*)$/, 'ى$1')
+const hzEndY = (word: string) => word.replace(/ى\u0670([\u064B-\u0653\u06E1]*)$/, 'ى$1')
 
 const mushafKey = (word: string) => hzKey(word.replaceAll('\u06E7', 'ي')).replaceAll('ءا', 'ا')
 
@@ -65,7 +65,7 @@ export const hzPh = (key: string) =>
   )
 
 /** The edit distance. */
-export function hzLev(a: string, b: string) {
+function hzLev(a: string, b: string) {
   const row = Array.from({ length: b.length + 1 }, (_, j) => j)
   for (let i = 1; i <= a.length; i++) {
     let diagonal = row[0]

@@ -22,7 +22,7 @@ export type Keyed = {
 type InAyah = Keyed & { s: number; a: number }
 
 /** The opening letters as they are said (data-ar). */
-export const HZ_MQ: Record<string, string | undefined> = {
+const HZ_MQ: Record<string, string | undefined> = {
   الم: 'الفلامميم',
   المص: 'الفلامميمصاد',
   الر: 'الفلامرا',
@@ -40,7 +40,7 @@ export const HZ_MQ: Record<string, string | undefined> = {
 }
 
 /** Second spellings, by the key of the Mushaf's word (data-ar). */
-export const HZ_AL: Record<string, string | undefined> = {
+const HZ_AL: Record<string, string | undefined> = {
   ايه: 'ايها',
   يايه: 'ياايها',
   واد: 'وادي',
@@ -54,7 +54,7 @@ export const HZ_AL: Record<string, string | undefined> = {
 export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم'.split(' '))
 
 /** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
-export const HZ_LN: Record<string, string | undefined> = {
+const HZ_LN: Record<string, string | undefined> = {
   ذ: 'الذال',
   ز: 'الزاي',
   ظ: 'الظاء',
@@ -110,13 +110,13 @@ export function hzOk(x: string, y: string) {
 }
 
 /** A key is loosely this word, also where the long vowel of a pronoun was heard as a letter (data-ar). */
-export const hzOkW = (x: string, w: Keyed) =>
+const hzOkW = (x: string, w: Keyed) =>
   hzOk(x, w.k) ||
   (w.k0 !== w.k && hzOk(x, w.k0)) ||
   (/ه[وي]$/.test(x) && w.k.endsWith('ه') && hzOk(x.slice(0, -1), w.k))
 
 /** A heard text is this word when neither has its hamzas. */
-export function hzOkH(raw: string, w: Keyed) {
+function hzOkH(raw: string, w: Keyed) {
   const key = hzHc(raw)
   return key.length >= 2 && (key === w.h || key === w.h0)
 }

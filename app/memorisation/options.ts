@@ -46,7 +46,7 @@ const oneOf = (key: string, chosen: string, choices: typeof MODES | typeof ENGIN
   `${segment(key, chosen, choices)}<p class="ref">${choices.find(([value]) => value === chosen)![2]}</p>`
 
 /** The sheet's markup. */
-export function hzSetHTML() {
+function hzSetHTML() {
   const { surahs, pages } = Q!
   const pageList = upTo(pages.length, p => `صفحة ${p}`)
   const surahList = surahs.map(([s, name]): Option => [s, `${s}. سورة ${name}`])

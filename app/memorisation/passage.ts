@@ -23,7 +23,7 @@ export type Choice = {
 export type Mode = 'plain' | 'tajweed'
 
 /** A page, a line among those that hold words, and the place in that line, ayah marks counted. */
-export type Place = { p: number; li: number; wi: number }
+type Place = { p: number; li: number; wi: number }
 
 /** A moment of the user's voice: the recording's index, seconds into it, and a length that is 0 when unknown. */
 export type Moment = { r: number; t: number; d: number }
@@ -105,7 +105,7 @@ type Index = Map<number, (Place & { t: string })[]>
 let HZIX: Index | undefined
 
 /** That index; nothing while the layout is missing. */
-export function hzIndex() {
+function hzIndex() {
   if (HZIX || !LAY) return HZIX
   const index: Index = new Map()
   LAY.forEach((lines, page) => {

@@ -120,7 +120,7 @@ function celebrate({ t, loop }: Plan, finished: boolean) {
 }
 
 /** The sheet of a day: read its portion, recite it, mark it. */
-export function plSheet(plan: Plan, { i, c, date, done }: Day) {
+function plSheet(plan: Plan, { i, c, date, done }: Day) {
   const mark = done
     ? '<button type="button" class="link" id="plUndo">إلغاء علامة الإتمام</button>'
     : `<button type="button" class="btn" id="plDone">${plan.t === 'h' ? 'حفظت هذا الورد ✓' : 'راجعت هذا الورد ✓'}</button>`

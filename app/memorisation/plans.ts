@@ -24,7 +24,7 @@ export type Terms = Amount & {
   loop: boolean
 }
 
-export type Progress = {
+type Progress = {
   start: number
   /** by the day's index, the key of the day on which it was done */
   done: Record<string, string>
@@ -77,7 +77,7 @@ export const plsSave = (plans: Plan[]) => keep('plans', plans)
 export const plFind = (id: unknown) => pls().find(plan => plan.id === id)
 
 /** Stores a plan in the place of its older self, or as the last. */
-export function plPut(plan: Plan) {
+function plPut(plan: Plan) {
   const plans = pls()
   const place = plans.findIndex(({ id }) => id === plan.id)
   plans[place < 0 ? plans.length : place] = plan

@@ -33,7 +33,7 @@ export function hzHush() {
 }
 
 /** The player, silent. */
-export function hzPlayer() {
+function hzPlayer() {
   if (!hzP) {
     hzP = new Audio()
     hzP.onerror = () => {
@@ -49,7 +49,7 @@ export function hzPlayer() {
 const play = (player: HTMLAudioElement) => player.play().catch(() => {})
 
 /** Plays a recording between two times, in seconds. */
-export function hzPlayAt(link: string, from: number, to: number) {
+function hzPlayAt(link: string, from: number, to: number) {
   const player = hzPlayer()
   player.onloadedmetadata = () => {
     player.currentTime = Math.max(0, from)

@@ -49,7 +49,7 @@ export function hpRef(list: Ayah[]) {
   return a === b ? `سورة ${suraName(s)} · الآية ${a}` : `سورة ${suraName(s)} · الآيات ${a}–${b}`
 }
 
-export type DayLog = {
+type DayLog = {
   /** new ayat */
   n: number
   /** the first and last ayah of the single plan's portion */

@@ -81,7 +81,7 @@ export const hzSessions: View = {
 }
 
 /** The report of a recitation for a picture, which nothing translates later. */
-export function hzRepCard(saved: Saved): Card {
+function hzRepCard(saved: Saved): Card {
   const { s, a, ls, la, i, n, err, at } = saved
   const surah = (number: number) => `${tl('سورة')} ${sName(number)}`
   const ayat = a === la ? `${tl('الآية')} ${a}` : `${tl('الآيات')} ${a}–${la}`

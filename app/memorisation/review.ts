@@ -4,7 +4,7 @@ import { keep } from '../runtime/sheet'
 import { record } from '../runtime/store'
 
 /** The gaps in days; a surah's level is its place in them. */
-export const REV_GAPS = [1, 3, 7, 14, 30, 60]
+const REV_GAPS = [1, 3, 7, 14, 30, 60]
 
 type Entry = { lvl: number; next: string }
 
@@ -26,7 +26,7 @@ export const revDue = () =>
     .map(([surah]) => Number(surah))
 
 /** The key of the day n calendar days later. */
-export const addDays = (key: string, n: number) => dayKey(addDay(noonOf(key), n))
+const addDays = (key: string, n: number) => dayKey(addDay(noonOf(key), n))
 
 /** The gap is counted from today, however late the review came. Tells whether the store kept it. */
 export const revSet = (surah: number, lvl: number) =>

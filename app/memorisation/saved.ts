@@ -89,7 +89,7 @@ function savedOf(kept: unknown): Saved[] {
 export const hzSess = () => storedList('hzSess').flatMap(savedOf)
 
 /** Puts a recitation first, in place of its earlier state. */
-export const hzSessPut = (saved: Saved) =>
+const hzSessPut = (saved: Saved) =>
   store.set('hzSess', [saved, ...hzSess().filter(({ id }) => id !== saved.id)].slice(0, HZS_MAX))
 
 /** Deletes the recitations with these ids, and frees their sound. */

@@ -11,7 +11,7 @@ import { hzPlay } from './playback'
 type Slip = Pick<Mistake, 'kind' | 'heard' | 'note'>
 
 /** The address of each recording; one that is not ready has none. */
-export type Links = (string | null)[]
+type Links = (string | null)[]
 
 /** The button that plays a moment of the user's voice; nothing while there is no such recording. */
 export const hzPlayBtn = (at: Moment | null | undefined, links: Links) =>

@@ -43,7 +43,7 @@ export const TJ_CLS: Record<string, string> = {
 }
 
 /** The rules worth listening for. */
-export const TJ_KEY = 'olpgqkKdDSbjr'
+const TJ_KEY = 'olpgqkKdDSbjr'
 
 /** Of a word's codes, those. */
 export const listenedFor = (codes: string) => [...codes].filter(code => TJ_KEY.includes(code))

@@ -73,7 +73,7 @@ function showPlayer() {
 }
 
 /** The sheet with an ayah's meaning. */
-export async function kidsMeaning(surah: number, ayah: number) {
+async function kidsMeaning(surah: number, ayah: number) {
   const meaning = await meaningHTML(meanings!, [surah, ayah])
   if (cur !== 'teachq') return
   const text = `<p class="q portion" dir="rtl">${esc(ayahText(surah, ayah))}</p>`

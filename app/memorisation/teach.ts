@@ -12,7 +12,7 @@ export const HIFZ_SURAS = [1, ...Array.from({ length: 37 }, (_, i) => 114 - i)]
 export const KV = () => String(store.get<unknown>('kidsVoice', 'mteach'))
 
 /** The recording of an ayah in that voice. */
-export const hzSrc = (surah: number, ayah: number) => akSrc(KV(), surah, ayah)
+const hzSrc = (surah: number, ayah: number) => akSrc(KV(), surah, ayah)
 
 /** The silence in ms: between the ayat of a whole surah, before an ayah comes again, before the next one. */
 const GAPS = { whole: 350, again: 900, next: 1200 }
@@ -57,7 +57,7 @@ function ended() {
 }
 
 /** One step: plays the current ayah, or ends the surah. */
-export function hzGo() {
+function hzGo() {
   clearTimeout(gap)
   if (hz.i >= ayatIn(hz.s)) {
     hz.i = 0

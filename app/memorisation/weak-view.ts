@@ -49,7 +49,7 @@ function render() {
 }
 
 /** The sheet of a weak ayah. */
-export async function wkSheet(surah: number, ayah: number) {
+async function wkSheet(surah: number, ayah: number) {
   await mutData()
   if (cur !== 'hzWeak') return
   const { e = 0, c = 0 } = hzWk().a[`${surah}:${ayah}`] ?? {}

@@ -13,7 +13,7 @@ import { callers, filesOf, playFirst } from './recordings'
 const LATEST = 90_000
 
 /** The one element that plays the adhan and the sounds that are tried out. */
-export let adhAudio: HTMLAudioElement
+let adhAudio: HTMLAudioElement
 /** The voice being previewed. */
 export let ADH_PLAY: string | undefined
 /** The call that sounds is a prayer's, and no preview. */

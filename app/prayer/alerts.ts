@@ -27,7 +27,7 @@ export const ADM_K = {
 }
 /** The name of each way in which a prayer can be called. */
 export const ADM_N = { adhan: 'الأذان', notify: 'تنبيه فقط', off: 'بدون' }
-export type AdhanMode = keyof typeof ADM_N
+type AdhanMode = keyof typeof ADM_N
 export type AdhanEntry = keyof typeof ADM_K
 
 /** Friday's noon has an entry of its own. */

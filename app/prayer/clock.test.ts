@@ -1,18 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { addDay } from '../runtime/days'
 import { CITIES } from './cities/cities'
-import {
-  cdText,
-  countdown,
-  FARD,
-  hijri,
-  nextPrayer,
-  night,
-  prevPrayerTime,
-  retimed,
-  setCity,
-  T,
-} from './clock'
+import { cdText, countdown, FARD, hijri, nextPrayer, night, prevPrayer, retimed, setCity, T } from './clock'
 import { timesFor } from './times'
 
 afterEach(() => {
@@ -48,7 +37,7 @@ test.each([
     const next = truth.find(({ at }) => at > t)!
     const { p, at } = nextPrayer()
     expect([new Date(t), p.k, +at]).toEqual([new Date(t), next.k, next.at])
-    expect(+prevPrayerTime()).toBe(truth.findLast(call => call.at <= t)!.at)
+    expect(+prevPrayer().at).toBe(truth.findLast(call => call.at <= t)!.at)
     const { mid, third, fajr } = night()
     expect(+fajr).toBe(truth.find(call => call.k === 'fajr' && call.at > t)!.at)
     expect(mid < third && third < fajr).toBe(true)
@@ -66,7 +55,7 @@ test('another city counts at once, and a call is over the moment it comes', () =
     expect(told.at(-1)).toBe(T.asr)
     const { at } = nextPrayer()
     vi.setSystemTime(at)
-    expect(+prevPrayerTime()).toBe(+at)
+    expect(+prevPrayer().at).toBe(+at)
     expect(+nextPrayer().at).toBeGreaterThan(+at)
     vi.setSystemTime('2026-05-01T08:00Z')
   }

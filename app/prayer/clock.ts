@@ -1,6 +1,6 @@
 /** The prayer clock: today's times, what comes next and how long until then. */
 
-import { addDay, dayKey, hijriDate, hijriOf, now, utcDay } from '../runtime/days'
+import { addDay, dayKey, hijriDate, now, utcDay } from '../runtime/days'
 import type { Icon } from '../runtime/icons'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
@@ -89,8 +89,6 @@ export function prevPrayer(): Call {
   return around().findLast(({ at }) => at <= moment)!
 }
 
-export const prevPrayerTime = () => prevPrayer().at
-
 /**
  * The time that a list of today's times shows for this prayer. In a northern summer Isha, even Maghrib, comes
  * in the day's last hour or after midnight: then last night's keeps the row until Fajr, so that it can be marked.
@@ -171,9 +169,6 @@ export function hijri(date: Date) {
     return ''
   }
 }
-
-/** Day of the Hijri month. */
-export const hijriDay = () => hijriOf(now())?.d ?? 1
 
 const STRETCHED: Record<Key, string> = {
   fajr: 'الفجـــر',

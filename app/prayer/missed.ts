@@ -14,7 +14,7 @@ import { timesFor } from './times'
 export const missed = (day = dayKey()) => storedRecord(`missed:${day}`)
 
 /** Number and name of each make-up counter. */
-export const QIDX: Record<string, number> = Object.fromEntries(FARD.map((p, i) => [p.k, i]))
+const QIDX: Record<string, number> = Object.fromEntries(FARD.map((p, i) => [p.k, i]))
 /** The names of the five counters of owed prayers. */
 export const QADA = FARD.map(p => p.n)
 
@@ -74,7 +74,7 @@ function renew(box: HTMLElement) {
 }
 
 /** Asks about one prayer, once, those who keep a log of their prayers. */
-export function missCheck() {
+function missCheck() {
   const open = $('.notebox.missed')
   if (open) return renew(open)
   const asked = store.get('missAsk', true) && ended().find(candidate => !settled(candidate))

@@ -17,12 +17,11 @@ type Found = {
 }
 
 /** Metres from one position to another. */
-export const geoDist = (lat1: number, lng1: number, lat2: number, lng2: number) =>
+const geoDist = (lat1: number, lng1: number, lat2: number, lng2: number) =>
   kmBetween({ lat: lat1, lng: lng1 }, { lat: lat2, lng: lng2 }) * 1000
 
-export const mapsTo = (lat: number, lng: number) =>
-  `${MAPS}/dir/?api=1&destination=${lat},${lng}&travelmode=walking`
-export const mapsNear = () => `${MAPS}/search/${encodeURIComponent('مسجد')}`
+const mapsTo = (lat: number, lng: number) => `${MAPS}/dir/?api=1&destination=${lat},${lng}&travelmode=walking`
+const mapsNear = () => `${MAPS}/search/${encodeURIComponent('مسجد')}`
 
 const RADII = [3000, 8000]
 /** A little longer than the service itself is given. */

@@ -16,7 +16,7 @@ export const SM_PR: readonly [name: string, total: number][] = [
 ]
 
 /** The prayer under way: its number in the list and the present rak'ah. Lasts until the app closes. */
-export let SM: { p: number; r: number; done: boolean } | undefined
+let SM: { p: number; r: number; done: boolean } | undefined
 
 const rakahs = (n: number) => (n === 1 ? 'ركعة واحدة' : n === 2 ? 'ركعتان' : `${n} ركعات`)
 

@@ -2,7 +2,7 @@
 import type { Icon } from '../runtime/icons'
 
 /** The words as the collection has them, in everyday spelling, and its name. */
-export type Saying = readonly [text: string, source: string]
+type Saying = readonly [text: string, source: string]
 
 export const sayingHTML = ([text, source]: Saying) => `${text} <span class="src">${source}</span>`
 
@@ -26,7 +26,7 @@ export const RAWATIB: readonly [prayer: string, description: string][] = [
   ['الضحى', 'ركعتان أو أكثر بعد طلوع الشمس بقليل'],
 ]
 
-export type FridaySunnah = { k: string; n: string; i: Icon; why: Saying[] }
+type FridaySunnah = { k: string; n: string; i: Icon; why: Saying[] }
 
 export const FRIDAY: FridaySunnah[] = [
   { k: 'ghusl', n: 'الاغتسال', i: 'drop', why: [['«من جاء منكم الجمعة فليغتسل»', 'متفق عليه']] },

@@ -5,10 +5,10 @@ import { isDark } from '../runtime/theme'
 import { nextPrayer, T } from './clock'
 import type { Key } from './times'
 
-export type Sky = 'fajr' | 'day' | 'asr' | 'maghrib' | 'night'
+type Sky = 'fajr' | 'day' | 'asr' | 'maghrib' | 'night'
 
 /** Background, ink, sun or moon. */
-export const SKY: Record<Sky, { bg: string; ink: string; orb: string; moon: boolean }> = {
+const SKY: Record<Sky, { bg: string; ink: string; orb: string; moon: boolean }> = {
   fajr: {
     bg: 'linear-gradient(160deg, #C3B8E8, #EFD0DD 70%, #F8DCCB)',
     ink: '#2E2240',
@@ -63,7 +63,7 @@ const DRAWN: Record<Sky, Picture> = {
 }
 
 /** The photographs, by the next prayer. */
-export const SKY_PH: Record<Key, Picture> = {
+const SKY_PH: Record<Key, Picture> = {
   fajr: picture('sky-fajr'),
   sunrise: picture('sky-dhuhr', '#22313A'),
   dhuhr: picture('sky-dhuhr', '#22313A'),
@@ -73,7 +73,7 @@ export const SKY_PH: Record<Key, Picture> = {
 }
 
 /** The picture for this moment. */
-export const SKY_ART = (period = skyPeriod()) =>
+const SKY_ART = (period = skyPeriod()) =>
   store.get('skyStyle', 'photo') === 'photo' ? SKY_PH[nextPrayer().p.k] : DRAWN[period]
 
 /** The card's background; `white` tells that its text is white. */

@@ -40,7 +40,7 @@ export const within = (low: number, value: number, high: number) => Math.min(hig
 export const prAdj = (key: Key) => within(-30, Number(storedRecord('prAdj')[key]) || 0, 30)
 
 /** Month of the Hijri year; 0 where the platform lacks the calendar. */
-export const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
+const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
 
 function methodParams(method: string) {
   if (method === 'custom') {
@@ -56,7 +56,7 @@ function methodParams(method: string) {
 }
 
 /** The calculator's parameters for that day and place, with the user's settings. */
-export function prParams(date: Date, place = city) {
+function prParams(date: Date, place = city) {
   const method = prMethod(place)
   const params = methodParams(method)
   if (hanafi()) params.madhab = 'hanafi'

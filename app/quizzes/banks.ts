@@ -15,7 +15,7 @@ import { TAJWEED_ROWS } from './questions/tajweed'
 import { TRUTH_ROWS } from './questions/truth'
 
 /** Its title and its list. A hidden one stands neither in the menu's list nor in the general pool. */
-export type Category = { n: string; l: Question[]; hide?: boolean }
+type Category = { n: string; l: Question[]; hide?: boolean }
 
 const lang = EN ? 'en' : 'ar'
 

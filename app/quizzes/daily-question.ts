@@ -31,7 +31,7 @@ export function todaysQuestion() {
 /** The question turns at midnight in UTC, so its answer is kept by that date. */
 const answerKey = () => `qod:${new Date().toISOString().slice(0, 10)}`
 
-export function qodHTML() {
+function qodHTML() {
   const [question, options] = todaysQuestion()
   const turned = options.map((_, i): Option => {
     const stored = (i + dayIdx(4)) % options.length

@@ -6,17 +6,17 @@ import { norm, shuffle } from '../runtime/text'
 import { anyOf, quoted, sqQv, threeOthers, wordsOf } from './drawing'
 
 /** A word that may be hidden: one that carries a sign of pause or prostration would give itself away. */
-export const sqWord = (word: string) =>
+const sqWord = (word: string) =>
   /[\u0621-\u064A\u0671]/.test(word) && !/[\u06D6-\u06DC\u06DE\u06E9]/.test(word) && norm(word).length >= 2
 
 /** The first k words. */
-export function sqHead(text: string, k: number) {
+function sqHead(text: string, k: number) {
   const words = wordsOf(text)
   return words.length > k ? `${words.slice(0, k).join(' ')} …` : words.join(' ')
 }
 
 /** The last k words. */
-export function sqTail(text: string, k: number) {
+function sqTail(text: string, k: number) {
   const words = wordsOf(text)
   return words.length > k ? `… ${words.slice(-k).join(' ')}` : words.join(' ')
 }

@@ -4,7 +4,7 @@ import { toast } from '../runtime/sheet'
 const UNAVAILABLE = 'القراءة الصوتية غير متاحة في هذا المتصفح'
 
 /** Voices break off in the middle of a long text: they get it in short pieces, cut after a sentence. */
-export function pieces(text: string) {
+function pieces(text: string) {
   const flat = text.replace(/\s+/g, ' ').trim()
   return flat.match(/[^.!?\u061F\u060C]{1,180}[.!?\u061F\u060C]?/g) ?? (flat ? [flat] : [])
 }

@@ -10,7 +10,7 @@ import { PAGES, page, readerOpen } from './reader/state'
 
 export type Unit = 'page' | 'rub' | 'hizb' | 'juz'
 /** The pages of the day with key `k`. */
-export type Portion = { k: string; from: number; to: number }
+type Portion = { k: string; from: number; to: number }
 /** `n` units a day, and a reminder at `t`. Only a plan that the user saved has `set`. */
 export type Plan = { u: Unit; n: number; t: string; on: boolean; set?: 1; day?: Portion }
 /** Pages read, the plan, and how many khatmas were completed before this one. */
@@ -82,7 +82,7 @@ const JUZ_START = [
 ]
 
 /** The first page of each juz. */
-export const mkJuzStart = () => Q?.juz.map(([, first]) => first) ?? JUZ_START
+const mkJuzStart = () => Q?.juz.map(([, first]) => first) ?? JUZ_START
 
 /** The first and last page of a juz. */
 export function mkJuzRange(juz: number): [from: number, to: number] {
@@ -98,7 +98,7 @@ export const mkJuzDoneN = (khatma = mkGet()) =>
 export const mkRub = () => (Q ? RUB.map(n => Q!.search[n - 1][2]) : [])
 
 /** The pages on which the units begin. */
-export function mkStarts(unit: Unit) {
+function mkStarts(unit: Unit) {
   if (unit === 'page') return ALL
   if (unit === 'juz') return mkJuzStart()
   return [...new Set(mkRub().filter((_, quarter) => unit === 'rub' || quarter % 4 === 0))]

@@ -21,7 +21,7 @@ export async function openReader(page?: unknown) {
 }
 
 /** Makes a reading the active one and opens the reader at its page. */
-export function openPosition(key: string, page = positions()[key]) {
+function openPosition(key: string, page = positions()[key]) {
   setActive(key)
   return openReader(page)
 }

@@ -11,8 +11,7 @@ export type Reflection = { a: Run; r?: Texts; q?: Texts; s?: Texts }
 export const inLanguage = (texts?: Texts) => texts?.[LANG] || texts?.en || texts?.ar || ''
 
 /** Today's place in a list of this length: the same on every device, one further at local midnight. */
-export const dayIndex = (length: number, date = now()) =>
-  (yearDay(date) + 1 + date.getFullYear() * 366) % length
+const dayIndex = (length: number, date = now()) => (yearDay(date) + 1 + date.getFullYear() * 366) % length
 
 let reflections: Reflection[] = []
 

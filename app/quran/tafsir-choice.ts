@@ -12,7 +12,7 @@ import type { Tafsir } from './tafsir'
 const own = ['id', 'tr', 'ur', 'bn'].includes(QTR[0])
 
 /** The key of each, which names its data file, and its name on the screen. */
-export const TAFSIRS: Record<string, string> = {
+const TAFSIRS: Record<string, string> = {
   muyassar: 'التفسير الميسر',
   dorvat: 'المختصر في التفسير',
   sahih: EN ? 'English (Sahih Intl.)' : 'الترجمة الإنجليزية',

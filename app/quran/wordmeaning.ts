@@ -41,7 +41,7 @@ export async function offerMeanings(button: HTMLElement) {
 }
 
 /** The letters that the Mushaf's spelling of a word shares with the book's. */
-export const wNorm = (text: string) =>
+const wNorm = (text: string) =>
   text
     .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u0640\s]/g, '')
     .replace(/[ٱأإآ]/g, 'ا')
@@ -100,7 +100,7 @@ export async function ghrbSheet(s: number, a: number) {
 }
 
 /** The language that the service is asked for; it has no French. */
-export const WBW_L: Partial<Record<Lang, string>> = {
+const WBW_L: Partial<Record<Lang, string>> = {
   en: 'en',
   fr: 'en',
   ur: 'ur',
@@ -109,7 +109,7 @@ export const WBW_L: Partial<Record<Lang, string>> = {
   tr: 'tr',
 }
 
-export type WordMeaning = [word: string, meaning: string, sound: string]
+type WordMeaning = [word: string, meaning: string, sound: string]
 
 type Served = {
   char_type_name: string

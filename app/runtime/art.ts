@@ -1,6 +1,4 @@
 /** Pictures of the second art set. */
-import { $, $$ } from './text'
-
 /** The address of a picture. */
 export const ART2 = (name: string) => `art/v2/${name}.jpg`
 
@@ -10,13 +8,3 @@ export const SMALL = (name: string) => ART2(`small/${name}`)
 /** A small square picture at the head of a row. */
 export const thumb = (picture: string) =>
   `<span class="thumb" style="background-image:url(${SMALL(picture)})" aria-hidden="true"></span>`
-
-/** A decorative banner before the first element of the view, once. */
-export function artHero(picture: string, style: string) {
-  if ($(`#main .${style}`)) return
-  const first = $$('#main .view > *').find(element => !element.matches('.back'))
-  first?.insertAdjacentHTML(
-    'beforebegin',
-    `<div class="arthero ${style}" style="background-image:url(${ART2(picture)})" aria-hidden="true"></div>`,
-  )
-}

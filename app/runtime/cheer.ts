@@ -7,7 +7,7 @@ import { vib } from './text'
 
 let context: AudioContext | undefined
 /** The app's one context for tones it makes itself. */
-export const cheerAC = () => (context ??= new AudioContext())
+const cheerAC = () => (context ??= new AudioContext())
 
 export function chime() {
   if (!store.get<boolean>('cheerSound', true)) return

@@ -11,7 +11,7 @@ import { $, esc } from './text'
 export type Markup = string
 
 /** `{ id: 'rAuto', 'data-go': view }`. One that is undefined is left out; a `class` adds to the form's own. */
-export type Attrs = { [name: string]: string | number | boolean | undefined; 'data-go'?: ViewKey }
+type Attrs = { [name: string]: string | number | boolean | undefined; 'data-go'?: ViewKey }
 
 function attributes(kind: string, { class: more, ...rest }: Attrs) {
   const all = Object.entries({ class: more ? `${kind} ${more}` : kind, ...rest })
@@ -28,7 +28,7 @@ export const ico = (icon: Icon, tint = '') => `<span class="ico${tint && ` t-${t
 export const caption = (title: Markup, line: Markup = '') =>
   `<span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>`
 
-export type Row = {
+type Row = {
   icon?: Icon
   tint?: string
   title: Markup

@@ -26,7 +26,7 @@ export const esc = (value: unknown) =>
   String(value).replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;')
 
 /** One, two (nominative), two (genitive), 3 to 10, 11 and above. */
-export const AR_N: Record<string, [string, string, string, string, string]> = {
+const AR_N: Record<string, [string, string, string, string, string]> = {
   سورة: ['سورة واحدة', 'سورتان', 'سورتين', 'سور', 'سورة'],
   يوم: ['يوم واحد', 'يومان', 'يومين', 'أيام', 'يومًا'],
   صفحة: ['صفحة واحدة', 'صفحتان', 'صفحتين', 'صفحات', 'صفحة'],

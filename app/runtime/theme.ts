@@ -6,7 +6,7 @@ import { keep } from './sheet'
 import { store } from './store'
 
 /** The looks that can be chosen, with their names. */
-export const MODES = { light: 'فاتح', dark: 'غامق', black: 'أسود', auto: 'حسب الجهاز' }
+const MODES = { light: 'فاتح', dark: 'غامق', black: 'أسود', auto: 'حسب الجهاز' }
 type Mode = keyof typeof MODES
 type Theme = { accent: string; font: string; pattern: string; mode: Mode }
 
@@ -22,7 +22,7 @@ const modeIn = (key: string) => {
   return mode && Object.hasOwn(MODES, mode) ? mode : undefined
 }
 
-export const theme: Theme = { accent: 'zarqen', font: 'sans', pattern: 'plain', mode: 'dark' }
+const theme: Theme = { accent: 'zarqen', font: 'sans', pattern: 'plain', mode: 'dark' }
 
 const system = () => matchMedia('(prefers-color-scheme: dark)')
 export const isDark = () =>
@@ -43,7 +43,7 @@ const textSize = () => {
   return SIZES.some(([value]) => value === size) ? (size as number) : 1
 }
 
-export function applyTheme() {
+function applyTheme() {
   const dark = isDark()
   const root = document.documentElement
   const colour = dark ? ACCENT.dark : ACCENT.light

@@ -4,7 +4,7 @@ import { extname } from 'node:path'
 import { FETCHED, type Recorded } from '../../app/prayer/recordings'
 import type { Source, Wanted } from './once'
 
-export const ORIGINALS: Record<Recorded, { path: string; sha1?: string }> = {
+const ORIGINALS: Record<Recorded, { path: string; sha1?: string }> = {
   haram: { path: 'a/a7/Adhan%2C_Great_Mosque_of_Mecca_-_Jan_21%2C_2013.webm' },
   tovrin: { path: '7/7c/33937_ejaz215_call-to-prayer-from-the-prophet-s-mo.ogg' },
   skeld: { path: 'b/b0/Beautiful_adhan.ogg', sha1: 'a1fa4fd942401922c5c3301816384aae86956522' },

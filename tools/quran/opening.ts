@@ -10,8 +10,8 @@ import type { SetWord } from './page'
 import { EM } from './shape'
 import { weave } from './weave'
 
-export const WIDTH = 1418
-export const HEIGHT = 2281
+const WIDTH = 1418
+const HEIGHT = 2281
 
 export const SIZES: Record<number, number> = { 1: 90, 2: 84 }
 const BASELINE = 108

@@ -47,7 +47,7 @@ export function rim(context: SKRSContext2D, path: Path2D, lines: [colour: string
 }
 
 /** A leaf that leaves the stem at its root and bends to one side; `bend` 1 or -1. */
-export function leaf(
+function leaf(
   context: SKRSContext2D,
   [x, y]: Point,
   turn: number,
@@ -97,7 +97,7 @@ export function rosette(
   context.fill()
 }
 
-export type Vine = { stem: string; leaf: string; flower: string; heart: string }
+type Vine = { stem: string; leaf: string; flower: string; heart: string }
 
 /** A running vine: half circles up and down, from each a tendril that winds inward to a flower. */
 export function vine(

@@ -15,7 +15,7 @@ import { drawPage, type Marks, marksOf, type SetWord, setPage, WIDTH } from './p
 export type Order = { pack: number; from: string; to: string }
 export type Packed = { pack: number; lengths: number[]; marks: Record<number, Marks>; boxes: number[] }
 
-export const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
+const packName = (pack: number) => `pack${String(pack).padStart(3, '0')}.webp`
 
 /** The nearest of so many even steps, for every value of a channel. */
 const steps = (count: number) =>

@@ -22,7 +22,7 @@ const CENTRED = new Set(
 )
 
 export type SetWord = { word: Word; left: number; right: number }
-export type SetLine = { line: number; placed: Placed[]; words: SetWord[] }
+type SetLine = { line: number; placed: Placed[]; words: SetWord[] }
 
 /** The text lines of a page with the true box of every word, in pixels. Draws nothing. */
 export function setPage(page: number, lines: Line[], basmala: Word[]): SetLine[] {

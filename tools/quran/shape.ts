@@ -16,7 +16,7 @@ const TATWEEL = font.nominalGlyph(0x640)!
 const DISC = font.glyphToPath(font.nominalGlyph(0x600)!)
 
 /** A glyph at its place from the word's left; `join` is no glyph but the place of lengthening. */
-export type Glyph = { id: number; x: number; y: number; join: boolean }
+type Glyph = { id: number; x: number; y: number; join: boolean }
 /** `supple` says how well the word bears a lengthened join, 0 for not at all; `sign` marks an ayah's end. */
 export type Word = {
   glyphs: Glyph[]

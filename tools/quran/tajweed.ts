@@ -145,7 +145,7 @@ function rulesAt(said: Letter[], at: number) {
 }
 
 /** For each word of an ayah its codes, in ascending order. */
-export function tajweedOf(words: string[]) {
+function tajweedOf(words: string[]) {
   const letters = lettersOf(words)
   const isSilent = (letter: Letter) => has(letter, ZERO) || (has(letter, OBLONG) && letter !== letters.at(-1))
   const said = letters.filter(letter => !isSilent(letter))

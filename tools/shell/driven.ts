@@ -23,7 +23,7 @@ const windows = () => BrowserWindow.getAllWindows() as unknown as BrowserWindow[
 const leap = (ms: number) => move('leapTo', Date.now() + ms)
 
 /** What a test's functions are given in the main process. */
-export const shell = {
+const shell = {
   ...electron,
   kept,
   display,

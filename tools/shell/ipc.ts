@@ -3,7 +3,7 @@ import type { IpcMain, IpcMainEvent, IpcMainInvokeEvent } from 'electron'
 import { Events } from './kept'
 
 type Answer = (event: IpcMainInvokeEvent, ...values: unknown[]) => unknown
-export type Message = { id?: number; channel: string; values: unknown[] }
+type Message = { id?: number; channel: string; values: unknown[] }
 type Sender = {
   getURL(): string
   answer(id: number, value: unknown): void

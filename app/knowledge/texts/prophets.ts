@@ -1,7 +1,7 @@
 // data-ar: the English of these tables stands row for row in layers/en/tables/prophets.ts.
 
 /** `surah` is where the story is read in the Mushaf. The short story stands in while the story file is away. */
-export type Prophet = [name: string, surah: number, story: string, refs: string]
+type Prophet = [name: string, surah: number, story: string, refs: string]
 
 /** A record of `prophets-<lang>.json`. In its texts, `{{q:S:A}}` and `{{q:S:A-B}}` stand for ayat. */
 export interface Story {

@@ -1,7 +1,7 @@
 /** The life of the Prophet ﷺ. data-ar: its English is a twin table, row for row. */
 
 /** In the last part, `when` names the trait that the station shows. The text is plain, without markup. */
-export type Station = [when: string, title: string, text: string]
+type Station = [when: string, title: string, text: string]
 
 export interface SeerahPart {
   /** The part's title. */

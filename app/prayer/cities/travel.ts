@@ -37,7 +37,7 @@ function position() {
 }
 
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
-export async function travelCheck(force = false) {
+async function travelCheck(force = false) {
   if (!navigator.geolocation) return
   if (!force && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
   const state = await permission()
@@ -101,7 +101,7 @@ async function allowed() {
   void travelCheck(true)
 }
 
-export const travelCard = () =>
+const travelCard = () =>
   store.get('travel', null) && city.gps
     ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
         <span class="grow"><b>أنت على سفر</b><small>مواقيتك الآن حسب مكانك الجديد</small></span>

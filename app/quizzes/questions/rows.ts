@@ -4,6 +4,6 @@ import type { Question } from '../../runtime/quizbanks'
 export type QuestionRow = { ar: Question; en: Question }
 
 /** The fact confirms or corrects the statement, and is shown after every answer. */
-export type Statement = [text: string, fact: string]
+type Statement = [text: string, fact: string]
 
 export type TruthRow = { truth: 0 | 1; ar: Statement; en: Statement }

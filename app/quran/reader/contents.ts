@@ -11,7 +11,7 @@ import { Q, sName } from '../model'
 import { goTo } from './reader'
 import { PAGES, page } from './state'
 
-export type Tab = 's' | 'j' | 'h' | 'p'
+type Tab = 's' | 'j' | 'h' | 'p'
 
 const TABS: Record<Tab, string> = { s: 'السورة', j: 'الجزء', h: 'الحزب', p: 'الصفحة' }
 

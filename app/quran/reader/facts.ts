@@ -40,7 +40,7 @@ function surahSheet() {
 }
 
 /** All pages, juz by juz. */
-export function pgGrid(current: number) {
+function pgGrid(current: number) {
   const cell = (p: number) =>
     `<button type="button" data-goto="${p}" class="${p === current ? 'on' : ''}" aria-label="صفحة ${p}، ${p % 2 ? 'الوجه الأيمن' : 'الوجه الأيسر'}">${sideMark(p)}<span data-ar>${toAI(p)}</span></button>`
   return Q!.juz

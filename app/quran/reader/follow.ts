@@ -49,7 +49,7 @@ export function rReadMin(): [today: number, week: number] {
   return [Math.round(seconds[0] / 60), Math.round(seconds.reduce((sum, s) => sum + s, 0) / 60)]
 }
 
-export type Recent = { p: number; t: number }
+type Recent = { p: number; t: number }
 export const recentPages = () => {
   const kept = store.get<unknown>('recentPages', [])
   return (Array.isArray(kept) ? kept : []).filter((r): r is Recent => isPage(r?.p))

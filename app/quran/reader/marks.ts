@@ -19,7 +19,7 @@ import { onWhichPage } from './which'
 const MOST = 60
 
 /** A page with the name of its surah. */
-export const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p))} · صفحة ${p}` : `صفحة ${p}`)
+const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p))} · صفحة ${p}` : `صفحة ${p}`)
 
 const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
   `<button type="button" class="row" ${attributes}>${RIB(colour)}<span class="grow"><b>${name}</b><small>${line}</small></span>${end}</button>`
@@ -85,7 +85,7 @@ function askName(head: string, offered: string, unnamed: string, save: (name: st
 }
 
 /** Asks for a name, and puts a mark so named on an ayah. */
-export function akmNamed(s: number, a: number) {
+function akmNamed(s: number, a: number) {
   const p = ayPage(s, a) || page
   askName(
     `${sheetHead('علامة باسم من اختيارك')}
@@ -98,7 +98,7 @@ export function akmNamed(s: number, a: number) {
 }
 
 /** Asks for a name, and puts a mark so named on a page. */
-export function rMarkAdd(p = page) {
+function rMarkAdd(p = page) {
   const offered = Q ? tl(`سورة ${sName(pageSurah(p))}`) : ''
   askName(
     `${sheetHead(`علامة على صفحة ${p}`)}

@@ -5,9 +5,9 @@
 import { ayahBoxes, pageBoxes, type WordBox } from './boxes'
 import { el } from './state'
 
-export type Box = { left: number; top: number; width: number; height: number }
+type Box = { left: number; top: number; width: number; height: number }
 /** A picture's place in the box of the pages. */
-export type Area = { x: number; y: number; w: number; h: number }
+type Area = { x: number; y: number; w: number; h: number }
 
 /** A picture is shown whole and centred in its element. */
 function fitted(img: HTMLImageElement, box: Box): Box {
@@ -30,7 +30,7 @@ export function areaOf(img: HTMLImageElement): Area {
 const ready = (img: HTMLImageElement) => img.complete && img.naturalWidth > 0 && !img.closest('[hidden]')
 
 /** The pictures on show, the right one first. */
-export const pictures = () => [el.main(), el.second()].filter(ready)
+const pictures = () => [el.main(), el.second()].filter(ready)
 
 /** With the neighbours that wait beside them. */
 export const allPictures = () => [...el.pages().querySelectorAll('img')].filter(ready)

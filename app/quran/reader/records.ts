@@ -11,7 +11,7 @@ export const aycAll = () => record<number>('ayc', key => /^\d+:\d+$/.test(key))
 /** The coloured words, by "surah:ayah:word". */
 export const wdcAll = () => record<number>('wdc', key => /^\d+:\d+:\d+$/.test(key))
 
-export type AyahMark = { s: number; a: number; p: number; t: number }
+type AyahMark = { s: number; a: number; p: number; t: number }
 /** The fixed marks that can be put on an ayah. */
 export const AKM: [key: string, name: string, description: string, colour: string][] = [
   ['read', 'علامة القراءة', 'وقفت هنا في القراءة', '#C2415B'],

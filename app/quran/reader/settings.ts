@@ -211,7 +211,7 @@ const LOOK = [
 ]
 
 /** Puts the page's look back as it was at first. */
-export function rSettingsReset() {
+function rSettingsReset() {
   for (const key of LOOK) store.drop(key)
   restSpread()
   if (rNight()) toggleNight()

@@ -28,7 +28,7 @@ function item(tafsir: Tafsir, ayah: PageAyah) {
 const LOADING = '<p class="ref">جاري تحميل التفسير…</p>'
 const speakLabel = () => (speaking() ? '⏹ إيقاف القراءة' : '🔊 استمع إلى التفسير')
 
-export type Scope = 'page' | 'ayah'
+type Scope = 'page' | 'ayah'
 
 /** What else can be done with an ayah. Its own sheet fills this, and itself leads here. */
 export const ayahOptions: { open?: (surah: number, ayah: number) => void } = {}
@@ -94,7 +94,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */
-export function speakTafsir() {
+function speakTafsir() {
   const label = () => {
     const button = $('#tafSpeak')
     if (button) button.textContent = speakLabel()

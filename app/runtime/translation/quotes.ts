@@ -1,7 +1,7 @@
 /** Sets quoted Quran text in the Quran font, wherever it lands on the page. */
 
 /** Marks that only the Mushaf's own spelling holds. */
-export const Q_TEST = /[\u0671\u06D6-\u06DC\u06DF-\u06E8\u06EA-\u06ED\u08F0-\u08F2]/
+const Q_TEST = /[\u0671\u06D6-\u06DC\u06DF-\u06E8\u06EA-\u06ED\u08F0-\u08F2]/
 const ARABIC = /^[\u0600-\u06FF\u08F0-\u08F2]+$/
 const VOWELS = /[\u064B-\u0652\u0670]/g
 

@@ -52,9 +52,6 @@ export const JUZ_N = [
   'الثلاثون',
 ]
 
-/** The English name of a juz. */
-export const JUZ_EN = (n: number) => `Juz ${n}`
-
 const bare = (name: string) => name.replace(/^سورة\s+/, '')
 const english = new Map<string, string>()
 

@@ -9,7 +9,7 @@ export const AR_RE = /[\u0600-\u06FF]/
 const DOT = ' · '
 
 /** Words of dates, swapped one by one when nothing else knows the text. */
-export const EN_T: [string, string][] = [
+const EN_T: [string, string][] = [
   ['محرم', 'Muharram'],
   ['صفر', 'Safar'],
   ['ربيع الأول', 'Rabi al-Awwal'],
@@ -66,7 +66,7 @@ export function into(lang: Lang) {
 }
 
 /** The reader's further language for an English text. */
-export const frTx = into(LANG)
+const frTx = into(LANG)
 
 /** The text in the reader's language. */
 export const tl = (text: string) => (!EN ? text : L2 ? frTx(enTx(text)) : enTx(text))

@@ -15,10 +15,10 @@ const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
 const written = new WeakMap<Node, string>()
 
 /** Turns the chevrons of a text round. */
-export const flipChev = (text: string) => text.replace(/[‹›]/g, c => (c === '‹' ? '›' : '‹'))
+const flipChev = (text: string) => text.replace(/[‹›]/g, c => (c === '‹' ? '›' : '‹'))
 
 /** Translates one text in place. */
-export function enNode(node: Text) {
+function enNode(node: Text) {
   const { data } = node
   if (written.get(node) === data) return
   const text = data.trim()
@@ -55,7 +55,7 @@ function setLabel(element: Element, name: string, text: string) {
 }
 
 /** Translates one label of an element in place. */
-export function enAttr(element: Element, name: string) {
+function enAttr(element: Element, name: string) {
   const text = element.getAttribute(name)?.trim()
   if (text && AR_RE.test(text) && !element.closest(KEPT)) setLabel(element, name, text)
 }
