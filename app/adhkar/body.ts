@@ -1,12 +1,12 @@
 /** The words of a dhikr or passage as they are set on a card, with their meaning. Their look is in dhikr.css. */
+
 import { type QuranItem, quranItem } from '../quran/item'
 import { enMean } from '../quran/meaning'
 import { Q } from '../quran/model'
 import type { Markup } from '../runtime/controls'
+import { LOADING } from '../runtime/controls'
 import { esc } from '../runtime/text'
 import type { Category, Entry } from './entry'
-
-export const LOADING = '<p class="ref center">جاري التحميل…</p>'
 
 /** The kit's tint for a group's colour. */
 export const tintOf = (colour: Category['c']) => (colour === 'sea' ? 'leaf' : colour)

@@ -1,10 +1,8 @@
 /** How often each dhikr was said today, and which of a group are shown. It knows no text: today's screen asks here. */
-import { dayKey, now } from '../runtime/days'
+import { DAY, dayKey, now } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 import type { CategoryId } from './adhkar'
-
-const DAY = 86_400_000
 
 /** The `c` of every entry of `ADHKAR`. */
 export const TIMES: Record<CategoryId, number[]> = {

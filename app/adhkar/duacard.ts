@@ -2,12 +2,12 @@
 import { quoted } from '../quran/ayat'
 import { enMean, qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
-import { type Markup, own } from '../runtime/controls'
+import { LOADING, type Markup, own } from '../runtime/controls'
 import { redraw } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
-import { arabic, LOADING } from './body'
+import { arabic } from './body'
 import type { Dua, QuranDua } from './dua'
 
 /** Words over their source line; `end` closes that line. */

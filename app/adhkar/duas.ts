@@ -3,7 +3,7 @@ import './dhikr.css'
 import './duas.css'
 import { whenQuran } from '../quran/model'
 import { caption, ico, onPress } from '../runtime/controls'
-import { now, utcDay } from '../runtime/days'
+import { DAY, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { entryBody, tintOf } from './body'
@@ -23,7 +23,7 @@ export function duaOfTheDay(date = now()) {
   const pool = [...DUAS.jawami.l, ...DUAS.sunnah.l]
     .filter(dua => 'x' in dua)
     .filter(({ x }) => x.length <= 120)
-  return pool.at((utcDay(date) / 86_400_000) % pool.length)!
+  return pool.at((utcDay(date) / DAY) % pool.length)!
 }
 
 const badge = (id: DuaGroupId) => ico(DCAT_I[id][0], tintOf(DCAT_I[id][1]))

@@ -8,7 +8,7 @@ import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
-import { $, $$, pressOnly, vib } from '../runtime/text'
+import { $, $$, pressOnly, vib, within } from '../runtime/text'
 import { type Counts, storedCounts } from './counts'
 import { oncePerKey, paintRing, pulse, ringHTML } from './ring'
 import { MYD_SUGG } from './texts/forothers'
@@ -22,7 +22,7 @@ const USUAL = 33
 let editing = false
 let chosen = USUAL
 
-const inRange = (times: number) => Math.min(10_000, Math.max(1, Math.round(times)))
+const inRange = (times: number) => within(1, Math.round(times), 10_000)
 
 const myDhikr = () =>
   (storedList('myDhikr') as (Partial<Dhikr> | null)[]).flatMap(one =>

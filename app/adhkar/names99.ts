@@ -2,7 +2,7 @@
 import './dhikr.css'
 import './names99.css'
 import { NAMES99_EN } from '../layers/en/tables/names'
-import { onPress } from '../runtime/controls'
+import { onPress, progressBar } from '../runtime/controls'
 import { dayIdx } from '../runtime/days'
 import type { View } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
@@ -31,7 +31,7 @@ function render() {
       ${EN ? `<b>${esc(NAMES99_EN[today])}</b>` : arabicName(today)}<span>${N99[today][0]}</span>
       <span class="link">اقرأ معناه وكيف تدعو به ‹</span></button>
     <div class="learned"><span class="ref">تعلّمت <b>${seen.length}</b> من 99 · اضغط على أي اسم</span>
-      <span class="progress"><i style="width:${(seen.length / 99) * 100}%"></i></span></div>
+      ${progressBar(seen.length, 99)}</div>
     <div class="n99">${grid.join('')}</div>
     <p class="ref">الترتيب هنا على رواية الترمذي، وقد اختلف العلماء في تعيين الأسماء التسعة والتسعين.</p>`
 }

@@ -10,7 +10,7 @@ import type { Run } from '../quran/reflections'
 import { MARK } from '../runtime/brand'
 import { riseCard } from '../runtime/cheer'
 import { onPress } from '../runtime/controls'
-import { now, utcDay } from '../runtime/days'
+import { DAY, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { refresh } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
@@ -28,7 +28,7 @@ const DM: Run[] = [
 ]
 
 function dmToday(): Run {
-  const days = (utcDay(now()) - Date.UTC(2026, 0, 1)) / 86_400_000
+  const days = (utcDay(now()) - Date.UTC(2026, 0, 1)) / DAY
   return DM[((days % DM.length) + DM.length) % DM.length]
 }
 

@@ -1,5 +1,4 @@
 /** The Mushaf tab: the way into the reader and into every Quran section. */
-import type { ViewKey } from '../runtime/keys'
 import './mushaf.css'
 import { isSurah } from '../listening/place'
 import { akRec, recKey } from '../listening/reciters'
@@ -27,12 +26,14 @@ import {
   enterPresses,
   ONWARD,
   own,
+  progressBar,
   row,
   rowButton,
   segment,
   sheetHead,
 } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
+import type { ViewKey } from '../runtime/keys'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -104,7 +105,7 @@ function khatmaRow() {
   const part = (khatmaMax() / 604) * 100
   return `<button type="button" class="card mkhatma" data-pos="khatma"><span class="row"><span class="ico">${ic(I.bookmark)}</span>
     <span class="grow"><b>كمّل ختمتك</b><small>${pageLine(positions().khatma)} · أتممت ${Math.round(part)}٪</small>
-    <span class="progress"><i style="width:${part}%"></i></span></span>${ONWARD}</span></button>`
+    ${progressBar(part)}</span>${ONWARD}</span></button>`
 }
 
 function planLine() {

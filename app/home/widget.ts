@@ -18,7 +18,7 @@ import { ART2 } from '../runtime/art'
 import { now } from '../runtime/days'
 import { JOINS } from '../runtime/lettering'
 import { cur, type View } from '../runtime/router'
-import { $, $$, esc } from '../runtime/text'
+import { $, $$, esc, within } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { wGuide } from './widget-guide'
 
@@ -73,7 +73,7 @@ function label(p: Prayer, part: number, on: boolean) {
 
 function arcHTML(T: Times, next: Next) {
   const length = Math.max(1, +T.isha - +T.fajr)
-  const part = (at: Date) => Math.min(1, Math.max(0, (+at - +T.fajr) / length))
+  const part = (at: Date) => within(0, (+at - +T.fajr) / length, 1)
   const current = next.p.k === 'fajr' ? 0 : part(now())
   const coming = FARD.indexOf(next.p)
   const disc = (at: number, r: number, style: string) => {

@@ -2,7 +2,7 @@
 import './badges-view.css'
 import { hijri } from '../prayer/clock'
 import { ART2 } from '../runtime/art'
-import { onPress, rowButton } from '../runtime/controls'
+import { onPress, progressBar, rowButton } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { pname } from '../runtime/profile'
 import type { View } from '../runtime/router'
@@ -23,7 +23,7 @@ function earnedLine(badge: Badge) {
 function progress({ goal, now }: Badge, days: Runs) {
   if (!goal || !now) return ''
   const count = Math.min(goal, now(days))
-  return `<span class="far"><span class="progress"><i style="width:${(100 * count) / goal}%"></i></span>
+  return `<span class="far">${progressBar(count, goal)}
     <span>${count} من ${goal}</span></span>`
 }
 

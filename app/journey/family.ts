@@ -1,7 +1,7 @@
 /** A khatma shared out among a family. Each device has its own copy, and a code carries one to another. */
 import './family.css'
 import { appName } from '../runtime/brand'
-import { onPress, own, row, sheetHead } from '../runtime/controls'
+import { onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
@@ -9,7 +9,7 @@ import { store } from '../runtime/store'
 import { $, esc, nOf } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
-import { bar, cardHead, figure, footnote } from './figures'
+import { cardHead, figure, footnote } from './figures'
 import { juzPages, juzTiles, mkJuzSheet } from './juz'
 import { send } from './send'
 
@@ -188,7 +188,7 @@ function person([name, juz]: ReturnType<typeof people>[number]) {
 
 function progress(family: Family) {
   const done = family.j.filter(({ d }) => d).length
-  return `<div class="card tint sofar"><p>${own(nameOf(family))}</p>${figure(`${done} من 30`, '')}${bar(done, 30)}
+  return `<div class="card tint sofar"><p>${own(nameOf(family))}</p>${figure(`${done} من 30`, '')}${progressBar(done, 30)}
       ${done === 30 ? '<p>ما شاء الله، تمّت الختمة 🤍</p>' : ''}</div>
     <div class="list people">${people(family).map(person).join('')}</div>
     ${juzTiles(juz => ({ done: family.j[juz - 1].d, below: `<small data-ar dir="auto">${esc(family.j[juz - 1].p)}</small>` }))}

@@ -26,9 +26,6 @@ export const cardHead = (title: Markup, aside: Markup = '') =>
 export const figure = (value: number | string, label: Markup, kind = '') =>
   `<div class="figure ${kind}"><b>${typeof value === 'number' ? grouped(value) : value}</b><small>${label}</small></div>`
 
-export const bar = (done: number, of: number) =>
-  `<span class="progress"><i style="width:${Math.min(100, Math.round((done / of) * 100))}%"></i></span>`
-
 /** A circle for each day, filled where `done` says so. */
 export function dayDots(days: string[], done: (day: string) => unknown) {
   const dot = (day: string) =>

@@ -18,12 +18,12 @@ import {
   type Unit,
 } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
-import { onPress, rowButton, segment, toggle } from '../runtime/controls'
+import { LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { cur, redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { $, $$, esc, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { bar, cardHead, figure, footnote } from './figures'
+import { cardHead, figure, footnote } from './figures'
 import { juzPages, juzTiles, mkJuzSheet } from './juz'
 import { wirePortion } from './portion'
 
@@ -63,7 +63,7 @@ function summary(khatma: Khatma) {
     ? `<button type="button" class="btn" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`
     : '<p>ما شاء الله، ختمت القرآن الكريم 🤍</p><button type="button" class="btn" id="mkAnew">ابدأ ختمة جديدة</button>'
   return `<div class="card tint sofar">${khatma.c ? timesBefore(khatma.c) : ''}
-    ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${bar(read, 604)}${onward}</div>`
+    ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${progressBar(read, 604)}${onward}</div>`
 }
 
 function todayCard({ r, p }: Khatma) {
@@ -77,7 +77,7 @@ function todayCard({ r, p }: Khatma) {
       : `<div class="two"><button type="button" class="btn" data-mkread>اقرأ وردك</button>
         <button type="button" class="btn soft" data-mkdone>✓ قرأت وردي</button></div>`
   return `<div class="card t-leaf" id="mkToday">${cardHead('وردك اليوم', mkAmt(p.u, p.n))}
-    <p>من صفحة ${portion.from} إلى ${portion.to}</p>${bar(read, pages.length)}${rest}
+    <p>من صفحة ${portion.from} إلى ${portion.to}</p>${progressBar(read, pages.length)}${rest}
     <button type="button" class="link center" id="mkEdit">تعديل الخطة</button></div>`
 }
 
@@ -105,7 +105,7 @@ const tiles = ({ r }: Khatma) =>
     const pages = juzPages(juz)
     const read = pages.filter(page => r[page]).length
     const done = read === pages.length
-    return { done, below: done ? '<small>تمّ</small>' : bar(read, pages.length) }
+    return { done, below: done ? '<small>تمّ</small>' : progressBar(read, pages.length) }
   })
 
 /** Draws the screen again, under whichever of its two keys it is shown; the focus goes to this control. */
@@ -163,7 +163,7 @@ export const mykh: View = {
   title: () => 'ختمتي',
   tab: 'mushaf',
   render() {
-    if (!Q) return '<p class="ref center">جاري التحميل…</p>'
+    if (!Q) return LOADING
     const khatma = mkGet()
     const family = rowButton({ icon: 'people', title: 'الختمة الجماعية' }, { 'data-go': 'khatma' })
     return `${summary(khatma)}${editorOpen(khatma) ? editor(khatma) : todayCard(khatma)}

@@ -7,7 +7,7 @@ import { qTr, SAHIH } from '../quran/meaning'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { caption, onPress, row, rowButton, segment, toggle } from '../runtime/controls'
-import { addDay, dayKey, now, utcDay } from '../runtime/days'
+import { addDay, DAY, dayKey, now, utcDay } from '../runtime/days'
 import { GN } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -20,8 +20,6 @@ import { banner, dayDots, footnote } from './figures'
 import { daysFrom } from './sums'
 import { type Dhikr, KH, KH_POS } from './texts/khushu'
 import { khSaid } from './week'
-
-const DAY = 86_400_000
 
 /** The sunnah prayers in which a review can be recited. */
 const SUNAN = [

@@ -7,7 +7,7 @@ import { gfmt } from '../prayer/hijri'
 import { missed, qadaAdd } from '../prayer/missed'
 import { FORGOT } from '../prayer/sayings'
 import { ART2 } from '../runtime/art'
-import { type Markup, onPress, row, sheetHead } from '../runtime/controls'
+import { type Markup, onPress, progressBar, row, sheetHead } from '../runtime/controls'
 import { addDay, dayKey, noonOf, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
@@ -15,7 +15,7 @@ import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { RTL } from '../runtime/translation/lang'
-import { banner, bar, cardHead, footnote, weekday } from './figures'
+import { banner, cardHead, footnote, weekday } from './figures'
 import {
   type DayStats,
   HABITS,
@@ -95,7 +95,7 @@ function habitsHTML() {
       end: `<button type="button" class="check" data-habit="${i}" aria-pressed="${!!ticks[i]}" aria-label="${title}">✓</button>`,
     })
   return `<div class="list habits t-leaf"><header>${cardHead('اليوم', `${count} من ${HABITS.length}`)}
-    ${bar(count, HABITS.length)}</header>${HABITS.map(habit).join('')}</div>
+    ${progressBar(count, HABITS.length)}</header>${HABITS.map(habit).join('')}</div>
     ${footnote('هذا بينك وبين الله، ولا يراه أحد غيرك.')}`
 }
 
@@ -113,7 +113,7 @@ function reportCard({ start, pct, pr, miss, dz, ayat, rv, th, best }: Report, to
     ${top ? `<img class="medal" src="${ART2('best-week')}" alt="">` : ''}
     <header><b data-ar><span>${gfmt(noonOf(start))} –</span> <span>${gfmt(addDay(noonOf(start), 6))}</span></b>
       <span class="badge">${top ? '🏆 أفضل أسبوع' : `${pct}%`}</span></header>
-    ${bar(pct, 100)}<ul class="facts">${facts.filter(Boolean).join('')}</ul><p class="phrase">${weekPhrase(pct)}</p></div>`
+    ${progressBar(pct, 100)}<ul class="facts">${facts.filter(Boolean).join('')}</ul><p class="phrase">${weekPhrase(pct)}</p></div>`
 }
 
 function reportsHTML() {

@@ -1,6 +1,6 @@
 /** What the calendar's page reckons: the coming occasions, and the day that bears a Hijri date. */
 import { hijriDays } from '../prayer/hijri'
-import { hijriOf, now } from '../runtime/days'
+import { DAY, hijriOf, now } from '../runtime/days'
 
 const EVENTS: [month: number, day: number, name: string][] = [
   [1, 1, 'رأس السنة الهجرية'],
@@ -26,7 +26,7 @@ export function occasions(today = now()) {
 /** Noon of the day with this Hijri date, looked for around its place by the mean month. */
 export function gregorianOf(y: number, m: number, d: number) {
   const days = (y - 1) * 354.367 + (m - 1) * 29.53 + (d - 1)
-  const guess = new Date(Date.UTC(622, 6, 16) + days * 86_400_000)
+  const guess = new Date(Date.UTC(622, 6, 16) + days * DAY)
   for (let off = -45; off <= 45; off++) {
     const date = new Date(guess.getUTCFullYear(), guess.getUTCMonth(), guess.getUTCDate() + off, 12)
     const hijri = hijriOf(date)

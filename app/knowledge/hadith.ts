@@ -1,7 +1,7 @@
 /** The hadith page: the forty by their headings, and the selected ones in full. */
 import './hadith.css'
 import { isFav, starIco, toggleFav } from '../quran/favs'
-import { ONWARD, onPress, segment } from '../runtime/controls'
+import { LOADING, ONWARD, onPress, segment } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { redraw, refresh, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -30,7 +30,7 @@ const fortyRow = ({ n, h }: Hadith) =>
 const fortyHTML = () =>
   velmorList
     ? `<p class="lead">${FORTY_INTRO}</p><div class="list">${velmorList.map(fortyRow).join('')}</div>`
-    : '<p class="ref center">جاري التحميل…</p>'
+    : LOADING
 
 function selectedHTML([text, source]: [string, string], i: number) {
   const starred = isFav(`hd:${i + 1}`)

@@ -1,6 +1,6 @@
 /** The new Muslim's page: a path through the app to tick off, and what to learn first. */
 import './newmuslim.css'
-import { onPress, row } from '../runtime/controls'
+import { onPress, progressBar, row } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { GN } from '../runtime/profile'
 import type { View } from '../runtime/router'
@@ -29,7 +29,7 @@ function stepHTML([title, line, view, arg]: (typeof NM_PATH)[number], i: number)
 function nmPathHTML() {
   const done = NM_PATH.filter((_, i) => ticked(i)).length
   return `<div class="pathhead"><b>مسارك خطوة بخطوة</b><span>${done} من ${NM_PATH.length}</span>
-    <span class="progress"><i style="width:${(done / NM_PATH.length) * 100}%"></i></span></div>
+    ${progressBar(done, NM_PATH.length)}</div>
     ${NM_PATH.map(stepHTML).join('')}`
 }
 

@@ -1,7 +1,7 @@
 /** The prophets' stories: how far one has come, where to go on, and every story by name. */
 import './prophets.css'
 import { SMALL } from '../runtime/art'
-import { onPress } from '../runtime/controls'
+import { onPress, progressBar } from '../runtime/controls'
 import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
 import { refresh, type View } from '../runtime/router'
@@ -31,7 +31,7 @@ const mark = (i: number) =>
 
 function bar(i: number) {
   const percent = storyProgress(i)
-  return percent === undefined ? '' : `<span class="progress"><i style="width:${percent}%"></i></span>`
+  return percent === undefined ? '' : progressBar(percent)
 }
 
 function headHTML() {

@@ -1,7 +1,7 @@
 /** Ramadan in numbers: its days, and the pages that finish the Quran in them. */
 import { findHijri, hijriDays } from '../prayer/hijri'
 import { positions } from '../quran/positions'
-import { addDay, hijriParts, now, utcDay } from '../runtime/days'
+import { addDay, DAY, hijriParts, now, utcDay } from '../runtime/days'
 
 /** The Ramadan that is running, else the next; nothing where the platform lacks the calendar. */
 export function ramadanMonth(today = now()) {
@@ -13,7 +13,7 @@ export function ramadanMonth(today = now()) {
     days.push(date)
   }
   // by the calendar, not by the clock, which may be put back in between
-  return { start, days, left: (utcDay(start) - utcDay(today)) / 86_400_000 }
+  return { start, days, left: (utcDay(start) - utcDay(today)) / DAY }
 }
 
 /** In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. */

@@ -1,6 +1,6 @@
 /** One of the forty hadith on a page of its own. */
 import './velmor.css'
-import { onPress } from '../runtime/controls'
+import { LOADING, onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { refresh, show, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
@@ -47,7 +47,7 @@ export const velmor: View = {
   title: () => 'الأربعون حديثًا',
   render(number?: string | number) {
     shown = Number(number) || shown
-    if (!velmorList) return '<p class="ref center">جاري التحميل…</p>'
+    if (!velmorList) return LOADING
     const hadith = numbered(shown)
     if (!hadith) return ''
     return `${hadithHTML(hadith)}

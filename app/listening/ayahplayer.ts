@@ -1,8 +1,10 @@
 /** Plays a list of ayat, a recording for each: with repeats, a pause to repeat after the reciter, and a sleep timer. */
+
 import type { Ayah } from '../quran/ayat'
 import { sName } from '../quran/model'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { within } from '../runtime/text'
 import { ayPre, aySrc, forget } from './ahead'
 import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
 import { npShow } from './nowplaying'
@@ -135,7 +137,7 @@ function goOn() {
 function ended() {
   if (!PL) return
   if (store.get<unknown>('plTeach', false) !== true) return goOn()
-  const seconds = Number.isFinite(audio.duration) ? Math.min(30, Math.max(2, audio.duration)) : 4
+  const seconds = Number.isFinite(audio.duration) ? within(2, audio.duration, 30) : 4
   teaching = setTimeout(goOn, seconds * 1000)
   tellPlayback()
 }

@@ -1,7 +1,7 @@
 /** The sheet of the running playlist: what plays, and everything that can be changed while it does. */
 import './sheets.css'
 import { ayahText, ayPage } from '../quran/ayat'
-import { type Choice, onPress, sheetHead, titledSegment } from '../runtime/controls'
+import { type Choice, onPress, progressBar, sheetHead, titledSegment } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
@@ -31,8 +31,7 @@ import { RATES } from './speed'
 import { key, paintKey, playKey } from './transport'
 
 function positionHTML({ list, i }: Playlist) {
-  if (list.length > 40)
-    return `<span class="progress"><i style="width:${((i + 1) / list.length) * 100}%"></i></span>`
+  if (list.length > 40) return progressBar(i + 1, list.length)
   const dots = list.map(
     (ayah, k) =>
       `<button type="button" data-dot="${k}" class="${k < i ? 'past' : ''}" aria-current="${k === i}" aria-label="${ayahTitle(ayah)}" title="${ayahTitle(ayah)}"></button>`,

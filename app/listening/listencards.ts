@@ -1,7 +1,7 @@
 /** Under the player: how much of the Quran has been heard, the favourite surahs, and wirds at one press. */
 import { LAST } from '../quran/ayat'
 import { Q, sName } from '../quran/model'
-import { ico, onPress } from '../runtime/controls'
+import { ico, onPress, progressBar } from '../runtime/controls'
 import { addDay, dayKey, now } from '../runtime/days'
 import { redraw } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -23,7 +23,7 @@ export function akProgHTML() {
   return `<div class="card row akprog">${ico('headphones', whole ? 'leaf' : '')}<span class="grow">
     <span class="head"><b>${whole ? 'أتممت ختمة استماع، تقبّل الله منك' : 'ختمة الاستماع'}</b>${heard.length ? restart : ''}</span>
     <small>سمعت ${heard.length} سورة من 114 · ${share}٪ من آيات القرآن</small>
-    <span class="progress"><i style="width:${share}%"></i></span>
+    ${progressBar(share)}
     <small>استمعت اليوم ${today} دقيقة · وفي آخر ٧ أيام ${week} دقيقة</small></span></div>`
 }
 

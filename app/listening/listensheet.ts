@@ -9,7 +9,7 @@ import { wordSheet, wordsOf } from '../quran/reader/word'
 import { type Choice, onPress, segment, sheetHead, titledSegment } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$, esc } from '../runtime/text'
+import { $, $$, esc, within } from '../runtime/text'
 import { PL, playList, stopAudio } from './ayahplayer'
 import { recPicker, recPickHTML } from './picker'
 import { recSet } from './reciters'
@@ -143,7 +143,7 @@ function moveEnd(end: number, place: number) {
 
 function wireEnd(row: HTMLElement, end: number) {
   const [list, field] = [row.querySelector('select')!, row.querySelector('input')!]
-  const typed = () => Math.min(Number(field.max), Math.max(1, Math.round(Number(field.value)) || 1))
+  const typed = () => within(1, Math.round(Number(field.value)) || 1, Number(field.max))
   list.addEventListener('change', () => moveEnd(end, gIdx(Number(list.value), 1)))
   field.addEventListener('change', () => moveEnd(end, gIdx(Number(list.value), typed())))
   onPress(row, { '[data-by]': step => moveEnd(end, chosen.custom[end] + Number(step.dataset.by)) })

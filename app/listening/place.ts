@@ -1,15 +1,17 @@
 /** Where whole-Quran listening stands, and how much has been heard. It lasts from one day to the next. */
+
 import { pageSurah } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { dayKey } from '../runtime/days'
 import { record, store } from '../runtime/store'
 import { storedList, storedNumber } from '../runtime/stored'
+import { within } from '../runtime/text'
 
 export const isSurah = (value: unknown): value is number =>
   Number.isInteger(value) && (value as number) >= 1 && (value as number) <= 114
 
 /** The page that listening has reached. */
-export const akPage = () => Math.min(604, Math.max(1, Math.round(storedNumber('akPage', 1))))
+export const akPage = () => within(1, Math.round(storedNumber('akPage', 1)), 604)
 
 /** The surah that listening has reached. */
 export function akSur() {

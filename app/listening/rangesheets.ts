@@ -8,7 +8,7 @@ import { type Choice, onPress, row, sheetHead, titledSegment, toggle } from '../
 import { layerShown } from '../runtime/guard'
 import { closeSheet, keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, nOf, pressOnly } from '../runtime/text'
+import { $, nOf, pressOnly, within } from '../runtime/text'
 import { akPage, akSur } from './place'
 import { recSet } from './reciters'
 import { among, TIMES, timesChoices } from './repeats'
@@ -32,7 +32,7 @@ const numberRow = (id: string, label: string, value: number, max: number, [less,
 const field = (id: string) => $<HTMLInputElement>(`#${id}`)!
 
 const numberIn = (id: string, least = 1) =>
-  Math.min(Number(field(id).max), Math.max(least, Math.round(Number(field(id).value)) || least))
+  within(least, Math.round(Number(field(id).value)) || least, Number(field(id).max))
 
 function step({ dataset }: HTMLElement) {
   field(dataset.for!).value = String(numberIn(dataset.for!) + Number(dataset.by))

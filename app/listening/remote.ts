@@ -1,9 +1,11 @@
 /** The players' end of the bridge: tells the small window what plays, obeys it, and falls silent for the adhan. */
+
 import type { Desk, PlayerCommand, PlayerLists, PlayerState } from '../../bridge/messages'
 import { adhanStop } from '../prayer/adhan'
 import { Q } from '../quran/model'
 import { attempt } from '../runtime/router'
 import { store } from '../runtime/store'
+import { within } from '../runtime/text'
 import { deskVol, KINDS, npNext, npPrev, npToggle } from './mediakeys'
 import { akSur } from './place'
 import { players, silence } from './players'
@@ -41,7 +43,7 @@ const state = (): PlayerState => ({
 })
 
 function setVolume(volume: number) {
-  store.set('deskVol', Math.min(1, Math.max(0, volume || 0)))
+  store.set('deskVol', within(0, volume || 0, 1))
   for (const kind of KINDS) if (players[kind]) players[kind].element.volume = deskVol()
 }
 
@@ -68,7 +70,7 @@ function obey(command: PlayerCommand) {
       store.set('akRec', command.k)
       return listenTo(akSur())
     case 'surah':
-      return listenTo(Math.min(114, Math.max(1, Math.round(command.s) || 1)))
+      return listenTo(within(1, Math.round(command.s) || 1, 114))
     case 'station':
       return rdPlay(command.i)
     case 'quran':

@@ -1,7 +1,9 @@
 /** What the listening sheet has chosen: a kind of range from an ayah on, or any ayah to any ayah, and the repeats. */
+
 import { type Ayah, gAy, gIdx, LAST, type RangeKind, rangeList } from '../quran/ayat'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
+import { within } from '../runtime/text'
 import { among, TIMES } from './repeats'
 
 export type Kind = RangeKind | 'word' | 'custom'
@@ -67,7 +69,7 @@ export function ayatOf({ kind, start, pages, custom: [from, to] }: Stretch): Aya
 
 /** Moves one end of a range, 0 or 1; the other gives way. */
 export function movedEnd([from, to]: [number, number], end: number, place: number): [number, number] {
-  const n = Math.min(LAST, Math.max(1, place))
+  const n = within(1, place, LAST)
   return end ? [Math.min(from, n), n] : [n, Math.max(to, n)]
 }
 

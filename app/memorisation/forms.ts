@@ -22,8 +22,6 @@ const withYear = () =>
 export const endDay = (date: Date) =>
   date.getFullYear() === now().getFullYear() ? gfmt(date) : withYear().format(utcDay(date))
 
-export const LOADING = '<p class="ref center">جاري التحميل…</p>'
-
 export const banner = (picture: string) =>
   `<div class="hzbanner" style="background-image:url(${ART2(picture)})" aria-hidden="true"></div>`
 
@@ -35,8 +33,6 @@ export const picture = (name: string) => `<img class="hzpicture" src="${ART2(nam
  */
 export const nothingCard = (sign: Markup, title: Markup, line: Markup = '', action: Markup = '') =>
   `<div class="card nothing">${sign}<b>${title}</b>${line && `<p>${line}</p>`}${action}</div>`
-
-export const bar = (percent: number) => `<span class="progress"><i style="width:${percent}%"></i></span>`
 
 /** A numbered question of a setup. */
 export const step = (n: number, question: Markup, answers: Markup) =>

@@ -4,7 +4,7 @@ import { FARD } from '../prayer/clock'
 import type { Ayah } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
-import { type Markup, onPress } from '../runtime/controls'
+import { LOADING, type Markup, onPress, progressBar } from '../runtime/controls'
 import { addDay, dayKey, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
 import { redraw, show, type View } from '../runtime/router'
@@ -13,7 +13,7 @@ import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { nOf, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { banner, bar, endDay, hpQ, LOADING, picture } from './forms'
+import { banner, endDay, hpQ, picture } from './forms'
 import { calendarDays, hpDraft, hpEdit, hpSetupHTML, wireSetup } from './hplan-setup'
 import { hpKnown, hpReviewChunk, hpTarget } from './known'
 import { hpChunk, hpLog, hpLogSet, hpRef, hpSeq } from './portions'
@@ -37,7 +37,7 @@ function progress(plan: Single, ayat: Ayah[]) {
   const percent = Math.round((done / ayat.length) * 100)
   const end = () => endDay(addDay(now(), calendarDays(ayat.slice(done), plan)))
   return `<div class="card growth">${picture(STAGES.find(([from]) => percent >= from)![1])}<div class="grow">
-    <div class="headline"><b class="grow">خطتي للحفظ</b><b class="percent">${percent}٪</b></div>${bar(percent)}
+    <div class="headline"><b class="grow">خطتي للحفظ</b><b class="percent">${percent}٪</b></div>${progressBar(percent)}
     <p class="ref"><span>${EN ? `${done} آية` : nOf(done, 'آية')} من ${ayat.length}</span> ·
       <span>${done < ayat.length ? `تختم بإذن الله في ${end()}` : 'ما شاء الله، أتممت خطتك!'}</span></p></div></div>`
 }

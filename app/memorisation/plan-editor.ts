@@ -1,21 +1,11 @@
 /** Making a plan, or changing one: four questions, and what they come to. */
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
-import { type Choice, onPress, segment } from '../runtime/controls'
+import { type Choice, LOADING, onPress, segment } from '../runtime/controls'
 import { redraw, show, stack, type View } from '../runtime/router'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import {
-  ayahSelect,
-  endDay,
-  LOADING,
-  labelled,
-  onSelect,
-  type Quick,
-  quickChips,
-  step,
-  surahSelect,
-} from './forms'
+import { ayahSelect, endDay, labelled, onSelect, type Quick, quickChips, step, surahSelect } from './forms'
 import {
   ayatIn,
   PL_AMT,

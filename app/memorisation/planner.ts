@@ -3,7 +3,7 @@ import './planner.css'
 import { type Ayah, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
-import { caption, ico, ONWARD, onPress, sheetHead } from '../runtime/controls'
+import { caption, ico, LOADING, ONWARD, onPress, progressBar, sheetHead } from '../runtime/controls'
 import { utcDay } from '../runtime/days'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
@@ -13,7 +13,7 @@ import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { nOf } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
-import { bar, endDay, hpQ, LOADING, nothingCard, picture } from './forms'
+import { endDay, hpQ, nothingCard, picture } from './forms'
 import { hzOpen } from './passage'
 import {
   type Day,
@@ -79,7 +79,7 @@ function planCard(plan: Plan) {
     'plan',
     `<span class="headline"><span class="badge">${plan.t === 'r' ? 'مراجعة' : 'حفظ'}</span>
       ${caption(plName(plan))}<b class="percent">${percent}٪</b></span>
-    ${bar(percent)}${next ? coming() : `<span class="next">${FINISHED}</span>`}`,
+    ${progressBar(percent)}${next ? coming() : `<span class="next">${FINISHED}</span>`}`,
     `card plan ${tint(plan)}`,
     plan.id,
   )
@@ -167,7 +167,7 @@ function planPage(plan: Plan) {
   const rows = left.slice(0, AHEAD).map((day, i) => dayRow(day, i === 0 && isToday(day)))
   return `<div class="card plan ${tint(plan)}">
       <div class="headline"><span class="badge">${plan.cycle > 1 ? `${kind} · الدورة ${plan.cycle}` : kind}</span>
-        <span class="grow"></span><b class="percent">${percent}٪</b></div>${bar(percent)}
+        <span class="grow"></span><b class="percent">${percent}٪</b></div>${progressBar(percent)}
       <b class="next">${left.length ? `تختم بإذن الله ${end}` : FINISHED}</b>
       <span class="ref">${count} · ${plAmt(plan)} ${plWeek(plan)}</span></div>
     ${left.length ? nextCard(left[0]) : ''}

@@ -2,7 +2,7 @@
 import { type Ayah, ayahText } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer, chime } from '../runtime/cheer'
-import { ico } from '../runtime/controls'
+import { ico, LOADING } from '../runtime/controls'
 import {
   buzz,
   drawStep,
@@ -21,7 +21,7 @@ import { redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { $, esc } from '../runtime/text'
 import { MUYASSAR, meaningHTML, tafsirKey, translationKey } from './explain'
-import { banner, LOADING, nothingCard } from './forms'
+import { banner, nothingCard } from './forms'
 import { hpLog, hpLogSet, hpRef } from './portions'
 import { HADITH } from './praise'
 import { type Asked, hqBuild, type Question } from './quiz'

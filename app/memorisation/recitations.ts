@@ -3,7 +3,7 @@ import './recitations.css'
 import './slips.css'
 import { clock24, hourFormat } from '../prayer/clock'
 import { Q, sName, whenQuran } from '../quran/model'
-import { ico, onPress, segment } from '../runtime/controls'
+import { ico, LOADING, onPress, progressBar, segment } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
@@ -14,7 +14,7 @@ import { keep } from '../runtime/sheet'
 import { esc } from '../runtime/text'
 import { LOC, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
-import { LOADING, nothingCard, picture } from './forms'
+import { nothingCard, picture } from './forms'
 import { choiceOf, hzOpen, hzWords, type Moment } from './passage'
 import { hzPlayAll, playAllButton } from './playback'
 import { HZ_KEEP, hzKeep, hzPrune, hzSess, hzSessDel, hzSessRef, type Saved, type WordTime } from './saved'
@@ -130,7 +130,7 @@ export const hzSession: View = {
     if (!saved)
       return nothingCard(ico('wave'), 'لم نجد هذا التسميع.', '', goBtn('hzSessions', 'تسميعاتي', 'btn'))
     return `<div class="card report">${heading(saved)}<small data-ar>${dayOf(saved)}</small>${outcome(saved)}
-        <span class="progress"><i style="width:${Math.min(100, (100 * saved.i) / (saved.n || 1))}%"></i></span>
+        ${progressBar(saved.i, saved.n || 1)}
         ${saved.recs.length ? playAllButton() : '<p class="ref">لا يوجد تسجيل لهذا التسميع</p>'}
         <div class="actions">
           <button type="button" class="btn soft" id="hzsAgain">${ic(I.mic)}<span>سمّعه مرة أخرى</span></button>

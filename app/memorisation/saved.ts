@@ -1,7 +1,10 @@
 /** The saved recitations: the newest twenty, each with its mistakes and the times of its words. */
+
 import { sName } from '../quran/model'
+import { DAY } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
+import { within } from '../runtime/text'
 import { HZ_KIND, hzReal, type Kind } from './match'
 import type { Mode, Moment, Recitation } from './passage'
 
@@ -33,7 +36,6 @@ export type Saved = {
 }
 
 const HZS_MAX = 20
-const DAY = 86_400_000
 
 /** After how many days a recitation is deleted; 0 is never. */
 export const HZ_KEEP = [
@@ -48,8 +50,8 @@ export const hzKeep = () => HZ_KEEP.find(([days]) => days === store.get<unknown>
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
-const within = (value: unknown, least: number, most: number) =>
-  Math.min(most, Math.max(least, Math.floor(numberOr(value))))
+const whole = (value: unknown, least: number, most: number) =>
+  within(least, Math.floor(numberOr(value)), most)
 
 const timeOf = (value: unknown): WordTime =>
   Array.isArray(value) ? [numberOr(value[0]), numberOr(value[1]), numberOr(value[2])] : 0
@@ -63,15 +65,15 @@ function mistakeOf(kept: unknown): Saved['E'] {
 function savedOf(kept: unknown): Saved[] {
   const one = (kept ?? {}) as Record<keyof Saved, unknown>
   if (typeof one.id !== 'string') return []
-  const count = (value: unknown) => within(value, 0, 100_000)
+  const count = (value: unknown) => whole(value, 0, 100_000)
   return [
     {
       id: one.id,
-      at: within(one.at, 0, 8.64e15),
-      s: within(one.s, 1, 114),
-      a: within(one.a, 1, 286),
-      ls: within(one.ls, 1, 114),
-      la: within(one.la, 1, 286),
+      at: whole(one.at, 0, 8.64e15),
+      s: whole(one.s, 1, 114),
+      a: whole(one.a, 1, 286),
+      ls: whole(one.ls, 1, 114),
+      la: whole(one.la, 1, 286),
       mode: one.mode === 'tajweed' ? 'tajweed' : 'plain',
       n: count(one.n),
       i: count(one.i),

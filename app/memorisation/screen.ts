@@ -4,7 +4,7 @@ import './screen.css'
 import './slips.css'
 import { asrPromo } from '../asr/offer'
 import { Q, sName, whenQuran } from '../quran/model'
-import { type Markup, onPress } from '../runtime/controls'
+import { LOADING, type Markup, onPress } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
 import { cur, onShow, RD_BACK, show, stack, type View } from '../runtime/router'
@@ -86,7 +86,7 @@ export const HIFZ_VIEW: View = {
     })
   },
   render() {
-    if (!Q) return '<p class="ref center">جاري التحميل…</p>'
+    if (!Q) return LOADING
     hzBuild()
     return `<div class="hifz">${topBar()}
       <div class="hzroom"><div id="hzStage" hidden><div class="mp" id="hzPage"></div></div><div id="hzText"></div></div>

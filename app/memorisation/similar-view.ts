@@ -1,9 +1,9 @@
 /** Of one surah, the ayat that resemble others. */
 import { Q, surahAyat, whenQuran } from '../quran/model'
-import { ico } from '../runtime/controls'
+import { ico, LOADING } from '../runtime/controls'
 import { cur, onShow, redraw, refresh, type View } from '../runtime/router'
 import { storedRecord } from '../runtime/stored'
-import { ayahRow, LOADING, nothingCard, onAyahRow, onSelect, surahSelect } from './forms'
+import { ayahRow, nothingCard, onAyahRow, onSelect, surahSelect } from './forms'
 import { suraName } from './portions'
 import { MUT, mutData, mutOf, mutSheet } from './similar'
 import { isSurah } from './single'

@@ -2,12 +2,11 @@
 import './teach.css'
 import { ayahText } from '../quran/ayat'
 import { Q, sName, surahAyat, whenQuran } from '../quran/model'
-import { type Choice, ico, onPress, segment, sheetHead } from '../runtime/controls'
+import { type Choice, ico, LOADING, onPress, segment, sheetHead } from '../runtime/controls'
 import { cur, onShow, redraw, type View } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { $, $$, esc, pressOnly, toAI } from '../runtime/text'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
-import { LOADING } from './forms'
 import { isSurah } from './single'
 import { HIFZ_SURAS, hz, KV, kidsHzStop, teachFrom } from './teach'
 

@@ -1,14 +1,14 @@
 /** The weak spots: those to recite today, those that come later, and the sheet of one. */
 import { ayahText, ayLabel, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
-import { ico, onPress, sheetHead } from '../runtime/controls'
-import { now, utcDay } from '../runtime/days'
+import { ico, LOADING, onPress, sheetHead } from '../runtime/controls'
+import { DAY, now, utcDay } from '../runtime/days'
 import { cur, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { esc, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { ayahRow, LOADING, nothingCard, onAyahRow, picture } from './forms'
+import { ayahRow, nothingCard, onAyahRow, picture } from './forms'
 import { mutData, mutOf, mutSheet } from './similar'
 import { hzDayEnd, hzWk, hzWkDue, hzWkGo, hzWkList, type Weak } from './weak'
 
@@ -16,7 +16,7 @@ import { hzDayEnd, hzWk, hzWkDue, hzWkGo, hzWkList, type Weak } from './weak'
 const LATER = 60
 
 function dueLabel({ due }: Weak) {
-  const days = (utcDay(new Date(due)) - utcDay(now())) / 86_400_000
+  const days = (utcDay(new Date(due)) - utcDay(now())) / DAY
   if (days <= 0) return '<span class="badge">تراجعها اليوم</span>'
   const later = `تراجعها بعد ${EN ? `${days} أيام` : nOf(days, 'يوم', true)}`
   return `<span class="end ref">${days === 1 ? 'تراجعها غدًا' : later}</span>`

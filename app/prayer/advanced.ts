@@ -7,10 +7,10 @@ import { cur, refresh, TABS } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
-import { $ } from '../runtime/text'
+import { $, within } from '../runtime/text'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
-import { hanafi, type Key, prAdj, prCust, prMethod, prSummary, SIX, within } from './times'
+import { hanafi, type Key, prAdj, prCust, prMethod, prSummary, SIX } from './times'
 
 /** What is stored, and what it is from the start. */
 const DEFAULTS = { prMethod: 'auto', prAsr: 'shafi', prHL: 'auto', prRamIsha: 'auto' }

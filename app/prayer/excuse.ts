@@ -1,5 +1,5 @@
 /** The days of excuse, as other screens show them. */
-import { dayKey } from '../runtime/days'
+import { DAY, dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF, udhr } from '../runtime/profile'
 import { goBtn } from '../runtime/sections'
@@ -9,7 +9,7 @@ export function udhrDay() {
   const mode = udhr()
   if (!mode) return 0
   const noon = (key: string) => +new Date(`${key}T12:00`)
-  return Math.max(1, Math.round((noon(dayKey()) - noon(mode.since)) / 86_400_000) + 1) || 1
+  return Math.max(1, Math.round((noon(dayKey()) - noon(mode.since)) / DAY) + 1) || 1
 }
 
 /** The card of a woman's days of excuse; nothing for a man. */

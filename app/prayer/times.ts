@@ -1,8 +1,10 @@
 /** The six times of a day, from the city and the user's settings. */
+
 import { CalculationMethod, CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
-import { addDay, dayKey, hijriOf } from '../runtime/days'
+import { addDay, DAY, dayKey, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
+import { within } from '../runtime/text'
 import type { City } from './cities/place'
 import { city } from './city'
 import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
@@ -11,8 +13,6 @@ import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
 export type Key = (typeof SIX)[number]
 export type Times = Record<Key, Date>
-
-const DAY = 86_400_000
 
 const HIGH_LATITUDE = {
   middle: 'middleofthenight',
@@ -33,8 +33,6 @@ export function prCust() {
   const { f, i, im } = storedRecord('prCustom')
   return { f: numberOr(f, 18), i: numberOr(i, 17), im: within(0, numberOr(im), 150) }
 }
-
-export const within = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value))
 
 /** The user's minutes for one of the six times. */
 export const prAdj = (key: Key) => within(-30, Number(storedRecord('prAdj')[key]) || 0, 30)

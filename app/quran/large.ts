@@ -1,22 +1,21 @@
 /** One surah as flowing text, at the size that the reader's eyes need. */
 import './large.css'
+import { LOADING } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$ } from '../runtime/text'
+import { $, $$, within } from '../runtime/text'
 import { numbered, surahOpening } from './item'
 import { Q, surahAyat, whenQuran } from './model'
-
-const within = (n: number, least: number, most: number) => Math.min(most, Math.max(least, Math.round(n)))
 
 /** The surah, and the text's size in pixels. */
 function setting() {
   const { s, fs } = store.get<{ s?: unknown; fs?: unknown } | null>('bigq', null) ?? {}
-  return { s: within(Number(s) || 1, 1, 114), fs: within(Number(fs) || 30, 20, 64) }
+  return { s: within(1, Math.round(Number(s)) || 1, 114), fs: within(20, Math.round(Number(fs)) || 30, 64) }
 }
 
 function render() {
-  if (!Q) return '<p class="ref center">جاري التحميل…</p>'
+  if (!Q) return LOADING
   const { s, fs } = setting()
   const options = Q.surahs.map(
     ([n, name]) => `<option value="${n}" ${n === s ? 'selected' : ''}>${n}. سورة ${name}</option>`,
@@ -32,7 +31,7 @@ function render() {
 
 function resize(by: number) {
   const { s, fs: before } = setting()
-  const fs = within(before + by, 20, 64)
+  const fs = within(20, before + by, 64)
   keep('bigq', { s, fs })
   $('#bigText')!.style.fontSize = `${fs}px`
   $('#bigSize')!.textContent = String(fs)

@@ -1,5 +1,6 @@
 /** A verse a day to reflect on, with room for the user's own thought. */
 import './reflect.css'
+import { LOADING } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
@@ -24,9 +25,7 @@ function render() {
   const written = tdbDone()[dayKey()]
   const part = (heading: string, texts?: Texts) =>
     `<h3>${heading}</h3><p dir="auto" data-ar>${esc(inLanguage(texts))}</p>`
-  const verse = Q
-    ? `${runHTML(shown.a)}<p class="ref">${runReference(shown.a)}</p>`
-    : '<p class="ref">جاري التحميل…</p>'
+  const verse = Q ? `${runHTML(shown.a)}<p class="ref">${runReference(shown.a)}</p>` : LOADING
   return `<div class="card tdb"><header><b>آية اليوم</b>${verse}</header>
       ${part('تدبّر', shown.r)}${part('سؤال لك', shown.q)}${part('خطوة اليوم', shown.s)}</div>
     <div class="card writing"><label for="tdbText"><b>اكتب تدبّرك</b></label>

@@ -1,16 +1,16 @@
 /** The tafsir read straight through, one ayah at a time. */
 import './tafsir-view.css'
+import { LOADING } from '../runtime/controls'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
-import { $ } from '../runtime/text'
+import { $, within } from '../runtime/text'
 import { ayahText, gAy, gIdx, LAST } from './ayat'
 import { Q, sName, whenQuran } from './model'
 import { loadTafsir } from './tafsir'
 import { explained, tafKey, tafsirChoice, tafsirSource, tafsirText } from './tafsir-choice'
 
 /** A stored number, held between 1 and this. */
-const kept = (key: string, most: number) =>
-  Math.min(most, Math.max(1, Math.trunc(Number(store.get(key, 1))) || 1))
+const kept = (key: string, most: number) => within(1, Math.trunc(Number(store.get(key, 1))) || 1, most)
 
 function render() {
   const chosen = kept('tvS', 114)
@@ -22,7 +22,7 @@ function render() {
     <div class="tvsteps"><button type="button" class="btn soft" id="tvPrev"><span dir="ltr">›</span> الآية السابقة</button>
       <span class="ref" id="tvAt" role="status"></span>
       <button type="button" class="btn soft" id="tvNext">الآية التالية <span>‹</span></button></div>
-    <div class="card tafitem" id="tvOut"><p class="ref">جاري التحميل…</p></div>
+    <div class="card tafitem" id="tvOut">${LOADING}</div>
     <p class="ref" id="tvSource"></p>
     <p class="ref">يمكنك أيضًا فتح التفسير من داخل المصحف: اضغط مطوّلًا على أي آية، أو اضغط «التفسير» لتفسير الصفحة كلها.</p>`
 }

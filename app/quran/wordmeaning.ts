@@ -1,7 +1,7 @@
 /** What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service. */
 
 import './wordmeaning.css'
-import { sheetHead } from '../runtime/controls'
+import { LOADING, sheetHead } from '../runtime/controls'
 import { VERSES } from '../runtime/hosts'
 import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -12,7 +12,6 @@ import { creditOf } from './edition'
 import { Q, sName } from './model'
 import { printed } from './spelling'
 
-export const LOADING = '<p class="ref">جاري التحميل…</p>'
 export const OFFLINE = '<p class="ref">تحتاج إلى اتصال بالإنترنت أول مرة</p>'
 
 /** "2:7": a line for each word or phrase that the book explains. */

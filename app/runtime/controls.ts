@@ -73,6 +73,13 @@ export const titledSegment = (title: string, key: string, chosen: unknown, choic
 export const toggle = (label: string, on: boolean, attrs: Attrs) =>
   `<button type="button" ${attributes('sw', { role: 'switch', 'aria-label': label, 'aria-checked': on, ...attrs })}></button>`
 
+/** How far something has come. */
+export const progressBar = (done: number, of = 100): Markup =>
+  `<span class="progress"><i style="width:${Math.min(100, (100 * done) / of)}%"></i></span>`
+
+/** What a view shows until its texts are there. */
+export const LOADING: Markup = '<p class="ref center">جاري التحميل…</p>'
+
 const CLOSE = '<button type="button" class="link" data-close>إغلاق</button>'
 
 /** The first line of a sheet: its title and a link that closes it, or `end` in the link's place. */

@@ -2,6 +2,9 @@
 import { store } from './store'
 import { pad } from './text'
 
+/** A day that no change of the clocks makes longer or shorter, in milliseconds. */
+export const DAY = 86_400_000
+
 export const now = () => new Date()
 
 /** 2026-03-09: the device's calendar day. */
@@ -23,13 +26,13 @@ export const isDayKey = (key: unknown): key is string =>
   typeof key === 'string' && /^\d/.test(key) && dayKey(noonOf(key)) === key
 
 /** A counter from 0 to n - 1 that steps at 00:00 UTC, the same for every user. */
-export const dayIdx = (n: number) => Math.floor(Date.now() / 86_400_000) % n
+export const dayIdx = (n: number) => Math.floor(Date.now() / DAY) % n
 
 /** The device's calendar day as a moment in UTC: a kept formatter would miss a change of the device's zone. */
 export const utcDay = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())
 
 /** The day of the local year, from 0. */
-export const yearDay = (date = now()) => (utcDay(date) - Date.UTC(date.getFullYear(), 0, 1)) / 86_400_000
+export const yearDay = (date = now()) => (utcDay(date) - Date.UTC(date.getFullYear(), 0, 1)) / DAY
 
 /** The date moved by the user's own correction of the Hijri calendar. */
 export const hijriDate = (date: Date) => addDay(date, Number(store.get('hijriAdj', 0)) || 0)

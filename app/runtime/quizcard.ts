@@ -1,7 +1,7 @@
 /** The parts that every quiz and game is drawn with: the question, its options, the verdict, the end. */
 import './quizcard.css'
 import { ART2 } from './art'
-import type { Markup } from './controls'
+import { type Markup, progressBar } from './controls'
 import { esc, shuffle, vib } from './text'
 
 export type Option = [value: string | number, text: Markup]
@@ -23,7 +23,7 @@ export const questionHTML = (question: Markup) => `<div class="qtext" tabindex="
 /** Which question this is, and how far the set has come. */
 export const headHTML = (i: number, n: number, beside: Markup = '') =>
   `<div class="qhead"><b>سؤال ${i + 1} من ${n}</b>${beside}</div>
-  <span class="progress"><i style="width:${(i / n) * 100}%"></i></span>`
+  ${progressBar(i, n)}`
 
 const picture = (name: string, kind: string) => `<img class="${kind}" src="${ART2(name)}" alt="">`
 

@@ -1,4 +1,4 @@
-/** Small helpers for elements, digits, markup and Arabic counting. */
+/** Small helpers for elements, numbers, markup and Arabic counting. */
 
 export const $ = <T extends HTMLElement = HTMLElement>(selector: string) =>
   document.querySelector<T>(selector)
@@ -18,6 +18,9 @@ export const ar = (value: unknown) => String(value).replace(/[٠-٩]/g, d => Str
 
 /** The number in Arabic-Indic digits, for the Mushaf's own places. */
 export const toAI = (value: number | string) => String(value).replace(/\d/g, d => AR[+d])
+
+/** The value, or the end of the range that it passes. */
+export const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value))
 
 export const pad = (value: unknown) => String(value).padStart(2, '0')
 

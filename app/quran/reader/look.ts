@@ -1,6 +1,7 @@
 /** How a page is shown: one or two pages, wide or typed; its size; light or night. */
 import { keep } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
+import { within } from '../../runtime/text'
 import { isDark, onTheme } from '../../runtime/theme'
 import { el, nightHours, page, readerOpen, ZM } from './state'
 
@@ -63,7 +64,7 @@ export function wideSet() {
 export const frameOut = () => (on('rFrm', false) && page > 2 ? 29 : 0)
 
 /** The width of a quarter mark, and the gap between a page and its neighbours in which the marks stand. */
-export const rubWidth = () => Math.round(Math.min(50, Math.max(36, 0.11 * innerWidth)))
+export const rubWidth = () => Math.round(within(36, 0.11 * innerWidth, 50))
 export const gap = () => Math.max(rubWidth() + 18, Math.round(0.34 * innerWidth)) + 2 * frameOut()
 
 function autoNightNow() {
@@ -118,8 +119,8 @@ export function zApply() {
   const zoomed = ZM.s > 1
   const pane = el.pane()
   if (zoomed) {
-    ZM.x = Math.min(0, Math.max(pane.clientWidth * (1 - ZM.s), ZM.x))
-    ZM.y = Math.min(0, Math.max(pane.clientHeight * (1 - ZM.s), ZM.y))
+    ZM.x = within(pane.clientWidth * (1 - ZM.s), ZM.x, 0)
+    ZM.y = within(pane.clientHeight * (1 - ZM.s), ZM.y, 0)
   }
   pane.style.transform = zoomed ? `translate(${ZM.x}px, ${ZM.y}px) scale(${ZM.s})` : ''
   if (zoomed === el.reader().classList.contains('zoomed')) return

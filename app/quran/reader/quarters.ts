@@ -1,6 +1,6 @@
 /** Quarter marks in the gap beside a page, at the line where a quarter begins; seen while a page is dragged. */
 import { store } from '../../runtime/store'
-import { toAI } from '../../runtime/text'
+import { toAI, within } from '../../runtime/text'
 import { RUB } from '../ayat'
 import { Q } from '../model'
 import { wordBox } from './boxes'
@@ -38,7 +38,7 @@ export function paintRub() {
       const top = ((first.top + first.bottom) / 2) * D.h - height * (tall ? 0.5 : 0.6)
       const mark = place(tall ? 'rubk tall' : 'rubk', {
         left: D.x + (first.right < 0.5 ? -(gap() + width) / 2 : D.w + (gap() - width) / 2),
-        top: D.y + Math.min(D.h - height, Math.max(0, top)),
+        top: D.y + within(0, top, D.h - height),
         width,
         height,
       })

@@ -1,5 +1,5 @@
 /** What all parts of the page reader share: the page on show, its zoom, and the layer's elements. */
-import { $ } from '../../runtime/text'
+import { $, within } from '../../runtime/text'
 
 export const PAGES = 604
 
@@ -10,7 +10,7 @@ export let turnDir = 0
 /** Raised by every drawing; one that finds it changed after waiting gives up. */
 export let loadSeq = 0
 
-export const clampPage = (p: unknown) => Math.min(PAGES, Math.max(1, Math.round(Number(p)) || 1))
+export const clampPage = (p: unknown) => within(1, Math.round(Number(p)) || 1, PAGES)
 
 export function setPage(p: number, direction = 0) {
   page = clampPage(p)

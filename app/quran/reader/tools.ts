@@ -1,7 +1,7 @@
 /** Every tool of the reader in one sheet. */
 
 import './sheets.css'
-import { onPress, rowButton, sheetHead } from '../../runtime/controls'
+import { onPress, progressBar, rowButton, sheetHead } from '../../runtime/controls'
 import type { Icon } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { setReturn, show } from '../../runtime/router'
@@ -160,9 +160,7 @@ function portionHTML() {
   if (!khatma.p?.set) {
     const read = mkCount(khatma)
     const share = Math.max(2, Math.round((read / PAGES) * 100))
-    return read
-      ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b><span class="progress"><i style="width:${share}%"></i></span>`
-      : ''
+    return read ? `<b>ختمتك: ${read} من ${PAGES} صفحة</b>${progressBar(share)}` : ''
   }
   const today = mkToday()
   if (!today) return ''

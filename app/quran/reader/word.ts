@@ -1,15 +1,15 @@
 /** A single word of the Mushaf: the choice between it and its ayah, and its own sheet. */
 
 import './sheets.css'
-import { ONWARD, onPress, sheetHead } from '../../runtime/controls'
+import { LOADING, ONWARD, onPress, sheetHead } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { closeThen, openSheet } from '../../runtime/sheet'
-import { $, esc, pressOnly } from '../../runtime/text'
+import { $, esc, pressOnly, within } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
 import { ayPage } from '../ayat'
 import { sName } from '../model'
 import { type WordAt, wordVoice } from '../recite'
-import { ghrbLoad, LOADING, OFFLINE, wordByWord, wordGharib } from '../wordmeaning'
+import { ghrbLoad, OFFLINE, wordByWord, wordGharib } from '../wordmeaning'
 import { ayahSheet, ayahTafsir, selectTyped } from './ayah'
 import { colourRow, wdcSet, wireColours } from './colours'
 import { wordsOn } from './lines'
@@ -21,8 +21,6 @@ import { el } from './state'
 /** Without the signs of a quarter and a sajdah, which the page sets together with a word. */
 export const wordsOf = (s: number, a: number) =>
   wordsOn(ayPage(s, a), s, a).map(([, , text]) => text.replace(/\s*[۞۩]\s*/g, ''))
-
-const within = (index: number, words: string[]) => Math.min(words.length - 1, Math.max(0, index))
 
 /** A tap on a word of the typed page. */
 export function wordTap(word: HTMLElement) {
@@ -50,7 +48,7 @@ const choice = (id: string, icon: Icon, title: string, text: string, lines: stri
 export function wpick(s: number, a: number, index: number) {
   const words = wordsOf(s, a)
   if (!words.length) return ayahSheet(s, a)
-  const i = within(index, words)
+  const i = within(0, index, words.length - 1)
   const opening = words.slice(0, 4).join(' ') + (words.length > 4 ? ' …' : '')
   openSheet(
     `
@@ -102,7 +100,7 @@ const stepButton = (id: string, label: string, arrow: string, off: boolean) =>
 export function wordSheet(s: number, a: number, index: number, times = 0) {
   const words = wordsOf(s, a)
   if (!words.length) return ayahSheet(s, a)
-  const i = within(index, words)
+  const i = within(0, index, words.length - 1)
   const at: WordAt = [s, a, i]
   openSheet(
     `

@@ -1,4 +1,5 @@
 /** Two fingers magnify the page, and one then moves it; a strong pull at its edge turns it. */
+import { within } from '../../runtime/text'
 import { zApply, zReset } from './look'
 import { turn } from './reader'
 import { el, ZM } from './state'
@@ -38,7 +39,7 @@ export function zoomMove(e: TouchEvent) {
   if (pinch && e.touches.length > 1) {
     const { from, middle } = pinch
     const now = between(points(e))
-    ZM.s = Math.min(4, Math.max(1, (from.s * now.distance) / pinch.distance))
+    ZM.s = within(1, (from.s * now.distance) / pinch.distance, 4)
     ZM.x = now.middle.x - ((middle.x - from.x) / from.s) * ZM.s
     ZM.y = now.middle.y - ((middle.y - from.y) / from.s) * ZM.s
   } else if (pan) {
