@@ -8,7 +8,13 @@ export type PrayerKey = 'fajr' | 'sunrise' | 'dhuhr' | 'asr' | 'maghrib' | 'isha
 export type Prayer = { k: PrayerKey; n: string; at: number; fard: boolean }
 
 /** Today's six times, then tomorrow's. */
-export type Schedule = { city: string; list: Prayer[]; adhan: string }
+export type Schedule = {
+  city: string
+  list: Prayer[]
+  adhan: string
+  /** By how many days the user moves the Hijri calendar. */
+  hijriAdj?: number
+}
 
 export type PlayerState = {
   k: 'radio' | 'quran' | 'ayah' | null

@@ -26,7 +26,12 @@ const reports: Record<keyof Sends, (value: unknown) => void> = {
   'desk:schedule'(value) {
     if (!isRecord(value) || !Array.isArray(value.list)) return
     // One time that can't be told, as in polar summers, doesn't silence the others.
-    live.sched = { city: text(value.city), adhan: text(value.adhan), list: value.list.filter(isPrayer) }
+    live.sched = {
+      city: text(value.city),
+      adhan: text(value.adhan),
+      list: value.list.filter(isPrayer),
+      hijriAdj: number(value.hijriAdj),
+    }
     updateTray()
     logSchedule()
   },

@@ -33,12 +33,17 @@ test('closing hides the window and says so once; a second start brings it back; 
 })
 
 test('the small window stands whole at the tray, counts by the day, and opens the app', async () => {
-  const { desk, app, mini, shown, clickTray, menu, state } = await openDesk({ platform: 'win32' })
+  const { desk, app, mini, shown, clickTray, menu, state } = await openDesk({
+    platform: 'win32',
+    store: { hijriAdj: -1 },
+  })
   await desk.run(
     ({ kept }) => void Object.assign(kept.trays[0], { bounds: { x: 1200, y: 684, width: 24, height: 32 } }),
   )
   await clickTray()
   expect(await shown('mini')).toMatchObject([{ bounds: { x: 902, y: 6, width: 372, height: 668 } }])
+  await soon(() => mini.text('#dates b')).toContain('13 رمضان')
+  expect(await mini.text('#line')).toContain('اليوم 13')
   await menu('أوقف التنبيهات')
   await soon(() => mini.text('#line')).toContain('التنبيهات متوقفة ساعة')
 

@@ -50,8 +50,11 @@ function put(id: string, markup: string) {
 const icon = (name: string) => ic(`@${name}`)
 const isToday = (at: number) => dayKey(new Date(at)) === dayKey()
 
-const dates = (city: string) => `
-  <div><b>${hijri(new Date())}</b><small>${gregorian(new Date())}${city && ` · ${esc(city)}`}</small></div>
+/** Today as the user counts the Hijri calendar. */
+const hijriDay = ({ sched }: MiniState) => addDay(new Date(), sched?.hijriAdj ?? 0)
+
+const dates = (state: MiniState, city = state.sched?.city) => `
+  <div><b>${hijri(hijriDay(state))}</b><small>${gregorian(new Date())}${city && ` · ${esc(city)}`}</small></div>
   <button type="button" class="round" data-go="" title="افتح التطبيق كاملًا" aria-label="افتح التطبيق كاملًا">${icon('open')}</button>
   <button type="button" class="round" data-panel="open" title="الإعدادات" aria-label="الإعدادات">${icon('gear')}</button>`
 
@@ -141,12 +144,13 @@ const doors = DOORS.map(
 let ramadanDay = ''
 let ramadanLine = ''
 
-function footLine({ snooze }: MiniState) {
-  if (ramadanDay !== dayKey()) {
-    ramadanDay = dayKey()
-    ramadanLine = ramadan(new Date())
+function footLine(state: MiniState) {
+  const today = hijriDay(state)
+  if (ramadanDay !== dayKey(today)) {
+    ramadanDay = dayKey(today)
+    ramadanLine = ramadan(today)
   }
-  return [ramadanLine, snooze ? '<b>التنبيهات متوقفة ساعة</b>' : ''].filter(Boolean).join(' · ')
+  return [ramadanLine, state.snooze ? '<b>التنبيهات متوقفة ساعة</b>' : ''].filter(Boolean).join(' · ')
 }
 
 function paint() {
@@ -156,7 +160,7 @@ function paint() {
     countDay = dayKey()
     count = 0
   }
-  put('dates', dates(state.sched?.city ?? ''))
+  put('dates', dates(state))
   put('next', nextCard(state, now))
   put('update', updateCard(state))
   put('waiting', waitingCard(state, now))

@@ -41,7 +41,10 @@ export const share: Group = {
 
 /** Only what this build carries or asks; a feature that brings a source adds its line. */
 const CREDITS = [
-  ['صفحات المصحف', 'مرسومة على أسطر مصحف المدينة النبوية، طبعة 1405 هـ، عن حزمة quran-madina-html برخصة ISC.'],
+  [
+    'صفحات المصحف',
+    'مرسومة على أسطر مصحف المدينة النبوية، طبعة 1405 هـ، عن حزمة quran-madina-html برخصة ISC.',
+  ],
   ['نص المصحف وخطّه', 'مجمع الملك فهد لطباعة المصحف الشريف، برواية حفص عن عاصم، عن موسوعة القرآن الكريم.'],
   [
     'التفسير وغريب القرآن',

@@ -4,7 +4,7 @@ import { fetchRemote } from '../listening'
 import { city, PRAYERS, retimed } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
-import { addDay, now } from '../runtime/days'
+import { addDay, hijriAdj, now } from '../runtime/days'
 import { closeLayer, layerShown } from '../runtime/guard'
 import { isView, show } from '../runtime/router'
 import { closeSheet } from '../runtime/sheet'
@@ -24,7 +24,7 @@ function schedule(): Schedule {
     const times = timesFor(day)
     return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf }))
   })
-  return { city: city.n, list, adhan: store.get('adhan', 'haram') }
+  return { city: city.n, list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
 }
 
 function openView(view: string) {

@@ -1,5 +1,5 @@
 /** What the single plan counts as memorised, and of that what is to be reviewed and consolidated today. */
-import { type Ayah, ayPage, gIdx, juzOfPage, quarterOf } from '../quran/ayat'
+import { type Ayah, ayPage, gIdx, quarterOf } from '../quran/ayat'
 import { hpChunk, hpSeq, pagesOf } from './portions'
 import type { Single } from './single'
 
@@ -28,7 +28,8 @@ const UNIT_OF: Record<Single['tUnit'], (surah: number, ayah: number) => number> 
   page: ayPage,
   rub: (surah, ayah) => quarterOf(gIdx(surah, ayah)),
   surah: surah => surah,
-  juz: (surah, ayah) => juzOfPage(ayPage(surah, ayah)),
+  // a juz can begin in the middle of a page
+  juz: (surah, ayah) => Math.floor(quarterOf(gIdx(surah, ayah)) / 8),
 }
 
 /** What to consolidate: the last known ayat, as far back as they lie in one unit. */

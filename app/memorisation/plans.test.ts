@@ -198,6 +198,8 @@ describe('the single plan', () => {
     // the print sets no sign where a quarter begins with a surah
     ['rub', 79, 80, 50, 'سورة عبس · الآيات 1–4'],
     ['juz', 2, 2, 150, 'سورة البقرة · الآيات 142–150'],
+    // page 121 opens with the end of the sixth juz
+    ['juz', 5, 5, 84, 'سورة المائدة · الآيات 82–84'],
     ['page', 2, 2, 0, ''],
   ])('consolidates the last %s', (tUnit, from, to, pos, target) => {
     expect(hpRef(hpTarget({ ...single, tUnit, from, to, pos }))).toBe(target)

@@ -34,8 +34,10 @@ export const utcDay = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth
 /** The day of the local year, from 0. */
 export const yearDay = (date = now()) => (utcDay(date) - Date.UTC(date.getFullYear(), 0, 1)) / DAY
 
-/** The date moved by the user's own correction of the Hijri calendar. */
-export const hijriDate = (date: Date) => addDay(date, Number(store.get('hijriAdj', 0)) || 0)
+/** The user's own correction of the Hijri calendar, in days. */
+export const hijriAdj = () => Number(store.get('hijriAdj', 0)) || 0
+
+export const hijriDate = (date: Date) => addDay(date, hijriAdj())
 
 let formatter: Intl.DateTimeFormat | undefined
 
