@@ -81,7 +81,9 @@ function draw() {
   if (!layer) return
   const place = target()
   if (!place) return end()
-  place.scrollIntoView({ block: 'center', behavior: 'instant' })
+  // in the middle of a low window it would leave the words no room on either side
+  place.style.scrollMarginTop = '80px'
+  place.scrollIntoView({ block: innerHeight < 720 ? 'start' : 'center', behavior: 'instant' })
   const box = place.getBoundingClientRect()
   const hole = layer.querySelector<HTMLElement>('.tourhole')!
   Object.assign(hole.style, {
