@@ -38,5 +38,5 @@ export const views: Views = {
   seerah: async () => (await book(import('./seerah'))).seerah,
   prophets: async () => (await book(import('./prophets'))).prophets,
   hadith: async () => (await beside(withTables(import('./hadith'), 'hadith'), selectedHadith())).hadith,
-  velmor: async () => (await withTables(import('./velmor'), 'hadith')).velmor,
+  velmor: async () => (await withTables(import('./forty-view'), 'hadith')).velmor,
 }

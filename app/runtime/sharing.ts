@@ -20,6 +20,4 @@ type Sharing = {
   shareText: (text: string, reference?: string, quran?: boolean) => void
 }
 
-const unfilled = () => {}
-
-export const sharing: Sharing = { shareCard: unfilled, shareAyah: unfilled, shareText: unfilled }
+export const sharing = {} as Sharing

@@ -68,9 +68,9 @@ export const rubWidth = () => Math.round(within(36, 0.11 * innerWidth, 50))
 export const gap = () => Math.max(rubWidth() + 18, Math.round(0.34 * innerWidth)) + 2 * frameOut()
 
 function autoNightNow() {
-  const hours = nightHours.of?.()
+  const { fajr, maghrib } = nightHours.of()
   const now = new Date()
-  return !!hours && (now >= hours.maghrib || now < hours.fajr)
+  return now >= maghrib || now < fajr
 }
 
 /** Whether the page is shown in its night look. */

@@ -22,8 +22,8 @@ export const nextLoad = () => ++loadSeq
 /** Size and place of a magnified page. */
 export const ZM = { s: 1, x: 0, y: 0, moved: false }
 
-/** The day's fajr and maghrib, given by the prayer clock. */
-export const nightHours: { of?: () => { fajr: Date; maghrib: Date } } = {}
+/** The day's fajr and maghrib, which the start fills in from the prayer clock. */
+export const nightHours = {} as { of: () => { fajr: Date; maghrib: Date } }
 
 /** The reader's elements. */
 export const el = {

@@ -1,5 +1,5 @@
 /** One of the forty hadith on a page of its own. */
-import './velmor.css'
+import './forty-view.css'
 import { LOADING, onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { refresh, show, type View } from '../runtime/router'
