@@ -1,4 +1,5 @@
 /** Teaching a child: the voice, the surah and the repeats, and the ayat with their meanings. */
+import './forms.css'
 import './teach.css'
 import { ayahText } from '../quran/ayat'
 import { Q, sName, surahAyat, whenQuran } from '../quran/model'
