@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { resolve } from 'node:path'
+import type * as Postcss from 'postcss'
 import { defineConfig, type Plugin, type Rolldown } from 'vite'
 
 const pagesIn = (folder: string) =>
@@ -30,6 +31,19 @@ const earlyFonts: Plugin = {
         attrs: { rel: 'preload', as: 'font', crossorigin: true, href: `./${file}` },
         injectTo: 'head',
       })),
+}
+
+/** Chromium reads woff2, and no language here is written in Cyrillic letters. */
+const leanFaces: Postcss.Plugin = {
+  postcssPlugin: 'lean-faces',
+  AtRule: {
+    'font-face': face => {
+      face.walkDecls('src', source => {
+        if (source.value.includes('cyrillic')) face.remove()
+        source.value = source.value.replace(/,\s*url\([^)]+\.woff\) format\('woff'\)/, '')
+      })
+    },
+  },
 }
 
 /** A language's small tables reach the page as one file. */
@@ -73,6 +87,7 @@ export default defineConfig({
       },
     },
   },
+  css: { postcss: { plugins: [leanFaces] } },
   worker: { format: 'es' },
   json: { stringify: true },
   plugins: [renderBlocking, earlyFonts],

@@ -2,12 +2,24 @@
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
-import { type City, isPoint, NO_PLACE, OWN_CITIES } from './cities/place'
+import { type City, isPoint, NO_PLACE } from './cities/place'
 import { PR_LIST } from './methods'
 
+/** Who has chosen no city has Riyadh's times, without any list. */
 const RIYADH = 5
 
-export let city: City = OWN_CITIES[RIYADH]
+export let city: City = {
+  n: 'الرياض',
+  c: 'السعودية',
+  tz: 'Asia/Riyadh',
+  lat: 24.7136,
+  lng: 46.6753,
+  m: 'UmmAlQura',
+  english: '',
+}
+
+/** Its number in the list, or -1. */
+export const cityIndex = () => storedNumber('city2', RIYADH)
 
 /** The number in the list, or -1 with the record of a position. */
 export function chooseCity(chosen: City, index: number) {
@@ -28,11 +40,15 @@ const named = (place: Partial<City>): place is City =>
 
 const world = () => import('./cities/cities')
 
-/** The world's list is fetched only for a place that needs it. */
+const listed = async (index: number) =>
+  (await import('./cities/places')).OWN_CITIES[index] ?? (await world()).CITIES[index]
+
+/** A list is fetched only for a place that needs it, and the world's only for one of its own. */
 export async function loadCity() {
-  const index = storedNumber('city2', RIYADH)
+  const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
-  if (!isPoint(here)) city = OWN_CITIES[index] ?? (await world()).CITIES[index] ?? OWN_CITIES[RIYADH]
-  else if (named(here)) city = here
+  if (!isPoint(here)) {
+    if (index !== RIYADH) city = (await listed(index)) ?? city
+  } else if (named(here)) city = here
   else chooseCity((await world()).gpsPlace(here.lat, here.lng), -1)
 }

@@ -1,10 +1,7 @@
 import { withTables } from '../layers/load'
 import type { Views } from '../runtime/router'
-import { EN } from '../runtime/translation/lang'
-import { addEnglish } from '../runtime/translation/tables'
 import * as adhan from './adhan'
 import * as alerts from './alerts'
-import { PLACE_EN } from './cities/place'
 import * as travel from './cities/travel'
 import * as clock from './clock'
 import * as friday from './friday'
@@ -21,6 +18,5 @@ export const views: Views = {
 }
 
 export function start() {
-  if (EN) addEnglish(Object.fromEntries(PLACE_EN))
   for (const part of [clock, alerts, missed, friday, travel, prenote, adhan]) part.start()
 }

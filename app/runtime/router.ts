@@ -72,7 +72,9 @@ export function attempt(what: string, step: () => void) {
 /** Has the view at hand from now on, without showing it. */
 export async function fetchView(key: ViewKey) {
   const entry = VIEWS[key]
-  return (VIEWS[key] = typeof entry === 'function' ? await entry() : entry)
+  if (typeof entry !== 'function') return entry
+  const [view] = await Promise.all([entry(), import('./icons-more.css')])
+  return (VIEWS[key] = view)
 }
 
 /** The view on screen. */

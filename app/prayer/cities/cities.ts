@@ -1,6 +1,7 @@
 /** The places of the world, and the nearest of them to a position. Large: the start does without it. */
 import { LANG } from '../../runtime/translation/lang'
-import { type City, kmBetween, NO_PLACE, OWN_CITIES, PLACE_EN, type Point } from './place'
+import { type City, kmBetween, NO_PLACE, type Point } from './place'
+import { OWN_CITIES } from './places'
 import { COUNTRY_EN, WORLD } from './world'
 import { CC_M, TZ_CC } from './zones'
 
@@ -24,7 +25,7 @@ const WORLD_CITIES = WORLD.map(
 export const CITIES: City[] = [...OWN_CITIES, ...WORLD_CITIES]
 
 /** What the search finds a city by besides its Arabic name. */
-export const CITY_EN = new Map([...PLACE_EN, ...WORLD_CITIES.map(({ n, en = '' }) => [n, en] as const)])
+export const CITY_EN = new Map(CITIES.map(({ n, en, english }) => [n, en ?? english]))
 
 const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
 

@@ -9,6 +9,7 @@ import { store } from '../../runtime/store'
 import { $, $$, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
+import { cityIndex } from '../city'
 import { city, setCity } from '../clock'
 import { METHOD_N } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace } from './cities'
@@ -17,10 +18,12 @@ import { COUNTRY_EN } from './world'
 
 /** What follows a choice, as the opener of the sheet wants it. */
 let picked: () => void
+/** The number of the city whose times count, or -1. */
+let chosen: number
 
 /** The number in the list, or -1 for a place made from the device's position. */
-function pickCity(chosen: City, index: number) {
-  setCity(chosen, index)
+function pickCity(place: City, index: number) {
+  setCity(place, index)
   closeSheet()
   picked()
 }
@@ -58,13 +61,13 @@ const ALSO: Record<string, string[] | undefined> = {
 
 const cityHTML = (i: number) => {
   const { m } = CITIES[i]
-  const mark = CITIES[i] === city ? '<span class="end mark">✓</span>' : ''
+  const mark = i === chosen ? '<span class="end mark">✓</span>' : ''
   return `<button type="button" class="row" data-city="${i}">
     <span class="grow">${name(shownCity(CITIES[i]))}<small>${METHOD_N[m]}</small></span>${mark}</button>`
 }
 
 const groupHTML = ([country, cities]: [string, number[]]) =>
-  `<details ${cities.some(i => CITIES[i] === city) ? 'open' : ''}>
+  `<details ${cities.includes(chosen) ? 'open' : ''}>
     <summary class="row"><span class="grow">${name(shownCountry(country))}</span><span class="end">${cities.length}</span><span class="end turn">‹</span></summary>
     ${cities.map(cityHTML).join('')}</details>`
 
@@ -106,6 +109,7 @@ function arrange(rows: { element: HTMLElement; rank: number }[]) {
 
 export function citySheet(then: () => void) {
   picked = then
+  chosen = cityIndex()
   const groups = cityGroups(shownCountry, shownCity)
   const here = city.gps
     ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(cityName(city))}`

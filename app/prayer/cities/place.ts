@@ -1,6 +1,5 @@
 /** What a place is, and how far it lies from another. */
 import { EN } from '../../runtime/translation/lang'
-import { PLACES } from './places'
 
 export type City = {
   /** name and country in Arabic */
@@ -21,20 +20,6 @@ export type City = {
   gps?: 1
   km?: number
 }
-
-/** The first of all cities; the world's follow them. */
-export const OWN_CITIES: City[] = PLACES.map(([n, c, tz, lat, lng, m, english = '']) => ({
-  n,
-  c,
-  tz,
-  lat,
-  lng,
-  m,
-  english,
-}))
-
-/** The English names that the page is translated with. */
-export const PLACE_EN = PLACES.flatMap(([n, , , , , , en]) => (en ? [[n, en] as const] : []))
 
 /** The name as the page shows it. No table could hold them all: Tyre would become "pictures". */
 export const cityName = ({ n, english }: City) => (EN && english ? english : n)

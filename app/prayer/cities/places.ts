@@ -1,10 +1,12 @@
+import type { City } from './place'
+
 /**
  * The places of the app's own list. The chosen city is stored as its number in this list, so nothing
  * is ever removed or moved: what is new goes to the end of `world.ts`.
  * Name, country, time zone, latitude, longitude, calculation method, and the English name that the page
  * is translated with (so the check leaves them alone: data-ar).
  */
-export const PLACES: [string, string, string, number, number, string, string?][] = [
+const PLACES: [string, string, string, number, number, string, string?][] = [
   ['القاهرة', 'مصر', 'Africa/Cairo', 30.0444, 31.2357, 'Egyptian'],
   ['الإسكندرية', 'مصر', 'Africa/Cairo', 31.2001, 29.9187, 'Egyptian'],
   ['أسيوط', 'مصر', 'Africa/Cairo', 27.1809, 31.1837, 'Egyptian'],
@@ -255,3 +257,14 @@ export const PLACES: [string, string, string, number, number, string, string?][]
   ['ملبورن', 'أستراليا', 'Australia/Melbourne', -37.814, 144.9633, 'MuslimWorldLeague', 'Melbourne'],
   ['أوكلاند', 'نيوزيلندا', 'Pacific/Auckland', -36.8667, 174.7667, 'MuslimWorldLeague', 'Auckland'],
 ]
+
+/** The first of all cities; the world's follow them. */
+export const OWN_CITIES: City[] = PLACES.map(([n, c, tz, lat, lng, m, english = '']) => ({
+  n,
+  c,
+  tz,
+  lat,
+  lng,
+  m,
+  english,
+}))

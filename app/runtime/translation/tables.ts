@@ -43,11 +43,6 @@ export function addTable(lang: Lang, texts: Texts) {
   Object.assign(lang === 'en' ? EN_D : (L2D[lang] ??= empty()), texts)
 }
 
-/** For names that stand in a data file. What the tables already say stays. */
-export function addEnglish(texts: Texts) {
-  for (const [arabic, english] of Object.entries(texts)) EN_D[arabic] ??= english
-}
-
 const added = new WeakSet<typeof EN_M>()
 
 /** Each screen adds the lists that it needs: one that is there already is passed over. */

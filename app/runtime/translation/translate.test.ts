@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest'
 import { loadLayers } from '../../layers/load'
 import { nameSuras } from './suras'
-import { addEnglish, setTables } from './tables'
+import { setTables } from './tables'
 import { enTx, into, tl } from './translate'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"fr"'))
@@ -28,11 +28,6 @@ describe('into English', () => {
     ['رجب بعد يوم', 'Rajab in days'],
     ['رجب بعد يوم غريب', 'رجب بعد يوم غريب'],
   ])('%s', (arabic, english) => expect(enTx(arabic)).toBe(english))
-
-  test('names from a data file fill gaps and replace nothing', () => {
-    addEnglish({ المغرب: 'Morocco', 'بلدة صغيرة': 'Smalltown' })
-    expect(['المغرب', 'بلدة صغيرة'].map(enTx)).toEqual(['Maghrib', 'Smalltown'])
-  })
 })
 
 describe('from English onwards', () => {
