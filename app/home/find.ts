@@ -90,9 +90,10 @@ function hits(query: string) {
 export function snip(text: string, q: string) {
   const line = text.replace(/\s+/g, ' ')
   if (line.length <= 90) return line
-  const letters = line.split('').map(fold)
-  const places = letters.flatMap((letter, i) => letter.split('').map(() => i))
-  const from = Math.max(0, (places[letters.join('').indexOf(q)] ?? 0) - 30)
+  // folding changes lengths: the query's place in the line is counted letter by letter
+  let at = 0
+  for (let left = fold(line).indexOf(q); left >= 0; at++) left -= fold(line[at]).length
+  const from = Math.max(0, at - 31)
   return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
 }
 

@@ -2,7 +2,7 @@
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
 import type { ViewKey } from './keys'
 import { fitTitle } from './lettering'
-import { cur, isView, onScreen, RD_BACK, redraw, setReturn, show, stack } from './router'
+import { cur, fetchView, isView, onScreen, RD_BACK, redraw, setReturn, show, stack } from './router'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
 import { isDark, setMode } from './theme'
@@ -38,14 +38,21 @@ function follow(e: MouseEvent) {
   if (target.closest('[data-close]')) closeSheet()
 }
 
+/** A view is fetched while the pointer is still on its way to press. */
+function foresee(e: PointerEvent) {
+  const { go } = (e.target as Element).closest<HTMLElement>('[data-go]')?.dataset ?? {}
+  // the press itself asks again, and tells of a failure
+  if (isView(go)) fetchView(go).catch(() => {})
+}
+
 export function start() {
   for (const tab of $$('.tab')) tab.addEventListener('click', () => show(tab.dataset.tab as ViewKey))
   $('#barBack')!.addEventListener('click', back)
-  $('#barSet')!.addEventListener('click', () => show('settings'))
   $('#barNight')!.addEventListener('click', () => {
     setMode(isDark() ? 'light' : 'dark')
     redraw('settings')
   })
+  document.addEventListener('pointerover', foresee)
   document.addEventListener('click', follow)
   // the router keeps each view's scroll itself
   history.scrollRestoration = 'manual'

@@ -69,13 +69,17 @@ export function attempt(what: string, step: () => void) {
   }
 }
 
-/** Has the view at hand from now on, without showing it. */
-export async function fetchView(key: ViewKey) {
+const coming: Partial<Record<ViewKey, Promise<View | undefined>>> = {}
+
+async function fetched(key: ViewKey) {
   const entry = VIEWS[key]
   if (typeof entry !== 'function') return entry
   const [view] = await Promise.all([entry(), import('./icons-more.css')])
   return (VIEWS[key] = view)
 }
+
+/** Has the view at hand from now on, without showing it. */
+export const fetchView = (key: ViewKey) => (coming[key] ??= fetched(key).finally(() => delete coming[key]))
 
 /** The view on screen. */
 export let onScreen: View | undefined

@@ -1,4 +1,4 @@
-/** A page fitted to its box, filled to its height and reduced to its pixels: which fit is wanted, and the worker that makes it away from the turn. */
+/** A page fitted to its box, filled to its height and reduced to its pixels: which fit is wanted, and the workers that make it away from the turn. */
 import { store } from '../../runtime/store'
 import { pagesShown, spreadOn, useText, wideNow } from './look'
 import { SPACE } from './opening'
@@ -44,30 +44,31 @@ export const otherFit = () => LAST[Number(!barsShown())]
 type Job = { p: number; plain: Blob; fit: Fit; wanted: () => boolean; done: (picture: Blob) => void }
 
 const waiting: Job[] = []
-let worker: Worker | undefined
-let busy = false
+/** Two, since two pages stand side by side. */
+const crew: { worker?: Worker; busy?: boolean }[] = [{}, {}]
 
 /** Of those that wait, the pages on show come first, then the nearest. */
 function next() {
-  if (busy) return
+  const free = crew.find(({ busy }) => !busy)
+  if (!free) return
   const middle = (pagesShown()[0] + pagesShown().at(-1)!) / 2
   const job = waiting.sort((a, b) => Math.abs(a.p - middle) - Math.abs(b.p - middle)).shift()
   if (!job) return
   const end = (filled?: Blob) => {
-    busy = false
+    free.busy = false
     job.done(filled ?? job.plain)
     next()
   }
   if (!job.wanted()) return end()
-  busy = true
-  worker ??= new Worker(new URL('./filler.ts', import.meta.url), { type: 'module' })
-  worker.onmessage = ({ data }) => end(data)
-  worker.onerror = () => {
-    worker?.terminate()
-    worker = undefined
+  free.busy = true
+  free.worker ??= new Worker(new URL('./filler.ts', import.meta.url), { type: 'module' })
+  free.worker.onmessage = ({ data }) => end(data)
+  free.worker.onerror = () => {
+    free.worker?.terminate()
+    free.worker = undefined
     end()
   }
-  worker.postMessage([job.plain, job.fit])
+  free.worker.postMessage([job.plain, job.fit])
 }
 
 /** The fitted picture; the plain one when that fails, or when nobody wants it any more by its turn. */
