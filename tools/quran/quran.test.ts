@@ -98,6 +98,9 @@ describe('translations', () => {
     const indonesian = readTranslation('id')
     expect(indonesian['2:6']).toMatch(/^Sesungguhnya orang-orang kafir, sama saja/)
     expect(Object.values(indonesian).filter(text => /\d/.test(text))).toEqual([])
+    const turkish = readTranslation('tr')
+    expect(turkish['12:82']).toBe(turkish['12:80'])
+    expect(turkish['12:83']).toMatch(/^Yakup: .+dedi$/)
     expect(readTranslation('bn')['5:9']).toContain('আল্লাহ তাদেরকে ক্ষমা')
   })
 

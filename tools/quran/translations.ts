@@ -26,6 +26,14 @@ const MEND: Partial<Record<Key, (text: string, key: string) => string>> = {
   bn: mendBengali,
 }
 
+/**
+ * Ayat that stand under another's number. The Turkish gives 12:80–82 as one text, like many neighbours, but the package
+ * has it at the first alone, and from there to 12:84 each text comes too early.
+ */
+const MISPLACED: Partial<Record<Key, Record<string, string>>> = {
+  tr: { '12:81': '12:80', '12:82': '12:80', '12:83': '12:81' },
+}
+
 export function readTranslation(key: Key): Record<string, string> {
   const file = `node_modules/quran-json/dist/quran_${TRANSLATIONS[key]}.json`
   const source: Source = JSON.parse(readFileSync(file, 'utf8'))
@@ -33,5 +41,6 @@ export function readTranslation(key: Key): Record<string, string> {
   const texts: Record<string, string> = {}
   for (const { id, verses } of source)
     for (const verse of verses) texts[`${id}:${verse.id}`] = mend(verse.translation, `${id}:${verse.id}`)
-  return texts
+  const moved = Object.entries(MISPLACED[key] ?? {}).map(([ayah, from]) => [ayah, texts[from]])
+  return { ...texts, ...Object.fromEntries(moved) }
 }
