@@ -46,8 +46,13 @@ const leanFaces: Postcss.Plugin = {
   },
 }
 
-/** A language's small tables reach the page as one file. */
-const TABLES = /[\\/]layers[\\/](\w+)[\\/][\w-]+\.json$/
+/** A language's small tables reach the page as two files: those of the first view, and those that the others share. */
+const TABLES = /[\\/]layers[\\/](\w+)[\\/](start[\\/])?[\w-]+\.json$/
+
+function tablesFile(id: string) {
+  const [, lang, start] = TABLES.exec(id) ?? []
+  return `${start ? 'words' : 'more'}-${lang}`
+}
 
 /** The pages that load this module at their start. */
 function pagesWith(id: string, graph: Rolldown.ChunkingContext, seen = new Set<string>()): string[] {
@@ -77,10 +82,10 @@ export default defineConfig({
       input: ['app', 'app/desk'].flatMap(pagesIn),
       output: {
         chunkFileNames: ({ facadeModuleId }) =>
-          `assets/${/layers.en.lines/.test(facadeModuleId ?? '') ? 'rules-en' : '[name]'}-[hash].js`,
+          `assets/${/layers.en.start.lines/.test(facadeModuleId ?? '') ? 'rules-en' : '[name]'}-[hash].js`,
         codeSplitting: {
           groups: [
-            { debugName: 'words', test: TABLES, name: id => `words-${TABLES.exec(id)?.[1]}` },
+            { debugName: 'words', test: TABLES, name: tablesFile },
             { debugName: 'start', name: startFile },
           ],
         },

@@ -11,7 +11,7 @@ import * as home from './home'
 import { deskBridge } from './home/desktop'
 import * as journey from './journey'
 import * as knowledge from './knowledge'
-import { loadLayers } from './layers/load'
+import { loadLayers, loadShared, withTables } from './layers/load'
 import * as listening from './listening'
 import * as memorisation from './memorisation'
 import * as prayer from './prayer'
@@ -25,6 +25,7 @@ import { nightHours } from './quran/reader/state'
 import * as runtime from './runtime'
 import { applyName } from './runtime/brand'
 import { cheer } from './runtime/cheer'
+import { loadFaces } from './runtime/faces'
 import type { ViewKey } from './runtime/keys'
 import { bring, whenIdle } from './runtime/load'
 import {
@@ -33,6 +34,7 @@ import {
   fetchView,
   isView,
   onScreen,
+  shared,
   show,
   TABS,
   VIEWS,
@@ -41,7 +43,7 @@ import {
 import { noteBox, openSheet, toast } from './runtime/sheet'
 import { store } from './runtime/store'
 import { firstTheme } from './runtime/theme'
-import { L2, LANG, markPage } from './runtime/translation/lang'
+import { markPage } from './runtime/translation/lang'
 import { EN_D, EN_R, L2D, L2R } from './runtime/translation/tables'
 import { watchPage } from './runtime/translation/watch'
 
@@ -74,6 +76,7 @@ const FEATURES: Record<string, Feature> = {
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)
   nightHours.of = () => T
+  shared.push(loadShared)
   for (const [name, feature] of Object.entries(FEATURES))
     attempt(`${name} is missing:`, () => feature.start?.())
   applyName()
@@ -120,10 +123,10 @@ async function open() {
   firstTheme()
   const welcomed = store.get<unknown>('onbDone4', false) === true
   const [welcome] = await Promise.all([
-    welcomed ? undefined : bring(import('./home/onboarding')),
+    welcomed ? undefined : bring(withTables(import('./home/onboarding'))),
     bring(loadCity()),
-    loadLayers(LANG, debug),
-    L2 && import('./runtime/faces').then(({ loadFaces }) => loadFaces()).catch(() => {}),
+    loadLayers(debug),
+    loadFaces().catch(() => {}),
   ])
   handles()
   begin()

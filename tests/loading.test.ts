@@ -6,10 +6,24 @@ import { hold, open } from './open'
 
 const view = (page: Page) => page.getAttribute('body', 'data-v')
 
-test.each(['ar', 'en'])('the first view needs at most 350 kB of script and style: %s', async lang => {
+test.each(['ar', 'en', 'bn'])('the first view needs at most 350 kB of script and style: %s', async lang => {
   const kB = await startWeight(await open({ lang }))
   expect(kB).toBeGreaterThan(100)
   expect(kB).toBeLessThanOrEqual(350)
+})
+
+test('another view waits for the texts that all but the first share', async () => {
+  const page = await open({ lang: 'en' })
+  const texts = await hold(page, 'more-en-*.js')
+  await page.reload()
+  await page.waitForSelector('body[data-v]')
+  const code = page.waitForResponse('**/screen-*.js')
+  await page.click('[data-tab="prayer"]')
+  await (await code).finished()
+  expect(await view(page)).toBe('today')
+  await texts()
+  await expect.poll(() => view(page)).toBe('prayer')
+  expect(await page.textContent('#main')).toContain('Qibla direction')
 })
 
 test('a view that comes late is shown only if no other was asked for meanwhile', async () => {

@@ -1,7 +1,6 @@
 /**
  * Which texts the reader of another language would miss. First the files are compared, then every view is
- * opened in English. `npm run texts -- prayer home` compares the files of these folders only, and
- * `npm run texts -- fr` also lists what that language still lacks.
+ * opened in English. `npm run texts -- prayer fr` compares the files of these folders only.
  */
 import { chromium } from 'playwright-core'
 import { findBrowser } from './browser'
@@ -31,7 +30,7 @@ async function onScreen() {
 }
 
 export default async function texts(folders: string[]) {
-  const { report, toCome } = await check()
+  const report = await check()
   const asked = ({ file }: Finding) => !folders.length || folders.some(name => file.includes(`/${name}`))
   const faults =
     list('Without a translation', report.missing.filter(asked)) +
@@ -40,12 +39,6 @@ export default async function texts(folders: string[]) {
     list('Out of form', report.form.filter(asked)) +
     list('Arabic on an English screen', folders.length ? [] : await onScreen())
 
-  const lacking = Object.entries(toCome)
-  for (const [lang, found] of lacking) if (folders.includes(lang)) list(`Still English in ${lang}`, found)
-  if (lacking.length)
-    console.log(
-      `\nStill shown in English: ${lacking.map(([lang, all]) => `${lang} ${all.length}`).join(', ')}`,
-    )
-  console.log(faults ? `\n${faults} to mend` : 'Every text has its English.')
+  console.log(faults ? `\n${faults} to mend` : 'Every text is there in every language.')
   return faults ? 1 : 0
 }

@@ -1,5 +1,6 @@
 /** Code and data that come when they are needed. */
 import { toast } from './sheet'
+import { glued } from './translation/lang'
 
 /** Waits for what the user has just asked for. When it can't be had, a note says so and nothing comes back. */
 export async function bring<T>(coming: Promise<T>): Promise<T | undefined> {
@@ -27,7 +28,7 @@ export function loadList<T>(file: string) {
   let load = lists.get(file)
   if (!load) {
     load = fetch(file)
-      .then(answer => (answer.ok ? answer.json() : null))
+      .then(async answer => (answer.ok ? JSON.parse(glued(await answer.text())) : null))
       .catch(() => null)
       .then(list => {
         if (Array.isArray(list) && list.length) return list

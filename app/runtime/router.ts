@@ -71,10 +71,13 @@ export function attempt(what: string, step: () => void) {
 
 const coming: Partial<Record<ViewKey, Promise<View | undefined>>> = {}
 
+/** What all views that are brought share, and the first does without. */
+export const shared: (() => Promise<unknown>)[] = [() => import('./icons-more.css')]
+
 async function fetched(key: ViewKey) {
   const entry = VIEWS[key]
   if (typeof entry !== 'function') return entry
-  const [view] = await Promise.all([entry(), import('./icons-more.css')])
+  const [view] = await Promise.all([entry(), ...shared.map(load => load())])
   return (VIEWS[key] = view)
 }
 

@@ -76,6 +76,14 @@ const start: Bench = async (browser, url) => {
       goal: 'at most 350 kB',
       unit: 'kB',
     },
+    {
+      what: 'Start: script and style before it (bn)',
+      ms: bn.kB,
+      beside: 'in English',
+      base: en.kB,
+      goal: 'at most 350 kB',
+      unit: 'kB',
+    },
     row('Start: first view painted (ar)', ar, 'again'),
     row('Start: first view painted (en)', en, 'again'),
     {

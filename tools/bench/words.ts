@@ -5,7 +5,7 @@ import { entries } from '../texts/tables'
 
 /** Whole texts, lines with a number, lines of parts, and texts that nothing knows, which cost most. */
 function markup() {
-  const known = entries('en').map(one => one.key)
+  const known = [...entries('en/start'), ...entries('en')].map(one => one.key)
   const rows = Array.from({ length: 60 }, (_, i) => {
     const [title, line, label] = [0, 1, 2].map(k => known[((i * 3 + k) * 5) % known.length])
     return `<button class="row" aria-label="${label}"><b>${title}</b><small>${line}</small>

@@ -1,5 +1,6 @@
 /** What the check reports, and the faults that a table can have in any language. */
 
+import { readFileSync } from 'node:fs'
 import { ar } from '../../app/runtime/text'
 import type { Lang } from '../../app/runtime/translation/lang'
 import { tidy } from '../../app/runtime/translation/tidy'
@@ -55,7 +56,9 @@ const numbers = (text: string): string[] =>
     .match(/\d+/g) ?? []
 
 function fault(lang: Lang, { key, value }: Entry, again: (text: string) => string) {
-  if (!value || value !== value.trim() || key !== key.trim()) return 'a blank at an end'
+  // after a bold word a French text begins with the blank before its colon
+  if (!value || value.replace(/^ (?=:)/, '') !== value.trim() || key !== key.trim())
+    return 'a blank at an end'
   if (tidy(value) !== value) return 'the note cleaner would cut it'
   if (FREE.has(key)) return
   const lacks = (pattern: RegExp) => key.match(pattern)?.some(one => !value.includes(one))
@@ -65,7 +68,25 @@ function fault(lang: Lang, { key, value }: Entry, again: (text: string) => strin
   if (key.split(' · ').length !== value.split(' · ').length) return 'another number of " · "'
   // what is written in Urdu is never translated again: it shares words with Arabic
   if (lang !== 'ur' && again(value) !== value) return `translated again it becomes "${again(value)}"`
-  return PUNCTUATION[lang]?.find(([wrong]) => wrong.test(value))?.[1]
+  return PUNCTUATION[lang]?.find(([wrong]) => {
+    const found = wrong.exec(value)
+    return found && !(lang === 'fr' && quoted(value.slice(0, found.index + 1)))
+  })?.[1]
+}
+
+/** The published French translation of the Quran sets no blanks, and is quoted as it stands. */
+let ayat: string | undefined
+function quoted(text: string) {
+  ayat ??= JSON.stringify(JSON.parse(readFileSync('app/public/tafsir-pelrand.json', 'utf8'))).replaceAll(
+    "'",
+    '’',
+  )
+  return ayat.includes(
+    text
+      .split(/[«“(] ?/)
+      .at(-1)!
+      .slice(-9),
+  )
 }
 
 /** `again` is the language's whole translation: a text may pass it twice, and must then stay as it is. */

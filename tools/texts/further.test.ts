@@ -30,7 +30,7 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
         ['Round [n]', 'Cycle $1'],
       ]),
       ...table(
-        'amounts',
+        'start/amounts',
         AMOUNT_WORDS.slice(1).map(word => [word, word]),
       ),
     ],
@@ -43,7 +43,7 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
     'missing fr/runtime.json Close',
     'missing fr/runtime.json Next prayer',
     'missing fr/lines.json Week 7',
-    'missing fr/amounts.json ayah',
+    'missing fr/start/amounts.json ayah',
     'doubled fr/home.json Back (also in app/layers/fr/runtime.json)',
     'leftOver fr/runtime.json Next Prayer (perhaps Next prayer)',
     'leftOver fr/lines.json Round [n]',
@@ -51,11 +51,12 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
   ])
 })
 
-test('what the start shows is held once, what two screens bring stands with each, in the same words', () => {
+test('what comes for all is held once and in time, what two screens bring stands with each, in the same words', () => {
   const text = (file: string, text: string) => ({ file: `app/layers/en/${file}`, text })
   const english = {
     texts: [
       ...[text('tables/plans.json', 'Done'), text('home.json', 'Done')],
+      ...[text('home.json', 'Today'), text('start/texts.json', 'Today')],
       ...['Juz', 'Page', 'Khatma'].flatMap(one => [
         text('tables/plans.json', one),
         text('tables/seerah.ts', one),
@@ -71,9 +72,11 @@ test('what the start shows is held once, what two screens bring stands with each
     ['Juz', 'Djouz'],
     ['Page', 'Page'],
   ])
-  const { missing, doubled } = checkFurther('fr', [...plans, ...seerah], english)
+  const home = table('home', [['Today', 'Aujourd’hui']])
+  const { missing, doubled } = checkFurther('fr', [...home, ...plans, ...seerah], english)
   const told = [...missing, ...doubled].map(({ file, text, note }) => [file.slice(14), text, note])
-  expect(told.slice(0, 3)).toEqual([
+  expect(told.slice(0, 4)).toEqual([
+    ['start/texts.json', 'Today', undefined],
     ['home.json', 'Done', undefined],
     ['tables/plans.json', 'Khatma', undefined],
     ['tables/seerah.json', 'Khatma', undefined],

@@ -20,11 +20,13 @@ const SAMPLES: Record<string, string> = {
 export const sample = (key: string, own: Record<string, string> = {}) =>
   key.replace(SLOT, (_, slot: string) => own[slot] ?? SAMPLES[slot] ?? slot.split('|')[0])
 
+export type Row = { file: string; key: string; value: LineRow[1] }
+
 /** Lines that another answers in their place, or that name a slot they don't have. */
-export function unanswered(file: string, rows: LineRow[]): Finding[] {
-  const all = makeLines(rows)
+export function unanswered(rows: Row[]): Finding[] {
+  const all = makeLines(rows.map(({ key, value }) => [key, value]))
   const asItIs = (slot: string) => slot
-  return rows.flatMap(([key, value]) => {
+  return rows.flatMap(({ file, key, value }) => {
     const named = typeof value === 'string' ? (value.match(/(?<=[$⟦⟪])\d/g) ?? []) : []
     const stray = named.find(slot => +slot < 1 || +slot >= fixedPieces(key).length)
     if (stray) return [{ file, text: key, note: `it has no slot ${stray}` }]
@@ -37,3 +39,16 @@ export function unanswered(file: string, rows: LineRow[]): Finding[] {
       : [{ file, text: key, note: `"${text}" is answered by ${first?.key ?? 'no line'}` }]
   })
 }
+
+/** Lines that stay English in every further language, as does the month before a Hijri year, but for Urdu. */
+const ENGLISH = makeLines(
+  [
+    ...['Each ayah twice', 'Each ayah always', 'The range twice', 'The range [n] times', 'The range always'],
+    ...['Your khatma: [x] of [x] pages', 'Your memorising place: page [x]'],
+    'Your memorising place is marked: page [x]; your khatma is unchanged',
+    'The app will remind you of your wird every day at [x]',
+    ...['every [n] min', 'Downloading… [n]%'],
+  ].map(key => [key, key]),
+)
+
+export const staysEnglish = (text: string) => ENGLISH.some(line => slotsOf(line, text))

@@ -1,5 +1,6 @@
 /** Reads the translation tables as they are written, doubled keys included. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 
 export type Entry = { file: string; key: string; value: string }
 
@@ -32,16 +33,31 @@ const textsIn = (value: unknown): string[] =>
 
 /** English that the code holds itself, by the table in which a further language has its translation. */
 async function inCode(): Promise<Record<string, unknown>> {
-  const [{ QUIZ_BANK, TF_BANK }, { HADITH_MORE }, { BADGES, recognition }] = await Promise.all([
+  const [
+    { QUIZ_BANK, TF_BANK },
+    { HADITH_MORE },
+    { BADGES, recognition },
+    { mkAmt },
+    { OWN_CITIES },
+    { COUNTRY_EN },
+  ] = await Promise.all([
     import('../../app/quizzes/banks'),
     import('../../app/knowledge/texts/hadith'),
     import('../../app/journey/badges'),
+    import('../../app/quran/khatma'),
+    import('../../app/prayer/cities/places'),
+    import('../../app/prayer/cities/world'),
   ])
+  const units = ['page', 'rub', 'hizb', 'juz'] as const
   return {
     questions: [QUIZ_BANK, TF_BANK],
     hadith: HADITH_MORE.map(([, , english]) => english),
     badges: BADGES.map(recognition),
-    khatma: 'Ahmad\nMaryam\nYusuf',
+    khatma: ['Ahmad\nMaryam\nYusuf', ...[1, 2, 7].flatMap(n => units.map(unit => mkAmt(unit, n)))],
+    garden:
+      'Whoever says «Glory be to Allah, the Magnificent, and praise be to Him» has a palm planted for him in Paradise.',
+    '../start/places': OWN_CITIES.map(city => city.english),
+    cities: COUNTRY_EN,
     progress: 'correct answers',
     share: 'The light',
     stories: 'peace be upon him',
@@ -58,7 +74,7 @@ export async function twins() {
   return all.flatMap(([name, texts]) =>
     textsIn(texts)
       .flatMap(markup => markup.split(/<[^<>]*>/))
-      .map(text => ({ file: `${folder}/${name}.ts`, text: text.trim() })),
+      .map(text => ({ file: join(folder, `${name}.ts`), text: text.trim() })),
   )
 }
 

@@ -1,4 +1,4 @@
-/** Opens every view in English in a real browser, and lists what is still Arabic there. */
+/** Opens every view in a real browser, and lists what is still Arabic in English, or English in Bengali. */
 import type { Browser, Page } from 'playwright-core'
 import type { Finding } from './findings'
 import { entries } from './tables'
@@ -12,8 +12,11 @@ const VISITS = [
   },
 ]
 
-/** Runs in the page. Quran text, adhkar, marked names, what a question quotes and what the user types may be Arabic. */
-export function arabicLeft() {
+/**
+ * Runs in the page. Quran text, adhkar, marked names, what a question quotes and what the user types may be Arabic.
+ * Bengali tells for all further languages: what is in Latin letters there came past their tables.
+ */
+export function foreignLeft() {
   const kept = '.q, .qv, .qi, .tx, .mp, .pgs, .mhead, .n99i b, [data-ar], .qtext, .opt'
   const texts = [document.title]
   for (const element of document.body.querySelectorAll('*')) {
@@ -23,8 +26,15 @@ export function arabicLeft() {
     if (element.matches('textarea, script, style')) continue
     for (const node of element.childNodes) if (node instanceof Text) texts.push(node.data)
   }
-  const meant = new Set(Object.values(window.__D!.EN_D))
-  return texts.map(text => text.trim()).filter(text => /[\u0600-\u06FF]/.test(text) && !meant.has(text))
+  const { EN_D, L2D } = window.__D!
+  const bengali = document.documentElement.lang === 'bn'
+  const meant = new Set(Object.values(bengali ? L2D.bn! : EN_D))
+  const foreign = bengali ? /[A-Za-z]{3}/ : /[\u0600-\u06FF]/
+  // the month before a Hijri year stays English, and a code is none of any language
+  const bare = /[A-Z][\w -]+ \d{4} হিজরি|^ZQK\S+$/
+  return texts
+    .map(text => text.trim())
+    .filter(text => foreign.test(text.replace(bare, '')) && !meant.has(text))
 }
 
 /** The answer waits until what the page has asked for has come and is drawn. */
@@ -43,12 +53,13 @@ function settling(page: Page) {
 const TABS = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
 
 /** Runs in the page. A view must bring its own texts, and not live on those of one that was opened before it. */
-function forget(texts: string[]) {
-  for (const text of texts) delete window.__D!.EN_D[text]
+function forget({ lang, texts }: { lang: string; texts: string[] }) {
+  const { EN_D, L2D } = window.__D!
+  for (const text of texts) delete (lang === 'bn' ? L2D.bn! : EN_D)[text]
 }
 
-export async function scanViews(browser: Browser, url: string): Promise<Finding[]> {
-  const onDemand = entries('en/tables').map(({ key }) => key)
+export async function scanViews(browser: Browser, url: string, lang = 'en'): Promise<Finding[]> {
+  const onDemand = { lang, texts: entries(`${lang}/tables`).map(({ key }) => key) }
   const found = new Map<string, Finding>()
   for (const { at, store } of VISITS) {
     const context = await browser.newContext({ timezoneId: 'Asia/Riyadh' })
@@ -61,7 +72,7 @@ export async function scanViews(browser: Browser, url: string): Promise<Finding[
       all => {
         for (const [key, value] of all) localStorage.setItem(`app4:${key}`, JSON.stringify(value))
       },
-      Object.entries({ ...store, lang: 'en' }),
+      Object.entries({ ...store, lang }),
     )
     const page = await context.newPage()
     const settle = settling(page)
@@ -70,9 +81,9 @@ export async function scanViews(browser: Browser, url: string): Promise<Finding[
     for (const key of new Set([...TABS, ...(await page.evaluate(() => Object.keys(window.__S!.VIEWS)))])) {
       if (!TABS.includes(key)) await page.evaluate(forget, onDemand)
       await page.evaluate(view => window.__S!.show(view), key)
-      const first = await page.evaluate(arabicLeft)
+      const first = await page.evaluate(foreignLeft)
       await settle()
-      for (const text of [...first, ...(await page.evaluate(arabicLeft))])
+      for (const text of [...first, ...(await page.evaluate(foreignLeft))])
         if (!found.has(text)) found.set(text, { file: `view ${key}`, text })
     }
     await context.close()

@@ -1,11 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
-import { lines, whole } from '../../layers/en/lines'
 import { DEAD_EN, DUA_MEANINGS } from '../../layers/en/tables/duas'
 import { ADHKAR_MEANINGS } from '../../layers/en/tables/meanings'
+import { loadLayers, withTables } from '../../layers/load'
 import { enMean } from '../../quran/meaning'
 import { esc, nk } from '../../runtime/text'
-import { addMeanings, setEnglish } from '../../runtime/translation/tables'
+import { addMeanings } from '../../runtime/translation/tables'
 import { AR_RE, enTx } from '../../runtime/translation/translate'
 import { ADHKAR } from '../adhkar'
 import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './departed'
@@ -83,13 +83,9 @@ describe('in English', () => {
     expect(new Set(meanings.map(([opening]) => nk(opening))).size).toBe(meanings.length)
   })
 
-  test("no name or source line stays Arabic with only the adhkar's and the duas' tables loaded", () => {
-    const always = readdirSync('app/layers/en').filter(name => name.endsWith('.json'))
-    setEnglish(
-      [...always, 'tables/adhkar.json', 'tables/duas.json'].map(name => json(`layers/en/${name}`)),
-      whole,
-      lines,
-    )
+  test("no name or source line stays Arabic with only the adhkar's and the duas' tables loaded", async () => {
+    await loadLayers()
+    await withTables(Promise.resolve(), 'adhkar', 'duas')
     const all = [
       ...groups.map(({ n }) => n),
       ...OTH_OCC.map(([, name]) => name),

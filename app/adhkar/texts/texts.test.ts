@@ -1,11 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
-import { lines, whole } from '../../layers/en/lines'
 import { ADHKAR_MEANINGS, PASSAGE_MEANINGS } from '../../layers/en/tables/meanings'
 import { NAMES99_EN } from '../../layers/en/tables/names'
+import { loadLayers, withTables } from '../../layers/load'
 import { enMean } from '../../quran/meaning'
 import { esc, nk } from '../../runtime/text'
-import { addMeanings, setEnglish } from '../../runtime/translation/tables'
+import { addMeanings } from '../../runtime/translation/tables'
 import { AR_RE, enTx } from '../../runtime/translation/translate'
 import { ADHKAR } from '../adhkar'
 import { N99, NAMES99 } from './names99'
@@ -88,13 +88,9 @@ describe('in English', () => {
   })
 
   // `npm run texts` passes over vowelled texts, and virtues are mostly that.
-  test("no name, source line or virtue stays Arabic with only the adhkar's table loaded", () => {
-    const always = readdirSync('app/layers/en').filter(name => name.endsWith('.json'))
-    setEnglish(
-      [...always, 'tables/adhkar.json'].map(name => json(`layers/en/${name}`)),
-      whole,
-      lines,
-    )
+  test("no name, source line or virtue stays Arabic with only the adhkar's table loaded", async () => {
+    await loadLayers()
+    await withTables(Promise.resolve(), 'adhkar')
     const sources = [...entries, ...RUQYAH_DUAS].map(entry => entry.r)
     const all = [...groups.flatMap(({ n, s }) => [n, s]), ...sources, ...virtues]
     expect(all.filter(text => AR_RE.test(enTx(text)))).toEqual([])

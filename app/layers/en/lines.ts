@@ -1,95 +1,27 @@
-/**
- * Lines that carry a number, a name or a date: the Arabic with slots, and its English.
- * Slots: [n] digits · [d] digits and points · [x] any text · [one|two] one of these words; less often
- * [part] text up to the next " · " · [word] one word · [latin] a Latin name · [juz] a juz by its name ·
- * [amount] ayat or pages · [days] · [week].
- * In the English, $1 is the first slot as it stands, ⟦1⟧ the first slot translated, ⟪1⟫ an amount;
- * where that isn't enough, a function receives the slots. The order of the lines means nothing.
- */
+/** The lines that the start doesn't need, in the form of start/lines.ts. */
 import { ar as western } from '../../runtime/text'
 import { type LineRow, letter } from '../../runtime/translation/rules'
-import { enSura, JUZ_N } from '../../runtime/translation/suras'
+import { enSura } from '../../runtime/translation/suras'
 import { enTx } from '../../runtime/translation/translate'
+import { counted, juz } from './start/lines'
 
-const juz = (name: string) => JUZ_N.indexOf(name) + 1
-const compilers = (names: string) =>
-  names
-    .split(/ و(?=ال|أ|اب)/)
-    .map(enTx)
-    .join(' & ')
-const counted = (n: string, noun: string, many = `${noun}s`) => `${n} ${n === '1' ? noun : many}`
-const count = (noun: string, many?: string) => (n: string) => counted(n, noun, many)
 const small = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
 
-/** Tried before a text is cut at its " · ": only for lines that must stay whole. */
 export const whole: LineRow[] = [
-  // runtime
-  ['الجزء [juz]', name => `Juz ${juz(name)}`],
-
   // quran
   ['بداية الجزء [juz]', name => `Start of Juz ${juz(name)}`],
   ['بداية الحزب [word]', n => `Start of Hizb ${western(n)}`],
   ['التكرار للحفظ · سورة [x]', name => `Repeat to memorize · Surah ${enSura(name)}`],
 
-  // prayer
-
-  // listening
-
-  // adhkar
-
   // memorisation
-
-  // knowledge
+  ['[n] من [days] · تختم بإذن الله [x]', '$1 of ⟪2⟫ · ends $3, God willing'],
+  ['[days] · تختم بإذن الله [x]', '⟪1⟫ · ends $2, God willing'],
 
   // journey
   ['ختمة القرآن · في [n] يومًا', n => `${enTx('ختمة القرآن')} in ${counted(n, 'day')}`],
-
-  // quizzes
-
-  // home
 ]
 
 export const lines: LineRow[] = [
-  // runtime
-  ['سورة [x]', name => `Surah ${enSura(name)}`],
-  // a label that was translated by half comes round again
-  ['Surah [part] · [x]', (name, rest) => `Surah ${enSura(name)} · ${rest}`],
-  ['Surah [latin] ص [n]', 'Surah $1 · p. $2'],
-  ['الجزء [n]', 'Juz $1'],
-  ['صفحة [n]', 'Page $1'],
-  ['[n] [سور|سورة]', count('surah')],
-  ['[n] [آيات|آية]', count('ayah', 'ayat')],
-  ['[n] [صفحات|صفحة]', count('page')],
-  ['[n] [أيام|يومًا|يوم]', count('day')],
-  ['[n] [نجوم|نجمة]', count('star')],
-  ['[n] [صلوات|صلاة]', count('prayer')],
-  ['[n] [أسئلة|سؤالًا|سؤال]', count('question')],
-  ['[n] [أجزاء|جزءًا|جزء]', '$1 juz'],
-  ['[n] [دقائق|دقيقة]', count('minute')],
-  ['[n] [أذكار|ذكرًا|ذكر]', count('dhikr', 'adhkar')],
-  ['[n] [أقسام|قسمًا]', count('section')],
-  ['[n] مرات', count('time')],
-  ['[n] مرة', n => (n === '1' ? 'Once' : `${n}×`)],
-  ['[n] من [n]', '$1 of $2'],
-  ['[n] / [n]', '$1 / $2'],
-  ['[n]٪', '$1%'],
-  ['[n] د', '$1 min'],
-  ['[n] ص', '$1 p'],
-  ['بعد [x]', 'in ⟦1⟧'],
-  ['بعد [n] [يوم|أيام]', n => `in ${counted(n, 'day')}`],
-  ['بعد نحو [n] يوم', n => `in about ${counted(n, 'day')}`],
-  ['من [x] إلى [x]', (from, to) => `From ${enSura(from)} to ${enSura(to)}`],
-  ['حذف «[x]»؟', 'Delete «⟦1⟧»?'],
-  ['رواه [x]', names => compilers(names)],
-  ['رواه [x] وصححه [x]', (names, by) => `${compilers(names)}, graded authentic by ${enTx(by)}`],
-  ['«[x]» رواه [x]', (saying, names) => `${enTx(`«${saying}»`)} ${compilers(names)}`],
-  ['«[x]» متفق عليه', saying => `${enTx(`«${saying}»`)} ${enTx('متفق عليه')}`],
-  [
-    '[n] [محرم|صفر|ربيع الأول|ربيع الآخر|جمادى الأولى|جمادى الآخرة|رجب|شعبان|رمضان|شوال|ذو القعدة|ذو الحجة|ذي الحجة]',
-    '$1 ⟦2⟧',
-  ],
-  ['[x] [n] هـ', '⟦1⟧ $2 AH'],
-
   // quran
   ['عن سورة [x]', name => `About Surah ${enSura(name)}`],
   ['عن صفحة [n]', 'About page $1'],
@@ -103,7 +35,6 @@ export const lines: LineRow[] = [
   ['[n] من 8 في الجزء', '$1 of 8 in the juz'],
   ['من [part] [n] إلى [n]', (name, a, b) => `${enSura(name)} ${a} to ${b}`],
   ['صفحة [n] من مصحف المدينة النبوية', 'Page $1 of the Madinah Mushaf'],
-  ['سورة [x] · الآية [n]', (name, n) => `Surah ${enSura(name)} · Ayah ${n}`],
   ['سورة [x] · الآيات [n]–[n]', (name, a, b) => `Surah ${enSura(name)} · Ayat ${a}–${b}`],
   ['سورة [x] · [n]-[n]', (name, a, b) => `Surah ${enSura(name)} · ${a}-${b}`],
   [
@@ -116,7 +47,6 @@ export const lines: LineRow[] = [
   ],
   ['من سورة [x] إلى سورة [x]', (s, t) => `From Surah ${enSura(s)} to Surah ${enSura(t)}`],
   ['من [x] [n] إلى [x] [n]', (s, a, t, b) => `From ${enSura(s)} ${a} to ${enSura(t)} ${b}`],
-  ['الآية [n]', 'Ayah $1'],
   ['الآية [n] من [n]', 'Ayah $1 of $2'],
   ['الآيات [n]-[n]', 'Ayat $1-$2'],
   ['الآيات [n]–[n]', 'Ayat $1–$2'],
@@ -152,7 +82,6 @@ export const lines: LineRow[] = [
   ['[n]. سورة [x]', (n, name) => `${n}. Surah ${enSura(name)}`],
   ['وجدنا [x]، الأقرب أولًا', 'Found ⟦1⟧, closest first'],
   ['وجدنا [x]، الأقرب أولًا، وهذه أول 60 منها', 'Found ⟦1⟧, closest first (first 60 shown)'],
-  ['سيذكّرك التطبيق بوردك كل يوم الساعة [x]', 'The app will remind you of your wird every day at $1'],
   [
     'علّمنا موضع حفظك: صفحة [word]، ووردك في الختمة كما هو',
     n => `Your memorising place is marked: page ${western(n)}; your khatma is unchanged`,
@@ -182,16 +111,9 @@ export const lines: LineRow[] = [
     'هل [صلّيت|صلّيتِ] [x] [اليوم|أمس]؟',
     (_, prayer, day) => `Did you pray ${enTx(prayer)} ${day === 'أمس' ? 'yesterday' : 'today'}?`,
   ],
-  ['اقتربت صلاة [x]', '⟦1⟧ is near'],
-  ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
-  ['ساعة الإجابة [x]', 'Dua hour $1'],
-  ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
-  ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
-  ['⏳ بعد [x]', '⏳ in $1'],
   ['مضبوط لـ [n] [صلاة|صلوات]', n => `Adjusted for ${n} prayer${n === '1' ? '' : 's'}`],
   ['قرب [x]', 'Near ⟦1⟧'],
   ['مختار الآن: [x]', 'selected: ⟦1⟧'],
-  ['مواقيت الصلاة الآن حسب [x]', 'Prayer times now follow ⟦1⟧'],
   ['صلّيت [x]', 'Prayed ⟦1⟧'],
   ['قضيت صلاة [x]', 'Made up ⟦1⟧'],
   ['أضف صلاة [x]', 'Add ⟦1⟧'],
@@ -204,25 +126,17 @@ export const lines: LineRow[] = [
   ['[n]° ناحية [x]', (degrees, way) => `${degrees}° ${enTx(`ناحية ${way}`)}`],
   ['يبدأ الثلث الأخير [x]', 'Last third starts ⟦1⟧'],
   ['آخر ساعة قبل المغرب: من [x] إلى [x] في [x]', 'The last hour before Maghrib: ⟦1⟧ to ⟦2⟧ in ⟦3⟧'],
-  ['حان الآن وقت صلاة [x]', 'It is time for ⟦1⟧'],
-  ['بعد [x] · استعد بالوضوء', 'In ⟦1⟧ · get ready with wudu'],
   ['بعد [n] [دقائق|دقيقة] · استعد بالوضوء', n => `In ${counted(n, 'minute')} · get ready with wudu`],
   ['الركعة [n] من [n]', 'Rakah $1 of $2'],
   ['[n] ركعات', '$1 rakahs'],
-  ['أيام العذر · اليوم [n]', 'Days of excuse · day $1'],
   ['اليوم [n] من أيام عذرك', 'Day $1 of your days of excuse'],
   ['[x]، والعصر على المذهب الحنفي', '⟦1⟧, with Asr by the Hanafi school'],
   ['فاتتك [x]', 'You missed ⟦1⟧'],
   ['صفحة [n] في المصحف', 'Page $1 of the Mushaf'],
-  [
-    'هل [صلّيت|صلّيتِ] [x] [x]؟',
-    (_, prayer, day) => `Did you pray ${enTx(prayer)} ${day === 'أمس' ? 'yesterday' : 'today'}?`,
-  ],
 
   // listening
   ['القارئ الحالي: [x]', 'Current reciter: ⟦1⟧'],
   ['القارئ: [x]', 'Reciter: ⟦1⟧'],
-  ['يُتلى الآن: سورة [x]', name => `Now reciting: Surah ${enSura(name)}`],
   ['التكرار [n] من [n]', 'Repeat $1 of $2'],
   ['المدى [n] من [n]', 'Range $1 of $2'],
   ['النوم · [n] د', 'Sleep · $1 min'],
@@ -278,9 +192,7 @@ export const lines: LineRow[] = [
   ['الورد القادم · [x]', 'Next portion · $1'],
   ['الورد القادم [x]: [x]', 'Next portion $1: ⟦2⟧'],
   ['اليوم [n] · [x]', 'Day $1 · $2'],
-  ['[n] من [days] · تختم بإذن الله [x]', '$1 of ⟪2⟫ · ends $3, God willing'],
   ['[n] من [days] · [amount] [week]', '$1 of ⟪2⟫ · ⟪3⟫ ⟪4⟫'],
-  ['[days] · تختم بإذن الله [x]', '⟪1⟫ · ends $2, God willing'],
   ['تختم بإذن الله [x]', 'Ends $1, God willing'],
   ['[n] من [days]', '$1 of ⟪2⟫'],
   ['[amount] [week]', '⟪1⟫ ⟪2⟫'],
@@ -332,7 +244,6 @@ export const lines: LineRow[] = [
     n => `${n === '1' ? 'One verse is' : `${n} verses are`} now firm after review, ma sha Allah`,
   ],
   ['آيات تشبهها ([n])', 'Verses like it ($1)'],
-  ['لديك [n] [سورة|سور] للمراجعة اليوم', n => `${n} ${n === '1' ? 'surah' : 'surahs'} to review today`],
   ['المراجعة القادمة: [اليوم]', 'Next review: today'],
   ['المراجعة القادمة: [x]', 'Next review: $1'],
   ['جاري التحميل… [n]٪', 'Downloading… $1%'],
@@ -397,12 +308,10 @@ export const lines: LineRow[] = [
     'بهذا المعدل تختم المصحف في نحو [n] يومًا.',
     n => `At this pace you’ll complete the Quran in about ${counted(n, 'day')}.`,
   ],
-  ['من صفحة [n] إلى [n]', 'Page $1 to $2'],
   ['كمّل من صفحة [n]', 'Continue from page $1'],
   ['صفحات [n] – [n] · قرأت [n] من [n]', 'Pages $1–$2 · $3 of $4 read'],
   ['[x] · صفحات [n] – [n] · قرأت [n] من [n]', '$1 · Pages $2–$3 · $4 of $5 read'],
   ['بهذا الورد تختم في نحو [x]، بإذن الله.', 'At this pace you finish in about ⟦1⟧, in sha Allah.'],
-  ['أتممت الجزء [x]، تقبّل الله منك 🤍', 'You finished juz $1, may Allah accept it 🤍'],
   ['ختمتَ القرآن [x] من قبل، ما شاء الله', 'You have completed the Quran ⟦1⟧ before, masha’Allah'],
   ['[عدد الصفحات كل يوم|عدد الأرباع كل يوم|عدد الأحزاب كل يوم|عدد الأجزاء كل يوم]: [x]', '⟦1⟧: ⟦2⟧'],
   ['[n] من [n] أجزاء', '$1 of $2 juz'],

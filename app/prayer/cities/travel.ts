@@ -1,6 +1,7 @@
 /** The times follow the user on a journey, and a card on the home screen says so. */
 
 import './travel.css'
+import { withTables } from '../../layers/load'
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
 import { bring } from '../../runtime/load'
@@ -87,7 +88,7 @@ async function geoAsk() {
     void travelCheck(true)
   } else if (state !== 'denied') {
     // nobody asked for it: a failure is no news, and the next launch tries again
-    const sheets = await import('./travel-sheets').catch(() => undefined)
+    const sheets = await withTables(import('./travel-sheets')).catch(() => undefined)
     if (!sheets || sheetOpen()) return
     store.set('geoAsked', true)
     sheets.askSheet(allowed)
@@ -118,7 +119,7 @@ function trvHook() {
   if (prayer) prayer.insertAdjacentHTML('afterend', card)
   else ($('#main .view') ?? $('#main'))?.insertAdjacentHTML('afterbegin', card)
   $('#trvPray')!.addEventListener('click', async () =>
-    (await bring(import('./travel-sheets')))?.travelSheet(),
+    (await bring(withTables(import('./travel-sheets'))))?.travelSheet(),
   )
   $('#trvHome')!.addEventListener('click', () => {
     store.set('homeLoc', { lat: city.lat, lng: city.lng })

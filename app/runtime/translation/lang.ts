@@ -27,6 +27,9 @@ export const EN = LANG !== 'ar'
 export const L2 = EN && LANG !== 'en'
 /** The page is in French. */
 export const FR = LANG === 'fr'
+/** French texts hold plain blanks; on the page no line begins with "?" or "»", and none ends with "«". */
+export const glued = (text: string) =>
+  FR ? text.replace(/« /g, '«\u00A0').replace(/ (?=[»%:;?!])/g, '\u00A0') : text
 /** The page runs from right to left. */
 export const RTL: boolean = LANGS[LANG][2]
 /** The language's locale, with Western digits. */

@@ -19,7 +19,8 @@ const AMOUNT = String.raw`آية واحدة|آيتان|\d+ آيات|\d+ آية|�
 const SLOTS: Record<string, string> = {
   n: String.raw`\d+`,
   d: String.raw`[\d.]+`,
-  x: '.+',
+  /** never with a " · " that hangs over: the source behind one belongs to the line, not to the text before it */
+  x: '(?!· ).+(?<! ·)',
   word: String.raw`\S+`,
   /** up to the next " · " */
   part: '(?:(?! · ).)+',
@@ -60,8 +61,10 @@ export function slotsOf(line: Line, text: string) {
 }
 
 /** The most particular line first, so the order in which they are written means nothing. */
-export const makeLines = (rows: LineRow[]): Line[] =>
-  rows.map(makeLine).sort((a, b) => b.fixed - a.fixed || b.narrow - a.narrow || (a.key < b.key ? -1 : 1))
+export const makeLines = (rows: LineRow[], known: Line[] = []): Line[] =>
+  [...known, ...rows.map(makeLine)].sort(
+    (a, b) => b.fixed - a.fixed || b.narrow - a.narrow || (a.key < b.key ? -1 : 1),
+  )
 
 const byOpening = new WeakMap<Line[], Map<string, Line[]>>()
 

@@ -6,6 +6,9 @@ import { type Line, type LineRow, makeLines } from './rules'
 /** A text and its translation: Arabic to English, or English to a further language. */
 export type Texts = Record<string, string>
 
+/** Between the parts of a text, which are translated one by one. */
+export const DOT = ' · '
+
 const empty = (): Texts => Object.create(null)
 
 /** The English dictionary, by the Arabic text. */
@@ -22,25 +25,29 @@ export const EN_QM: Record<string, string | undefined> = {}
 
 /** The further languages, over the English. */
 export const L2D: Partial<Record<Lang, Texts>> = {}
-/** Each further language's lines: texts with a part that changes. */
+/** Each further language's lines that hold a " · " themselves, tried before a text is cut there. */
+export const L2R0: Partial<Record<Lang, Line[]>> = {}
+/** Its other lines: texts with a part that changes. */
 export const L2R: Partial<Record<Lang, Line[]>> = {}
 export const AMOUNTS: Partial<Record<Lang, Texts>> = {}
 
-export function setEnglish(texts: Texts[], whole: LineRow[], lines: LineRow[]) {
-  Object.assign(EN_D, ...texts)
-  EN_R0 = makeLines(whole)
-  EN_R = makeLines(lines)
+/** Tables come with the start, after the first view, and with their screens. */
+export function addTable(lang: Lang, ...texts: Texts[]) {
+  Object.assign(lang === 'en' ? EN_D : (L2D[lang] ??= empty()), ...texts)
 }
 
-export function setTables(lang: Lang, texts: Texts[], lines: LineRow[], amounts: Texts) {
-  L2D[lang] = Object.assign(empty(), ...texts)
-  L2R[lang] = makeLines(lines)
-  AMOUNTS[lang] = amounts
+export type Rules = { whole?: LineRow[]; lines?: LineRow[] }
+
+export function addEnglishLines({ whole = [], lines = [] }: Rules) {
+  EN_R0 = makeLines(whole, EN_R0)
+  EN_R = makeLines(lines, EN_R)
 }
 
-/** A table that came with its screen. */
-export function addTable(lang: Lang, texts: Texts) {
-  Object.assign(lang === 'en' ? EN_D : (L2D[lang] ??= empty()), texts)
+export function addLines(lang: Lang, rows: LineRow[]) {
+  const whole = rows.filter(([key]) => key.includes(DOT))
+  const lines = rows.filter(row => !whole.includes(row))
+  L2R0[lang] = makeLines(whole, L2R0[lang])
+  L2R[lang] = makeLines(lines, L2R[lang])
 }
 
 const added = new WeakSet<typeof EN_M>()

@@ -1,12 +1,13 @@
 import { describe, expect, test, vi } from 'vitest'
-import { loadLayers } from '../../layers/load'
+import { loadLayers, loadShared } from '../../layers/load'
 import { nameSuras } from './suras'
-import { setTables } from './tables'
+import { AMOUNTS, addLines, addTable, L2D, L2R, L2R0 } from './tables'
 import { enTx, into, tl } from './translate'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"fr"'))
 
-await loadLayers('en')
+await loadLayers()
+await loadShared()
 nameSuras(['سورة الفاتحة', 'البقرة'])
 
 describe('into English', () => {
@@ -43,7 +44,10 @@ describe('from English onwards', () => {
     'Check your [x]: we heard [x]': '⟦1⟧ ≠ ⟦2⟧',
   }
   const amounts = { ayah: 'verset', ayahs: 'versets', half: 'une demi-page', wk: '{n} jours par semaine' }
-  setTables('fr', [texts], Object.entries(lines), amounts)
+  for (const known of [L2D, L2R0, L2R]) delete known.fr
+  addTable('fr', texts)
+  addLines('fr', Object.entries(lines))
+  AMOUNTS.fr = amounts
 
   test.each([
     ['الفجر', 'Aube'],

@@ -2,11 +2,10 @@
 import { EN, L2, LANG, type Lang } from './lang'
 import { amount, byLine, l2n } from './rules'
 import { withoutSuras } from './suras'
-import { AMOUNTS, EN_D, EN_R, EN_R0, L2D, L2R } from './tables'
+import { AMOUNTS, DOT, EN_D, EN_R, EN_R0, L2D, L2R, L2R0 } from './tables'
 
 /** Finds an Arabic letter. */
 export const AR_RE = /[\u0600-\u06FF]/
-const DOT = ' · '
 
 /** Words of dates, swapped one by one when nothing else knows the text. */
 const EN_T: [string, string][] = [
@@ -55,7 +54,7 @@ export function enTx(text: string): string {
 export function into(lang: Lang) {
   const counted = (phrase: string) => l2n(phrase, AMOUNTS[lang] ?? {}, turn)
   function turn(text: string): string {
-    const known = L2D[lang]?.[text]
+    const known = L2D[lang]?.[text] ?? byLine(L2R0[lang] ?? [], text, turn, counted)
     if (known !== undefined) return known
     const parts = text.includes(DOT) ? text.split(DOT) : undefined
     const turned = parts?.map(turn)

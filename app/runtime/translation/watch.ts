@@ -1,5 +1,5 @@
 /** Keeps the page in the reader's language: every text is translated as it arrives, before it is painted. */
-import { EN, L2, RTL } from './lang'
+import { EN, glued, L2, RTL } from './lang'
 import { qInline, qwrap } from './quotes'
 import { tidySoon } from './tidy'
 import { AR_RE, tl } from './translate'
@@ -24,13 +24,10 @@ function enNode(node: Text) {
   const text = data.trim()
   if (!text) return
   let out = tl(text)
-  if (RTL) {
-    if (out === text) return
-    out = flipChev(out)
-  } else if (out === text) {
-    out = flipChev(text)
-    if (out === text) return
-  }
+  // a translation has its own chevrons, but for Urdu's
+  if (RTL ? out !== text : out === text) out = flipChev(out)
+  out = glued(out)
+  if (out === text) return
   const value = data.replace(text, () => out)
   written.set(node, value)
   if (value !== data) node.data = value
