@@ -1,7 +1,7 @@
 /** The stories and the Seerah, read in the article reader. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { arabicLeft } from '../tools/texts/views'
+import { foreignLeft } from '../tools/texts/views'
 import { hold, kept, open } from './open'
 
 const story = (i: number) => `.story[data-bkpr="${i}"]`
@@ -117,12 +117,12 @@ test('in English the stories lead on to the Mushaf, a quiz and the Seerah, and h
   await page.click(story(23))
   for (const title of ['Muhammad ﷺ', 'Seerah']) {
     await page.click('#artIndex')
-    expect(await page.evaluate(arabicLeft)).toEqual([])
+    expect(await page.evaluate(foreignLeft)).toEqual([])
     await page.click('#sheet .row:last-child')
     await page.click('.onward')
     expect(await page.textContent('#artTitle')).toBe(title)
   }
-  expect(await page.evaluate(arabicLeft)).toEqual([])
+  expect(await page.evaluate(foreignLeft)).toEqual([])
   await page.keyboard.press('Escape')
 
   await page.click(story(0))

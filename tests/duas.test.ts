@@ -1,11 +1,11 @@
 /** The duas, those with a name in them, the feelings and the Names. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { arabicLeft } from '../tools/texts/views'
+import { foreignLeft } from '../tools/texts/views'
 import { kept, open } from './open'
 
 const view = (page: Page) => page.getAttribute('body', 'data-v')
-const untranslated = (page: Page) => page.evaluate(arabicLeft)
+const untranslated = (page: Page) => page.evaluate(foreignLeft)
 
 test('a group of duas is left for the front page, and one list of own duas shows in two places', async () => {
   const page = await open({ view: 'adhkar', lang: 'en', debug: true })

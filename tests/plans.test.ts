@@ -35,7 +35,7 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   expect(await page.locator('#plSave').count()).toBe(0)
   await page.selectOption('#plTa', '14')
   await says(page, '.summary').toContain(
-    '2 days · Ends Saturday, March 7, God willing You will memorise Surah An-Naba 9–14, 3 ayat 6 days a week.',
+    '2 days · ends Saturday, March 7, God willing You will memorise Surah An-Naba 9–14, 3 ayat 6 days a week.',
   )
   await page.click('#plSave')
   expect(await cheered(page)).toContain('your memorisation plan has begun')

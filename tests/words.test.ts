@@ -2,20 +2,19 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, inject, test } from 'vitest'
 import { check } from '../tools/texts/check'
-import { arabicLeft, scanViews } from '../tools/texts/views'
+import { foreignLeft, scanViews } from '../tools/texts/views'
 import { open } from './open'
 
-test('every text of the app has its English, once and in form', async () => {
-  const { report } = await check()
-  const faults = Object.entries(report).flatMap(([kind, found]) =>
+test('every text of the app has its translations, once and in form', async () => {
+  const faults = Object.entries(await check()).flatMap(([kind, found]) =>
     found.map(({ file, text, note = '' }) => `${kind}: ${file} ${text} ${note}`.trim()),
   )
   expect(faults).toEqual([])
 })
 
-test('no view shows Arabic to an English reader', { timeout: 300_000 }, async () => {
+test.each(['en', 'bn'])('in %s no view shows the language beneath', { timeout: 300_000 }, async lang => {
   const browser = (await open()).context().browser()!
-  expect(await scanViews(browser, inject('url'))).toEqual([])
+  expect(await scanViews(browser, inject('url'), lang)).toEqual([])
 })
 
 /** Puts markup on the page as a view would, and tells what became of it before the next paint. */
@@ -104,9 +103,9 @@ test('no frame shows Arabic or light colours while the tables and the Quran are 
     return { pass, set: page.route(file, route => passed.then(() => route.continue())) }
   })
   await Promise.all(gates.map(gate => gate.set))
-  await page.addInitScript(`window.left = ${arabicLeft}`)
+  await page.addInitScript(`window.left = ${foreignLeft}`)
   await page.addInitScript(() => {
-    const { left } = window as unknown as { left: typeof arabicLeft }
+    const { left } = window as unknown as { left: typeof foreignLeft }
     const seen: string[] = []
     Object.assign(window, { seen })
     const frame = () => {
@@ -129,8 +128,8 @@ test('no frame shows Arabic or light colours while the tables and the Quran are 
 })
 
 test.each([
-  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Surah Al-Kahf · 5%'],
-  ['ur', 'rtl', 'Ouvrir ‹', 'نص ‹', 'Surah الكهف · 5%'],
+  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Sourate Al-Kahf · 5&nbsp;%'],
+  ['ur', 'rtl', 'Ouvrir ‹', 'نص ‹', 'سورت الكهف · 5%'],
 ] as const)(
   '%s is laid over the English, and is English where it has no text',
   async (lang, dir, ...texts) => {
@@ -172,18 +171,40 @@ test('an Urdu label keeps its words, though Arabic has them too, also when its e
   expect(await titles()).toEqual(['بعد میں', 'فجر'])
 })
 
+/** The faces that the browser draws this text with, in this weight. */
+async function facesOf(page: Page, text: string, weight: number) {
+  await page.evaluate(
+    ([words, bold]) => {
+      document.body.innerHTML = `<p id="said" style="font-weight: ${bold}">${words}</p>`
+    },
+    [text, weight],
+  )
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('DOM.enable')
+  await devtools.send('CSS.enable')
+  const { root } = await devtools.send('DOM.getDocument')
+  const { nodeId } = await devtools.send('DOM.querySelector', { nodeId: root.nodeId, selector: '#said' })
+  const { fonts } = await devtools.send('CSS.getPlatformFontsForNode', { nodeId })
+  return fonts.map(font => `${font.familyName}${font.isCustomFont ? '' : ' of the system'}`)
+}
+
+test.each([
+  ['tr', 'ĞİŞ', 'IBM Plex Sans'],
+  ['bn', 'নামাজ', 'Noto Sans Bengali'],
+])('%s is drawn in letters that come with the app, in every weight', async (lang, text, face) => {
+  const page = await open({ lang })
+  for (const weight of [400, 500, 600, 700])
+    expect(await facesOf(page, text, weight)).toEqual([expect.stringContaining(face)])
+})
+
 test.each([
   ['en', false, false],
   ['tr', true, false],
   ['bn', false, true],
-])('%s brings its own letters before the first view, and none of another’s', async (lang, ...own) => {
+])('%s fetches its own letters, and none of another’s', async (lang, ...own) => {
   const page = await open({ lang })
   const loaded = (range: string) =>
-    page.evaluate(
-      letters =>
-        [...document.fonts].some(face => face.unicodeRange.includes(letters) && face.status === 'loaded'),
-      range,
-    )
+    page.evaluate(letters => [...document.fonts].some(face => face.unicodeRange.includes(letters)), range)
   expect([await loaded('U+300-36F'), await loaded('U+980-9FE')]).toEqual(own)
 })
 

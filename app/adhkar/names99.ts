@@ -9,6 +9,7 @@ import { keep, openSheet } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 import { N99, NAMES_HADITH, NAMES99 } from './texts/names99'
 
 /** The Names whose sheet was opened, in that order. */
@@ -17,7 +18,7 @@ const learned = () => [...new Set(storedList('n99Seen'))].filter(i => typeof i =
 const arabicName = (i: number) => `<b class="name" lang="ar" data-ar>${NAMES99[i]}</b>`
 
 const englishName = (i: number) =>
-  EN ? `<small class="n99en">${esc(NAMES99_EN[i].replace(' ·', '\u00A0·'))}</small>` : ''
+  EN ? `<small class="n99en">${esc(tl(NAMES99_EN[i]).replace(' ·', '\u00A0·'))}</small>` : ''
 
 function render() {
   const seen = learned()

@@ -4,6 +4,7 @@ import { Q, type Quran, sName } from '../quran/model'
 import { caption, segment } from '../runtime/controls'
 import { $, $$, nOf } from '../runtime/text'
 import { SURA_EN } from '../runtime/translation/suras'
+import { tl } from '../runtime/translation/translate'
 
 /** Lighter than the search's folding: a hamza keeps its seat. */
 const fold = (text: string) =>
@@ -45,7 +46,10 @@ const juzRows = ({ juz, pages }: Quran, fits: Fits) =>
 function fitting({ surahs }: Quran, typed: string): Fits {
   const query = nameKey(typed)
   if (/^\d+$/.test(query)) return n => n === Number(query)
-  return (_, surah) => [surahs[surah - 1][1], SURA_EN[surah - 1]].some(name => nameKey(name).includes(query))
+  return (_, surah) =>
+    [surahs[surah - 1][1], SURA_EN[surah - 1], tl(SURA_EN[surah - 1])].some(name =>
+      nameKey(name).includes(query),
+    )
 }
 
 export const contents = () => `<h2 class="sec">الفهرس</h2><div class="card mindex">

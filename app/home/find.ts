@@ -27,7 +27,7 @@ function indexed(source: Findable): Entry {
   const text = plain(source.text ?? '')
   const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
   const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))
-  return { ...source, text, key, stems: stems(key) }
+  return { ...source, text: EN ? tl(text) : text, key, stems: stems(key) }
 }
 
 const GROUP = 'الأقسام'
@@ -109,7 +109,7 @@ function row({ view, arg, title, text }: Entry, query: string) {
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
 
 const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قلّما تجدها في تطبيق آخر:</p>
-  <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try="${chip}">${chip}</button>`).join('')}</div>
+  <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
 function resultsHTML(text: string) {
@@ -203,7 +203,7 @@ export const find: View = {
       const target = e.target as Element
       const chip = target.closest<HTMLElement>('[data-try]')
       if (chip) {
-        run((field.value = chip.dataset.try!))
+        run((field.value = chip.textContent!))
         field.focus()
       }
       const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq

@@ -53,7 +53,7 @@ function homeDate(date: Date) {
 function greeting() {
   const name = pname()
   const hello = name
-    ? `أهلًا<span class="hn" data-ar>${EN ? (RTL ? '، ' : ', ') : ' '}<bdi>${esc(name)}</bdi></span>`
+    ? `أهلًا<span class="hn" data-ar dir="${RTL ? 'rtl' : 'ltr'}">${EN ? (RTL ? '، ' : ', ') : ' '}<bdi>${esc(name)}</bdi></span>`
     : 'أهلًا بك'
   return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(now())}</p>
     <button type="button" class="chip citychip" id="homeCity" aria-label="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}</span></button></div>`

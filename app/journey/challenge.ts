@@ -11,7 +11,7 @@ import { keep, toast } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $, pressOnly } from '../runtime/text'
 import { TT } from '../runtime/translation/lang'
-import { enTx } from '../runtime/translation/translate'
+import { enTx, tl } from '../runtime/translation/translate'
 import { cardHead } from './figures'
 import { send } from './send'
 import { allFive } from './streaks'
@@ -75,11 +75,22 @@ const chTitle = ({ t, n }: Challenge) =>
 export function chMsg(challenge: Challenge) {
   const { day, v, of, u } = chProg(challenge)
   const [title, address] = [chTitle(challenge), SITE || DOWNLOADS]
+  const [khatma, view] = [challenge.t === 'k', tl('تحدّي مع صاحبك')]
   const words = TT({
     ar: `تحدّي «${title}» في تطبيق ${appName}: أنا في اليوم ${day} من ${challenge.n}، وأنجزت ${v} ${u} من ${of}.
 انضم إليّ: حمّل التطبيق${address && ` من ${address}`} وافتح «تحدّي مع صاحبك» وأدخل الرمز:`,
-    en: `Challenge «${enTx(title)}» on Zarqen: I am on day ${day} of ${challenge.n}, with ${v} of ${of} ${challenge.t === 'k' ? 'pages' : 'days'} done.
+    en: `Challenge «${enTx(title)}» on Zarqen: I am on day ${day} of ${challenge.n}, with ${v} of ${of} ${khatma ? 'pages' : 'days'} done.
 Join me: get the app${address && ` at ${address}`}, open «Challenge a friend» and enter the code:`,
+    fr: `Défi «${tl(title)}» sur Zarqen : j’en suis au jour ${day} sur ${challenge.n}, avec ${v} ${khatma ? 'pages' : 'jours'} sur ${of}.
+Rejoignez-moi : téléchargez l’application${address && ` sur ${address}`}, ouvrez «${view}» et saisissez le code :`,
+    id: `Tantangan «${tl(title)}» di Zarqen: saya di hari ke-${day} dari ${challenge.n}, sudah ${v} dari ${of} ${khatma ? 'halaman' : 'hari'}.
+Ikutlah: unduh aplikasinya${address && ` di ${address}`}, buka «${view}», lalu masukkan kode:`,
+    tr: `Zarqen’de «${tl(title)}» yarışı: ${challenge.n} günün ${day}. günündeyim, ${of} ${khatma ? 'sayfadan' : 'günden'} ${v} tamam.
+Siz de katılın: uygulamayı${address && ` ${address} adresinden`} indirin, «${view}» bölümünü açıp kodu girin:`,
+    ur: `${tl(appName)} پر چیلنج «${tl(title)}»: میں ${challenge.n} میں سے دن ${day} پر ہوں، ${of} میں سے ${v} ${khatma ? 'صفحات' : 'دن'} مکمل۔
+میرے ساتھ شامل ہوں: ایپ${address && ` ${address} سے`} ڈاؤن لوڈ کریں، «${view}» کھولیں اور کوڈ درج کریں:`,
+    bn: `${tl(appName)}-এ চ্যালেঞ্জ «${tl(title)}»: আমি ${challenge.n} দিনের ${day} নম্বর দিনে, ${of} ${khatma ? 'পৃষ্ঠার' : 'দিনের'} মধ্যে ${v} শেষ।
+আমার সঙ্গে যোগ দিন: অ্যাপটি${address && ` ${address} থেকে`} নামান, «${view}» খুলে কোডটি লিখুন:`,
   })
   return `${words}\n${challenge.c}`
 }

@@ -163,7 +163,7 @@ function startOver(button: HTMLElement) {
 }
 
 /** Three first names (data-ar: each script has its own). */
-const EXAMPLES = RTL ? 'أحمد\nمريم\nيوسف' : 'Ahmad\nMaryam\nYusuf'
+const EXAMPLES = !EN ? 'أحمد\nمريم\nيوسف' : 'Ahmad\nMaryam\nYusuf'
 
 const form = () => `<h2 class="sec">ختمة جماعية 📖</h2>
   <p class="sub">وزّع أجزاء القرآن الثلاثين على أفراد العائلة أو الأصحاب، وتابعوا الختمة معًا</p>

@@ -12,6 +12,8 @@ import { sharing } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { esc } from '../runtime/text'
+import { EN, RTL } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 
 /** The groups that a favourite can be put in. */
 const FAV_G = [
@@ -26,9 +28,12 @@ const groupOf = ({ g }: Favourite) => FAV_G.find(({ key }) => key === g)
 const named = ({ name, colour }: Group) => `<i class="dot" style="background:${colour}"></i>${name}`
 const textOr = (value: unknown) => (typeof value === 'string' ? value : '')
 
+/** A hadith stays in the language in which it was starred: Arabic, or English and what is laid over it. */
+const inArabic = (text: string) => /^\P{L}*\p{Script=Arabic}/u.test(text)
+
 /** A favourite's words. Ayat come from the Quran: none before it is there, or where it has no such ayat. */
 function favText(one: Favourite) {
-  if (one.k !== 'ayah') return textOr(one.t)
+  if (one.k !== 'ayah') return inArabic(textOr(one.t)) ? textOr(one.t) : tl(textOr(one.t))
   const { s, a, b } = one
   const real = [s, a, b].every(Number.isInteger) && a >= 1 && b <= (Q?.surahs[s - 1]?.[2] ?? 0)
   return real
@@ -42,10 +47,9 @@ function words(one: Favourite) {
   const text = esc(favText(one))
   if (!text) return ''
   if (one.k === 'ayah') return `<p class="q">﴿${text}﴾</p>`
-  // a hadith stays in the language in which it was starred
-  return /^\P{L}*\p{Script=Arabic}/u.test(favText(one))
+  return inArabic(textOr(one.t))
     ? `<p class="tx">${text}</p>`
-    : `<p class="latin" dir="ltr" data-ar>${text}</p>`
+    : `<p class="latin" dir="${EN && RTL ? 'auto' : 'ltr'}" data-ar>${text}</p>`
 }
 
 function card(one: Favourite) {

@@ -70,6 +70,11 @@ const harvestCard = ({ y, pr, pg, dd, best }: Harvest): Card => ({
   text: TT({
     ar: `حصادي في سنة ${y} هـ: ${pr} صلاة، و${pg} صفحة من القرآن، و${dd} يومًا مع الذكر، وأطول سلسلة بالصلوات الخمس ${best} يومًا`,
     en: `My ${y} AH so far: ${pr} prayers, ${pg} pages of Quran, ${dd} days of dhikr, and a best run of ${best} days with all five prayers`,
+    fr: `Mon année ${y} H : ${pr} prières, ${pg} pages de Coran, ${dd} jours de dhikr et, au mieux, ${best} jours de suite avec les cinq prières`,
+    id: `Tahun ${y} H saya: ${pr} salat, ${pg} halaman Al-Qur’an, ${dd} hari berzikir, dan paling lama ${best} hari berturut-turut dengan salat lima waktu`,
+    tr: `${y} H. yılım: ${pr} namaz, ${pg} sayfa Kur’an, ${dd} gün zikir ve en çok ${best} gün üst üste beş vakit namaz`,
+    ur: `میرا سال ${y} ہجری: ${pr} نمازیں، قرآن کے ${pg} صفحات، ${dd} دن ذکر، اور زیادہ سے زیادہ ${best} دن مسلسل پانچوں نمازیں`,
+    bn: `আমার ${y} হিজরি সাল: ${pr} ওয়াক্ত নামাজ, কুরআনের ${pg} পৃষ্ঠা, ${dd} দিন জিকির, আর সবচেয়ে বেশি টানা ${best} দিন পাঁচ ওয়াক্ত নামাজ`,
   }),
   ref: `${tl(appName)} · ${tl(`${y} هـ`)}`,
   quran: false,

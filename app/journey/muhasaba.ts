@@ -14,7 +14,7 @@ import { redraw, type View } from '../runtime/router'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
-import { RTL } from '../runtime/translation/lang'
+import { TT } from '../runtime/translation/lang'
 import { banner, cardHead, footnote, weekday } from './figures'
 import {
   type DayStats,
@@ -32,7 +32,7 @@ import {
 type Line = [name: string, cell: (day: DayStats) => Markup]
 
 /** One letter (data-ar: the dictionary knows it as a point of the compass). */
-const MADE_UP = `<i class="late" data-ar>${RTL ? 'ق' : 'M'}</i>`
+const MADE_UP = `<i class="late" data-ar>${TT({ ar: 'ق', en: 'M', fr: 'R', id: 'Q', tr: 'K', ur: 'ق', bn: 'কা' })}</i>`
 
 function prayerCell({ k, n }: Prayer, day: string) {
   const lost = missed(day)[k]

@@ -9,6 +9,7 @@ import { sharing } from '../runtime/sharing'
 import { store } from '../runtime/store'
 import { esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 import { type Hadith, velmorList, velmorLoad, worded } from './forty'
 import { FORTY_INTRO, HADITH40, HD_SH } from './texts/hadith'
 
@@ -64,7 +65,10 @@ export const hadith: View = {
         redraw('hadith')
       },
       '[data-star]': star,
-      '[data-picture]': button => sharing.shareText(...HADITH40[Number(button.dataset.picture) - 1], false),
+      '[data-picture]': ({ dataset }) => {
+        const [text, source] = HADITH40[Number(dataset.picture) - 1]
+        sharing.shareText(tl(text), source, false)
+      },
     })
     if (tab() === 'n' && !velmorList) void velmorLoad().then(list => list && refresh('hadith'))
   },

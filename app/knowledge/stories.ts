@@ -76,6 +76,6 @@ function quoteHTML(surah: number, first: number, last: number) {
 
 /** A story's text as markup, each `{{q:S:A-B}}` as its ayat. The sentence's own stop goes with the mark. */
 export const withQ = (text: string) =>
-  esc(text).replace(/\{\{q:(\d+):(\d+)(?:-(\d+))?\}\}(?: *[.،؛,])?/g, (_, surah, first, last = first) =>
+  esc(text).replace(/\{\{q:(\d+):(\d+)(?:-(\d+))?\}\}(?: *[.،؛,۔।])?/g, (_, surah, first, last = first) =>
     quoteHTML(+surah, +first, +last),
   )

@@ -4,6 +4,7 @@ import type { View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
+import { LOC } from '../runtime/translation/lang'
 import { noteHTML, topicHTML } from './lessons'
 import { type Wealth, zakatOf } from './nisab'
 import { ZAKAT_FITR } from './texts/seasons'
@@ -25,7 +26,7 @@ function fieldsHTML() {
 }
 
 const figure = (amount: number, decimals: number) =>
-  `<b dir="ltr">${amount.toLocaleString('en', { maximumFractionDigits: decimals })}</b>`
+  `<b dir="ltr">${amount.toLocaleString(LOC, { maximumFractionDigits: decimals })}</b>`
 
 function resultHTML(wealth: Wealth) {
   const zakat = zakatOf(wealth)

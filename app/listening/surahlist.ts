@@ -11,6 +11,7 @@ import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, ar, nOf } from '../runtime/text'
 import { JUZ_N } from '../runtime/translation/suras'
+import { tl } from '../runtime/translation/translate'
 import { ON_PHONES } from './options'
 import { akFav, akHeard, akSur, firstPage } from './place'
 import { AK, akGo } from './wholequran'
@@ -55,7 +56,7 @@ const surahsFound = (filter: string, query: string) =>
     ([surah, name]) =>
       passes(surah, filter) &&
       (ar(query.trim()) === String(surah) ||
-        [name, sName(surah)].some(one => folded(one).includes(folded(query)))),
+        [name, sName(surah), tl(sName(surah))].some(one => folded(one).includes(folded(query)))),
   )
 
 /** Why the list is empty: only a search can have named a surah that there is not. */

@@ -14,6 +14,7 @@ import {
   verdictHTML,
 } from '../runtime/quizcard'
 import { norm } from '../runtime/text'
+import { tl } from '../runtime/translation/translate'
 import { completeRound, orderRound, type Worded, whichRound } from './ayah-rounds'
 import { quoted, sqQv, wordsOf } from './drawing'
 
@@ -46,7 +47,7 @@ export function whichSurah(box: HTMLElement) {
   askOnce(
     box,
     heading('من أي سورة؟') + questionHTML(quoted(wordsOf(ayahText(surah, ayah)))),
-    options.map(n => `<span data-ar>${sName(n)}</span>`),
+    options.map(n => `<span data-ar>${tl(sName(n))}</span>`),
     'الإجابة الصحيحة باللون الأخضر.',
     () => whichSurah(box),
   )

@@ -2,15 +2,17 @@
 import './surah-test.css'
 import { Q, sName, whenQuran } from '../quran/model'
 import { caption, ONWARD, row } from '../runtime/controls'
+import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
 import { runQuiz } from '../runtime/quiz'
 import type { View } from '../runtime/router'
 import { goAttr, goBtn } from '../runtime/sections'
 import { store } from '../runtime/store'
 import { numberOr, storedList, storedRecord } from '../runtime/stored'
-import { $, $$, ar, nOf, norm } from '../runtime/text'
+import { $, $$, ar, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { SURA_EN } from '../runtime/translation/suras'
+import { tl } from '../runtime/translation/translate'
 import { surahQs } from './surah-questions'
 
 const NONE = -1
@@ -43,7 +45,7 @@ export function playSurah(box: HTMLElement, surah: number) {
 }
 
 function recent() {
-  const chips = sqLast().map(n => goBtn('game', `<span data-ar>${sName(n)}</span>`, 'chip', `sq${n}`))
+  const chips = sqLast().map(n => goBtn('game', `<span data-ar>${tl(sName(n))}</span>`, 'chip', `sq${n}`))
   return chips.length ? `<h3>اختبرت فيها مؤخرًا</h3><div class="chips">${chips.join('')}</div>` : ''
 }
 
@@ -53,7 +55,7 @@ function surahRows() {
   const rows = Q.surahs.map(([n, name, count]) => {
     const best = bestOf(n, sqBest)
     const line = best === NONE ? ayatCount(count) : withBest(count, best)
-    const key = `${norm(name)} ${n} ${SURA_EN[n - 1].toLowerCase()}`
+    const key = fold(`${name} ${n} ${SURA_EN[n - 1]} ${tl(SURA_EN[n - 1])}`)
     return `<button type="button" class="row" ${goAttr('game', `sq${n}`)} data-key="${key}">
       <span class="ico">${n}</span>${caption(`سورة ${name}`, line)}${ONWARD}</button>`
   })
@@ -61,7 +63,7 @@ function surahRows() {
 }
 
 function filter(typed: string) {
-  const query = norm(ar(typed).trim().toLowerCase())
+  const query = fold(ar(typed).trim())
   for (const surah of $$('#sqList .row')) surah.hidden = !surah.dataset.key!.includes(query)
   $('#sqNone')!.hidden = !!$('#sqList .row:not([hidden])')
 }

@@ -8,7 +8,7 @@ import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
-import { tl } from '../../runtime/translation/translate'
+import { enTx, tl } from '../../runtime/translation/translate'
 import { cityIndex } from '../city'
 import { city, setCity } from '../clock'
 import { METHOD_N } from '../methods'
@@ -82,7 +82,7 @@ const index = (groups: [string, number[]][]) =>
     const buttons = element.querySelectorAll<HTMLElement>('[data-city]')
     const cities = numbers.map((i, b) => {
       const { n, english = '' } = CITIES[i]
-      const names = [n, english, shownCity(CITIES[i]), ...(ALSO[n] ?? [])].map(fold)
+      const names = [n, english, enTx(n), shownCity(CITIES[i]), ...(ALSO[n] ?? [])].map(fold)
       const key = `${names.join(' ')} ${fold(`${n} ${land} ${CITY_EN.get(n) ?? ''}`)}`
       return { element: buttons[b], names, key, rank: HOLDS }
     })

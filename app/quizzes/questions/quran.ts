@@ -12,7 +12,7 @@ export const QURAN_ROWS: QuestionRow[] = [
   },
   {
     ar: ['أطول آية في القرآن هي آية…', ['الدَّين', 'الكرسي', 'النور', 'المواريث']],
-    en: ['The longest ayah in the Quran is the ayah of…', ['Debt', 'Al-Kursi', 'Light', 'Inheritance']],
+    en: ['The longest ayah in the Quran is the ayah of…', ['Debt', 'Al-Kursi', 'The Light', 'Inheritance']],
   },
   {
     ar: [
