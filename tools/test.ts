@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { createVitest } from 'vitest/node'
 import { bringBrowser } from './browser'
-import build from './build'
+import { makeData } from './data'
 
 function check(name: string, command: string, ...args: string[]) {
   const ended = spawnSync(process.execPath, [`node_modules/${command}`, ...args], { stdio: 'inherit' })
@@ -12,7 +12,7 @@ function check(name: string, command: string, ...args: string[]) {
 
 export default async function test(filters: string[]) {
   bringBrowser()
-  await build()
+  await makeData()
   const checks = filters.length
     ? []
     : [
