@@ -46,8 +46,8 @@ const leanFaces: Postcss.Plugin = {
   },
 }
 
-/** A language's small tables reach the page as two files: those of the first view, and those that the others share. */
-const TABLES = /[\\/]layers[\\/](\w+)[\\/](start[\\/])?[\w-]+\.json$/
+/** A language's texts reach the page as two files: those of the first view, and those of all others. */
+const TABLES = /[\\/]layers[\\/](\w+)[\\/](start[\\/])?(?!cities)\w+\.json$/
 
 function tablesFile(id: string) {
   const [, lang, start] = TABLES.exec(id) ?? []
@@ -75,8 +75,8 @@ export default defineConfig({
     outDir: '../dist/app',
     emptyOutDir: true,
     target: 'chrome130',
-    // the radio's HLS library, which comes only when such a station is played
-    chunkSizeWarningLimit: 600,
+    // a language's texts, which come after the first view
+    chunkSizeWarningLimit: 900,
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['app', 'app/desk'].flatMap(pagesIn),

@@ -11,7 +11,7 @@ import * as home from './home'
 import { deskBridge } from './home/desktop'
 import * as journey from './journey'
 import * as knowledge from './knowledge'
-import { loadLayers, loadShared, withTables } from './layers/load'
+import { loadLayers, loadTexts, withTexts } from './layers/load'
 import * as listening from './listening'
 import * as memorisation from './memorisation'
 import * as prayer from './prayer'
@@ -76,7 +76,7 @@ const FEATURES: Record<string, Feature> = {
 function begin() {
   for (const { views } of Object.values(FEATURES)) Object.assign(VIEWS, views)
   nightHours.of = () => T
-  shared.push(loadShared)
+  shared.push(() => loadTexts())
   for (const [name, feature] of Object.entries(FEATURES))
     attempt(`${name} is missing:`, () => feature.start?.())
   applyName()
@@ -123,7 +123,7 @@ async function open() {
   firstTheme()
   const welcomed = store.get<unknown>('onbDone4', false) === true
   const [welcome] = await Promise.all([
-    welcomed ? undefined : bring(withTables(import('./home/onboarding'))),
+    welcomed ? undefined : bring(withTexts(import('./home/onboarding'))),
     bring(loadCity()),
     loadLayers(debug),
     loadFaces().catch(() => {}),

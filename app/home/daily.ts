@@ -1,6 +1,6 @@
 /** The daily card: an ayah, a hadith, a dua and a question of the day, one tab at a time. */
 import { selectedHadith } from '../knowledge/swap'
-import { withTwin } from '../layers/load'
+import { withTexts } from '../layers/load'
 import { ayPage, quoted } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
@@ -90,7 +90,7 @@ async function tdbHome() {
 async function bringHadith() {
   const tabShown = () => $('[data-dtab="h"][aria-pressed="true"]')
   if (selected || !tabShown()) return
-  selected = await bring(selectedHadith())
+  selected = await bring(withTexts(selectedHadith()))
   if (tabShown()) $('#dayBody')!.innerHTML = hadith()
 }
 
@@ -104,7 +104,7 @@ function design(of: string) {
 /** The questions come after the first paint, and only for their own tab. */
 async function question() {
   const box = $('#qod')
-  if (box) (await bring(withTwin(import('../quizzes/daily-question'), 'questions')))?.askOfToday(box)
+  if (box) (await bring(withTexts(import('../quizzes/daily-question'))))?.askOfToday(box)
 }
 
 export function dailyWire() {

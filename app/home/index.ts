@@ -1,7 +1,6 @@
 import './home.css'
 import './today.css'
 import './tiles.css'
-import { withTables } from '../layers/load'
 import { layer } from '../runtime/guard'
 import { onShow, type Views } from '../runtime/router'
 import { store } from '../runtime/store'
@@ -13,13 +12,13 @@ import * as today from './today'
 export const views: Views = {
   today: today.today,
   library: async () => (await import('./hub')).library,
-  mushaf: async () => (await withTables(import('./mushaf'), 'reciters')).mushaf,
+  mushaf: async () => (await import('./mushaf')).mushaf,
   find: async () => (await import('./find')).find,
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
-  settings: async () => (await withTables(import('./settings'), 'settings', 'message', 'reciters')).settings,
-  wallpapers: async () => (await withTables(import('./wallpapers'), 'wallpapers', 'share')).wallpapersView(),
-  widget: async () => (await withTables(import('./widget'), 'widget')).widget,
+  settings: async () => (await import('./settings')).settings,
+  wallpapers: async () => (await import('./wallpapers')).wallpapersView(),
+  widget: async () => (await import('./widget')).widget,
 }
 
 export function start() {

@@ -1,5 +1,5 @@
 /** When the day's message from the Quran comes. Its card is fetched only then. */
-import { withTables } from '../layers/load'
+import { withTexts } from '../layers/load'
 import { T } from '../prayer/clock'
 import { Q, qReady } from '../quran/model'
 import { dayKey, now } from '../runtime/days'
@@ -25,7 +25,7 @@ export const dmComing = () => starting && due()
 export async function dmOpen(force = false) {
   starting = false
   if (!Q || $('.in-message') || !(force || due())) return
-  const card = await bring(withTables(import('./messagecard'), 'message', 'reciters', 'listening'))
+  const card = await bring(withTexts(import('./messagecard')))
   if (!card || $('.in-message')) return
   mark(`dmSeen:${dayKey()}`)
   card.showMessage()

@@ -1,14 +1,12 @@
 /** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
-import { withMeanings, withTables, withTwin } from '../layers/load'
+import { withMeanings } from '../layers/load'
 import type { Findable } from '../runtime/sections'
-
-const names = () => withTwin(import('../adhkar/findable'), 'names')
 
 /** In the order in which their results are shown. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
-  async () => (await withMeanings(withTables(names(), 'adhkar'))).adhkarToFind(),
+  async () => (await withMeanings(import('../adhkar/findable'))).adhkarToFind(),
   async () => (await import('../knowledge/findable')).storiesToFind(),
   async () => (await import('../knowledge/findable')).hadithToFind(),
   async () => (await import('../knowledge/findable')).tipsToFind(),
-  async () => (await names()).namesToFind(),
+  async () => (await import('../adhkar/findable')).namesToFind(),
 ]

@@ -2,7 +2,6 @@
  * Outside Arabic the long tables are not translated text by text: their English twins are written into them,
  * row for row. Whoever reads a table waits for its function here first; calling one again changes nothing.
  */
-import { withTwin } from '../layers/load'
 import { EN } from '../runtime/translation/lang'
 
 /** `SEERAH` and `PROPHETS`. A prophet keeps his surah. */
@@ -10,9 +9,9 @@ export async function applyEnglishContent() {
   if (!EN) return
   const [{ SEERAH }, { SEERAH_EN }, { PROPHETS, PR_LES }, { PROPHETS_EN, PR_LES_EN }] = await Promise.all([
     import('./texts/seerah'),
-    withTwin(import('../layers/en/tables/seerah'), 'seerah'),
+    import('../layers/en/tables/seerah'),
     import('./texts/prophets'),
-    withTwin(import('../layers/en/tables/prophets'), 'prophets'),
+    import('../layers/en/tables/prophets'),
   ])
   Object.assign(SEERAH, SEERAH_EN)
   Object.assign(PR_LES, PR_LES_EN)
@@ -26,7 +25,7 @@ export async function applyEnglishGuides() {
   const [{ STEPS }, { LIFE }, { STEPS_EN, LIFE_EN }] = await Promise.all([
     import('./texts/guides'),
     import('./texts/life'),
-    withTwin(import('../layers/en/tables/guides'), 'guides'),
+    import('../layers/en/tables/guides'),
   ])
   Object.assign(STEPS, STEPS_EN)
   Object.assign(LIFE, LIFE_EN)
@@ -36,7 +35,7 @@ export async function applyEnglishGuides() {
 export async function selectedHadith() {
   const [{ HADITH40, HADITH_MORE, HD_SH }, twin] = await Promise.all([
     import('./texts/hadith'),
-    EN ? withTwin(import('../layers/en/tables/hadith'), 'hadith') : undefined,
+    EN ? import('../layers/en/tables/hadith') : undefined,
   ])
   if (twin) {
     for (const [i, text] of twin.HADITH40_EN.entries()) HADITH40[i][0] = text

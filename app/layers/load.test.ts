@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { tl } from '../runtime/translation/translate'
-import { loadLayers, withTables } from './load'
+import { loadLayers, withTexts } from './load'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
 
-test('a screen’s table is no part of the start, and is there when its loader ends', async () => {
-  const { default: table } = await import('./en/tables/adhkar.json')
-  const [arabic, english] = Object.entries(table).toSorted(([a], [b]) => b.length - a.length)[0]
+test('the start does without the texts of the other views, and what it brings waits for them', async () => {
+  const { default: texts } = await import('./en/texts.json')
+  const [arabic, english] = Object.entries(texts).toSorted(([a], [b]) => b.length - a.length)[0]
   await loadLayers()
   expect(tl(arabic)).not.toBe(english)
-  expect(await withTables(Promise.resolve('screen'), 'adhkar')).toBe('screen')
+  expect(await withTexts(Promise.resolve('sheet'))).toBe('sheet')
   expect(tl(arabic)).toBe(english)
 })

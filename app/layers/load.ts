@@ -1,25 +1,22 @@
 /**
- * Fetches the tables that a language needs, and no others. English is the bridge to all but Arabic. What the first view
- * shows lies in `<lang>/start/`, what the others share beside it, and what belongs to a few of them in `<lang>/tables/`.
+ * Fetches the texts that a language needs, and no others. English is the bridge to all but Arabic. What the first view
+ * shows lies in `<lang>/start/`; the rest lies beside it, and is there before any other view is drawn.
  */
 import { EN, FURTHER, L2, LANG, type Lang } from '../runtime/translation/lang'
 import {
   AMOUNTS,
   addEnglishLines,
   addLines,
-  addMeanings,
   addTable,
   type Rules,
+  setMeanings,
   type Texts,
 } from '../runtime/translation/tables'
 
 type Files = Record<string, () => Promise<Texts>>
 
 const startFiles = (): Files => import.meta.glob<Texts>('./*/start/*.json', { import: 'default' })
-
-/** All other files. Their lists are long, and come after the first view. */
-const filesOf = async (lang: Lang): Promise<Files> =>
-  (await (lang === 'en' ? import('./english') : import('./further'))).FILES
+const laterFiles = async (): Promise<Files> => (await import('./later')).FILES
 
 /** A file that can't be had is an empty table: the others still serve. */
 function lacking(error: unknown) {
@@ -33,66 +30,50 @@ const RULES: Record<string, (() => Promise<Rules>) | undefined> = {
   './en/': () => import('./en/lines'),
 }
 
-/** Adds what lies in this folder itself. */
+/** Adds what lies in this folder itself, but for the towns of the world. */
 async function add(lang: Lang, folder: string, files: Files) {
   const rules = RULES[folder]?.().catch(lacking)
-  const own = Object.keys(files).filter(path => path.startsWith(folder) && !path.includes('/', folder.length))
-  const texts = await Promise.all(own.map(path => files[path]().catch(lacking)))
-  const tables = Object.fromEntries(own.map((path, i) => [path.slice(folder.length, -5), texts[i]]))
-  const { lines = {}, amounts, ...areas }: Record<string, Texts> = tables
-  addTable(lang, ...Object.values(areas))
+  const own = Object.keys(files).filter(path => path.startsWith(folder) && !path.endsWith('/cities.json'))
+  const loaded = await Promise.all(own.map(path => files[path]().catch(lacking)))
+  const tables = Object.fromEntries(own.map((path, i) => [path.slice(folder.length, -5), loaded[i]]))
+  const { lines = {}, amounts, ...texts }: Record<string, Texts> = tables
+  addTable(lang, ...Object.values(texts))
   if (rules) addEnglishLines(await rules)
   else addLines(lang, Object.entries(lines))
   if (amounts) AMOUNTS[lang] = amounts
 }
 
-const shared: Partial<Record<Lang, Promise<void>>> = {}
-const addShared = async (lang: Lang) => add(lang, `./${lang}/`, await filesOf(lang).catch(lacking))
-
 /** The languages that this page is translated with. */
 const OWN: Lang[] = EN ? [...new Set<Lang>(['en', LANG])] : []
 
-/** What the views beyond the first share. It comes once, before any of them is drawn. */
-export const loadShared = (langs = OWN) => Promise.all(langs.map(lang => (shared[lang] ??= addShared(lang))))
+const later: Partial<Record<Lang, Promise<void>>> = {}
+const addLater = async (lang: Lang) => add(lang, `./${lang}/`, await laterFiles().catch(lacking))
+
+/** The texts of all views beyond the first. They come once. */
+export const loadTexts = (langs = OWN) => Promise.all(langs.map(lang => (later[lang] ??= addLater(lang))))
 
 /** What the first view shows. With `all`, every language is loaded, and whole, to be looked into. */
 export async function loadLayers(all = false) {
   const langs: Lang[] = all ? ['en', ...FURTHER] : OWN
   await Promise.all(langs.map(lang => add(lang, `./${lang}/start/`, startFiles())))
-  if (all) await loadShared(langs)
+  if (all) await loadTexts(langs)
 }
 
-async function table(lang: Lang, name: string) {
-  const load = (await filesOf(lang))[`./${lang}/tables/${name}.json`]
-  addTable(lang, (await load?.().catch(lacking)) ?? {})
-}
+/** For code that the first view itself brings. The other views' loaders need no such care. */
+export const withTexts = async <T>(code: Promise<T>) => (await Promise.all([code, loadTexts()]))[0]
 
-/**
- * For the loader of a view with many texts: its code, and beside it their translations from `<lang>/tables/`.
- * `seerah: async () => (await withTables(import('./seerah'), 'seerah')).seerah`
- */
-export async function withTables<T>(code: Promise<T>, ...names: string[]) {
-  const tables = OWN.flatMap(lang => names.map(name => table(lang, name)))
-  return (await Promise.all([code, loadShared(), ...tables]))[0]
-}
-
-/**
- * For English rows that stand beside an Arabic table, `en/tables/<name>.ts`, or in the code itself: a further language
- * reads them through its own `<name>.json`.
- */
-export async function withTwin<T>(rows: Promise<T>, name: string) {
-  return (await Promise.all([rows, loadShared(), L2 && table(LANG, name)]))[0]
+/** For code that names the towns of the world: they have names of their own in some languages. */
+export async function withTowns<T>(code: Promise<T>) {
+  if (!L2) return code
+  const names = laterFiles().then(files => files[`./${LANG}/cities.json`]())
+  const [loaded, texts] = await Promise.all([code, names.catch(lacking)])
+  addTable(LANG, texts)
+  return loaded
 }
 
 /** For the loader of a view that shows adhkar or duas: outside Arabic, the meanings that `enMean` sets under them. */
 export async function withMeanings<T>(code: Promise<T>) {
-  if (!EN) return code
-  const [loaded, adhkar, duas] = await Promise.all([
-    code,
-    withTwin(import('./en/tables/meanings'), 'meanings'),
-    withTwin(import('./en/tables/duas'), 'duas'),
-  ])
-  addMeanings(adhkar.ADHKAR_MEANINGS, adhkar.PASSAGE_MEANINGS)
-  addMeanings(duas.DUA_MEANINGS)
+  const [loaded, english] = await Promise.all([code, EN ? import('./en/tables/meanings') : undefined])
+  if (english) setMeanings(english.MEANINGS, english.PASSAGE_MEANINGS)
   return loaded
 }

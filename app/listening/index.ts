@@ -1,20 +1,18 @@
-import { withTables } from '../layers/load'
+import { withTexts } from '../layers/load'
 import { withReader } from '../quran/recite'
 import type { Views } from '../runtime/router'
 
-const translated = <T>(code: Promise<T>) => withTables(code, 'listening', 'reciters')
-
 export const views: Views = {
-  reciters: async () => (await translated(import('./recitersview'))).reciters,
-  audiokhatma: async () => (await translated(import('./listenview'))).audiokhatma,
-  radio: async () => (await translated(import('./radioview'))).radio,
-  dl: async () => (await translated(import('./downloads'))).dl,
-  dlr: async () => (await translated(import('./downloads'))).dlr,
+  reciters: async () => (await import('./recitersview')).reciters,
+  audiokhatma: async () => (await import('./listenview')).audiokhatma,
+  radio: async () => (await import('./radioview')).radio,
+  dl: async () => (await import('./downloads')).dl,
+  dlr: async () => (await import('./downloads')).dlr,
 }
 
 /** The players' end of the bridge to the desktop program. */
-export const fetchRemote = () => translated(import('./remote'))
+export const fetchRemote = () => withTexts(import('./remote'))
 
 export function start() {
-  withReader.push(() => translated(import('./inreader')))
+  withReader.push(() => import('./inreader'))
 }

@@ -1,23 +1,20 @@
-import { withTables } from '../layers/load'
 import type { Views } from '../runtime/router'
+import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
-import * as single from './single'
-
-const recitations = () => withTables(import('./recitations'), 'hifz')
 
 export const views: Views = {
-  hifz: async () => (await withTables(import('./screen'), 'hifz')).HIFZ_VIEW,
-  hzSessions: async () => (await recitations()).hzSessions,
-  hzSession: async () => (await recitations()).hzSession,
-  plans: async () => (await withTables(import('./planner'), 'plans')).plans,
-  plan: async () => (await withTables(import('./planner'), 'plans')).plan,
-  planNew: async () => (await withTables(import('./plan-editor'), 'plans')).planNew,
-  hplan: async () => (await withTables(import('./hplan'), 'plans')).hplan,
-  review: async () => (await withTables(import('./review-view'), 'plans')).review,
-  hquiz: async () => (await withTables(import('./quiz-view'), 'plans')).quizView(),
-  hzWeak: async () => (await withTables(import('./weak-view'), 'similar')).hzWeak,
-  mutash: async () => (await withTables(import('./similar-view'), 'similar')).mutash,
-  teachq: async () => (await withTables(import('./teach-view'), 'teach')).teachView(),
+  hifz: async () => (await import('./screen')).HIFZ_VIEW,
+  hzSessions: async () => (await import('./recitations')).hzSessions,
+  hzSession: async () => (await import('./recitations')).hzSession,
+  plans: async () => (await import('./planner')).plans,
+  plan: async () => (await import('./planner')).plan,
+  planNew: async () => (await import('./plan-editor')).planNew,
+  hplan: async () => (await import('./hplan')).hplan,
+  review: async () => (await import('./review-view')).review,
+  hquiz: async () => (await import('./quiz-view')).quizView(),
+  hzWeak: async () => (await import('./weak-view')).hzWeak,
+  mutash: async () => (await import('./similar-view')).mutash,
+  teachq: async () => (await import('./teach-view')).teachView(),
 }
 
 /** Old recitations go even when their list is never opened. */
@@ -25,7 +22,12 @@ async function pruneRecitations() {
   if (storedList('hzSess').length) (await import('./saved')).hzPrune()
 }
 
+/** Plans were once a single one. */
+async function movePlan() {
+  if (store.get('hplan', null) && store.get('plans', null) === null) (await import('./single')).start()
+}
+
 export function start() {
-  single.start()
+  movePlan().catch(() => {})
   setTimeout(() => pruneRecitations().catch(() => {}), 5000)
 }

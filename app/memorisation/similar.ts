@@ -1,6 +1,5 @@
 /** Ayat that share a run of words with others, and the sheet that sets them side by side. */
 import './similar.css'
-import { withTables } from '../layers/load'
 import { type Ayah, ayahText, ayLabel, ayPage, gIdx } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { onPress, sheetHead } from '../runtime/controls'
@@ -47,7 +46,7 @@ const twinCard = (own: Ayah, [s, a, length, here]: Twin) => `<div class="card tw
 /** Opens the sheet of an ayah's twins, unless the user has gone elsewhere before the table came. */
 export async function mutSheet(surah: number, ayah: number) {
   const askedIn = cur
-  await withTables(mutData(), 'similar')
+  await mutData()
   if (cur !== askedIn) return
   const own: Ayah = [surah, ayah]
   const twins = mutOf(...own)

@@ -1,5 +1,5 @@
 /** The city whose times count. `setCity` of the clock changes it. */
-import { withTwin } from '../layers/load'
+import { withTowns } from '../layers/load'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
@@ -39,8 +39,7 @@ const named = (place: Partial<City>): place is City =>
   PR_LIST.includes(place.m ?? '') &&
   ('english' in place ? typeof place.english === 'string' : !('km' in place))
 
-/** With the names that a language has for them. */
-const world = () => withTwin(import('./cities/cities'), 'cities')
+const world = () => withTowns(import('./cities/cities'))
 
 const listed = async (index: number) =>
   (await import('./cities/places')).OWN_CITIES[index] ?? (await world()).CITIES[index]

@@ -1,4 +1,3 @@
-import { withTables } from '../layers/load'
 import type { Views } from '../runtime/router'
 import * as adhan from './adhan'
 import * as alerts from './alerts'
@@ -13,8 +12,8 @@ export const views: Views = {
   qada: async () => (await import('./qada')).qada,
   friday: async () => (await import('./friday-view')).friday,
   qibla: async () => (await import('./qibla')).qibla,
-  mosques: async () => (await withTables(import('./mosques'), 'mosques')).mosques,
-  salahmode: async () => (await withTables(import('./salahmode'), 'salahmode')).salahmode,
+  mosques: async () => (await import('./mosques')).mosques,
+  salahmode: async () => (await import('./salahmode')).salahmode,
 }
 
 export function start() {

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { withFiles } from '../../tests/stand-in'
-import { addMeanings } from '../runtime/translation/tables'
+import { setMeanings } from '../runtime/translation/tables'
 import { enMean, qTr, start } from './meaning'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
 withFiles({ 'tafsir-sahih.json': { '2:255': 'Allah - there is "no deity"' } })
 
 test('meanings under Arabic texts, in another language', async () => {
-  addMeanings(
+  setMeanings(
     [
       ['سبحان الله،', 'short'],
       ['سبحان الله وبحمده', 'long'],

@@ -1,5 +1,5 @@
 /** The ways into the page reader, whose code comes when it is first needed. */
-import { withTables } from '../layers/load'
+import { withTexts } from '../layers/load'
 import { bring } from '../runtime/load'
 import { Q } from './model'
 import { lastRead, positions, setActive } from './positions'
@@ -9,7 +9,7 @@ let reader: typeof import('./reader/wiring') | undefined
 
 export async function fetchReader() {
   const [wiring, ...others] = await Promise.all([
-    withTables(import('./reader/wiring'), 'reader'),
+    withTexts(import('./reader/wiring')),
     ...withReader.map(load => load()),
   ])
   if (!reader) for (const part of [wiring, ...others]) part.start()

@@ -12,11 +12,7 @@ export async function check(): Promise<Report> {
   const { report, english } = checkEnglish()
   english.texts.push(...(await twins()))
   for (const lang of FURTHER) {
-    const own = checkFurther(
-      lang,
-      ['/start', '', '/tables'].flatMap(folder => entries(lang + folder)),
-      english,
-    )
+    const own = checkFurther(lang, [...entries(`${lang}/start`), ...entries(lang)], english)
     for (const kind of Object.keys(own) as (keyof Report)[]) report[kind].push(...own[kind])
   }
   return report

@@ -1,7 +1,7 @@
 /** Compares the English tables with the Arabic texts of the code. */
 import { existsSync, readFileSync } from 'node:fs'
-import * as later from '../../app/layers/en/lines'
-import * as start from '../../app/layers/en/start/lines'
+import * as lines from '../../app/layers/en/lines'
+import * as startLines from '../../app/layers/en/start/lines'
 import { nOf } from '../../app/runtime/text'
 import { amount, byLine, fixedPieces, LETTERS } from '../../app/runtime/translation/rules'
 import { nameSuras, SURA_EN } from '../../app/runtime/translation/suras'
@@ -14,7 +14,7 @@ import type { English } from './further'
 import { type Row, sample, unanswered } from './lines'
 import { asTexts, entries } from './tables'
 
-const RULES = { 'app/layers/en/start/lines.ts': start, 'app/layers/en/lines.ts': later }
+const RULES = { 'app/layers/en/start/lines.ts': startLines, 'app/layers/en/lines.ts': lines }
 const rowsOf = (kind: 'whole' | 'lines') =>
   Object.entries(RULES).flatMap(([file, rules]) =>
     rules[kind].map(([key, value]): Row => ({ file, key, value })),
@@ -44,9 +44,9 @@ function answers(key: string) {
 export function checkEnglish(): { report: Report; english: English } {
   if (existsSync(QURAN))
     nameSuras(JSON.parse(readFileSync(QURAN, 'utf8')).surahs.map(([, name]: [number, string]) => name))
-  const shared = entries('en')
-  const others = [...entries('en/start'), ...entries('en/tables')]
-  const table = [...others, ...shared]
+  const early = entries('en/start')
+  const later = entries('en')
+  const table = [...early, ...later]
   const rows = [...rowsOf('whole'), ...rowsOf('lines')]
   const { found, spoken } = codeTexts(nOf)
   const plain = (text: string) => text.replaceAll(HOLE, '[x]')
@@ -54,8 +54,8 @@ export function checkEnglish(): { report: Report; english: English } {
   // an entry may keep some Arabic on purpose
   const known = (text: string) => text in EN_D || !AR.test(enTx(text))
   const told = new Set<string>()
-  const lacking = (texts: typeof found, lines: Row[], note?: string) => {
-    const shapes = new Set(lines.map(({ key }) => fixedPieces(key).join('[x]')))
+  const lacking = (texts: typeof found, rows: Row[], note?: string) => {
+    const shapes = new Set(rows.map(({ key }) => fixedPieces(key).join('[x]')))
     return texts.flatMap(({ file, line, text, readings }) => {
       if (told.has(text) || readings.some(known)) return []
       told.add(text)
@@ -64,15 +64,14 @@ export function checkEnglish(): { report: Report; english: English } {
         : [{ file: `${file}:${line}`, text: plain(text), note }]
     })
   }
-  // the first code also holds some texts for a screen that brings its own table
-  addTable('en', asTexts(others))
-  addEnglishLines(start)
+  addTable('en', asTexts(early))
+  addEnglishLines(startLines)
   const code = firstCode()
-  const early = found.filter(({ file }) => code.has(file))
-  const ownRows = rows.filter(({ file }) => file.includes('/start/'))
-  const missing = lacking(early, ownRows, 'the start does without the shared tables')
-  addTable('en', asTexts(shared))
-  addEnglishLines(later)
+  const first = found.filter(({ file }) => code.has(file))
+  const firstRows = rows.filter(({ file }) => file.includes('/start/'))
+  const missing = lacking(first, firstRows, 'the start’s own code: it belongs into start/texts.json')
+  addTable('en', asTexts(later))
+  addEnglishLines(lines)
   missing.push(...lacking(found, rows))
 
   const inCode = found.map(one => plain(one.text))

@@ -10,7 +10,7 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
   const english = {
     texts: [
       ...['Back', 'Close', 'Next prayer', 'Back · 12'].map(text => ({
-        file: 'app/layers/en/runtime.json',
+        file: 'app/layers/en/texts.json',
         text,
       })),
       ...['Page 7', 'Week 7'].map(text => ({ file: 'app/layers/en/lines.ts', text })),
@@ -20,11 +20,11 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
   const report = checkFurther(
     'fr',
     [
-      ...table('runtime', [
+      ...table('texts', [
         ['Back', 'Retour'],
         ['Next Prayer', 'Prochaine prière'],
       ]),
-      ...table('home', [['Back', 'Retour']]),
+      ...table('start/texts', [['Back', 'Retour']]),
       ...table('lines', [
         ['Page [n]', 'Page $2'],
         ['Round [n]', 'Cycle $1'],
@@ -40,48 +40,37 @@ test('a further language: what it lacks, has twice, has in vain, and lines that 
     found.map(({ file, text, note }) => `${kind} ${file.slice(11)} ${text}${note ? ` (${note})` : ''}`),
   )
   expect(told).toEqual([
-    'missing fr/runtime.json Close',
-    'missing fr/runtime.json Next prayer',
+    'missing fr/texts.json Close',
+    'missing fr/texts.json Next prayer',
     'missing fr/lines.json Week 7',
     'missing fr/start/amounts.json ayah',
-    'doubled fr/home.json Back (also in app/layers/fr/runtime.json)',
-    'leftOver fr/runtime.json Next Prayer (perhaps Next prayer)',
+    'doubled fr/start/texts.json Back (also in app/layers/fr/texts.json)',
+    'leftOver fr/texts.json Next Prayer (perhaps Next prayer)',
     'leftOver fr/lines.json Round [n]',
     'form fr/lines.json Page [n] (it has no slot 2)',
   ])
 })
 
-test('what comes for all is held once and in time, what two screens bring stands with each, in the same words', () => {
-  const text = (file: string, text: string) => ({ file: `app/layers/en/${file}`, text })
+test('a text is held once and in time, and a country’s name with the towns of the world too', () => {
   const english = {
     texts: [
-      ...[text('tables/plans.json', 'Done'), text('home.json', 'Done')],
-      ...[text('home.json', 'Today'), text('start/texts.json', 'Today')],
-      ...['Juz', 'Page', 'Khatma'].flatMap(one => [
-        text('tables/plans.json', one),
-        text('tables/seerah.ts', one),
-      ]),
+      ...['texts', 'start/texts'].map(name => ({ file: `app/layers/en/${name}.json`, text: 'Today' })),
+      ...['texts', 'cities'].map(name => ({ file: `app/layers/en/${name}.json`, text: 'Jordan' })),
     ],
     written: '',
   }
-  const plans = table('tables/plans', [
-    ['Juz', 'Juz'],
-    ['Page', 'Page'],
+  const late = table('texts', [
+    ['Today', 'Aujourd’hui'],
+    ['Jordan', 'Jordanie'],
   ])
-  const seerah = table('tables/seerah', [
-    ['Juz', 'Djouz'],
-    ['Page', 'Page'],
-  ])
-  const home = table('home', [['Today', 'Aujourd’hui']])
-  const { missing, doubled } = checkFurther('fr', [...home, ...plans, ...seerah], english)
-  const told = [...missing, ...doubled].map(({ file, text, note }) => [file.slice(14), text, note])
-  expect(told.slice(0, 4)).toEqual([
-    ['start/texts.json', 'Today', undefined],
-    ['home.json', 'Done', undefined],
-    ['tables/plans.json', 'Khatma', undefined],
-    ['tables/seerah.json', 'Khatma', undefined],
-  ])
-  expect(told.at(-1)).toEqual(['tables/seerah.json', 'Juz', '"Juz" in app/layers/fr/tables/plans.json'])
+  const told = (more: typeof late) => {
+    const { missing, doubled } = checkFurther('fr', [...late, ...more], english)
+    return [missing, doubled].map(found => found.map(({ file, text }) => `${file.slice(14)} ${text}`))
+  }
+  const missing = ['start/texts.json Today', 'cities.json Jordan']
+  expect(told([])[0].slice(0, 2)).toEqual(missing)
+  expect(told(table('cities', [['Jordan', 'Jordanie']]))[0]).not.toContain(missing[1])
+  expect(told(table('start/texts', [['Today', 'Aujourd’hui']]))[1]).toEqual(['start/texts.json Today'])
 })
 
 test.each([

@@ -27,14 +27,14 @@ export function checkFurther(lang: Lang, all: Entry[], english: English): Report
   const turn = into(lang)
   const allLines = [...L2R0[lang]!, ...L2R[lang]!]
 
-  const held = new Set(table.map(({ file, key }) => `${scope(file)} ${key}`))
-  const early = new Set(lines.filter(one => scope(one.file) === START).map(one => one.key))
+  const held = new Set(table.map(({ file, key }) => `${groupOf(file)} ${key}`))
+  const early = new Set(lines.filter(one => groupOf(one.file) === 'start').map(one => one.key))
   const linesFor = (file: string) =>
-    scope(file) === START ? allLines.filter(({ key }) => early.has(key)) : allLines
+    groupOf(file) === 'start' ? allLines.filter(({ key }) => early.has(key)) : allLines
   const has = (text: string, file: string): boolean =>
     !/[A-Za-z]/.test(text) ||
     staysEnglish(text) ||
-    atHand(file).some(where => held.has(`${where} ${text}`)) ||
+    ['start', groupOf(file)].some(group => held.has(`${group} ${text}`)) ||
     // a line that takes any text would hide that a text of its own is missing
     linesFor(file).some(line => (filled(text, file) || !line.key.includes('[x]')) && slotsOf(line, text)) ||
     (text.includes(' · ') && text.split(' · ').every(part => has(part, file)))
@@ -72,7 +72,9 @@ export function checkFurther(lang: Lang, all: Entry[], english: English): Report
     ...outOfForm(lang, misplaced.length ? table : [...table, ...sampled], text => turn(enTx(text))),
     ...misplaced,
   ]
-  return { missing, doubled: [...repeated(table), ...doubled(lines), ...doubled(amounts)], leftOver, form }
+  // a country may also be the name of something else
+  const others = table.filter(({ file }) => groupOf(file) !== 'towns')
+  return { missing, doubled: [...doubled(others), ...doubled(lines), ...doubled(amounts)], leftOver, form }
 }
 
 const LINES = /\/lines\.json$/
@@ -81,40 +83,19 @@ const LINES = /\/lines\.json$/
 const filled = (text: string, file: string) =>
   LINES.test(file) && /\d|Al-Kahf|Hafs|[\u0600-\u06FF]/.test(text)
 
-const [START, SHARED] = ['start', 'shared']
+/** What comes together: with the start, with every later view, or with the towns of the world. */
+const groupOf = (file: string) =>
+  file.includes('/start/') ? 'start' : file.endsWith('/cities.json') ? 'towns' : 'later'
 
-/** When a table is there: from the start, with every later view, or with the screens that bring it. */
-const scope = (file: string) => (file.includes('/start/') ? START : file.includes('/tables/') ? file : SHARED)
-
-/** What is there when a text of this table is shown. */
-const atHand = (file: string) => [...new Set([START, scope(file) === START ? START : SHARED, scope(file)])]
-
-const forAll = (file: string) => scope(file) !== file
-
-/**
- * The files that have to hold the translation of a text: a single one of those that come for all screens, and the
- * earliest, else one beside each table that has it, since a screen brings its own tables and no others.
- */
+/** The files that have to hold the translation of a text: one for each group, and none beside the start's. */
 function homesOf(lang: Lang, texts: Finding[]) {
   const homes = new Map<string, string[]>()
-  for (const { text, file } of texts.toSorted((a, b) => atHand(a.file).length - atHand(b.file).length)) {
+  const isEarly = ({ file }: Finding) => groupOf(file) === 'start'
+  for (const { text, file } of [...texts.filter(isEarly), ...texts.filter(one => !isEarly(one))]) {
     const own = file.replace('/en/', `/${lang}/`).replace(/\.ts$/, '.json')
     const others = homes.get(text) ?? []
-    if (others.some(forAll) || others.includes(own)) continue
-    homes.set(text, forAll(own) ? [own] : [...others, own])
+    if (!others.some(other => ['start', groupOf(own)].includes(groupOf(other))))
+      homes.set(text, [...others, own])
   }
   return homes
-}
-
-/** Two tables of two screens may hold the same text, in the same words. */
-function repeated(table: Entry[]): Finding[] {
-  const seen = new Map<string, Entry[]>()
-  return table.flatMap(({ file, key, value }) => {
-    const before = seen.get(key) ?? []
-    seen.set(key, [...before, { file, key, value }])
-    const needless = before.find(one => one.file === file || forAll(one.file))
-    const other = before.find(one => one.value !== value)
-    if (needless) return [{ file, text: key, note: `also in ${needless.file}` }]
-    return other ? [{ file, text: key, note: `"${other.value}" in ${other.file}` }] : []
-  })
 }

@@ -1,6 +1,5 @@
 /** Reads the translation tables as they are written, doubled keys included. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 
 export type Entry = { file: string; key: string; value: string }
 
@@ -31,8 +30,8 @@ export function entries(name: string): Entry[] {
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn)
 
-/** English that the code holds itself, by the table in which a further language has its translation. */
-async function inCode(): Promise<Record<string, unknown>> {
+/** English that no Arabic leads to, by the file in which a further language has its translation. */
+async function untranslated(): Promise<Record<string, unknown>> {
   const [
     { QUIZ_BANK, TF_BANK },
     { HADITH_MORE },
@@ -48,34 +47,31 @@ async function inCode(): Promise<Record<string, unknown>> {
     import('../../app/prayer/cities/places'),
     import('../../app/prayer/cities/world'),
   ])
+  const folder = 'app/layers/en/tables'
+  const twins = readdirSync(folder).map(async name => ({ ...(await import(`../../${folder}/${name}`)) }))
   const units = ['page', 'rub', 'hizb', 'juz'] as const
   return {
-    questions: [QUIZ_BANK, TF_BANK],
-    hadith: HADITH_MORE.map(([, , english]) => english),
-    badges: BADGES.map(recognition),
-    khatma: ['Ahmad\nMaryam\nYusuf', ...[1, 2, 7].flatMap(n => units.map(unit => mkAmt(unit, n)))],
-    garden:
+    texts: [
+      // the tables that stand row for row beside an Arabic one
+      ...(await Promise.all(twins)),
+      ...[QUIZ_BANK, TF_BANK],
+      ...HADITH_MORE.map(([, , english]) => english),
+      ...BADGES.map(recognition),
+      ...['Ahmad\nMaryam\nYusuf', ...[1, 2, 7].flatMap(n => units.map(unit => mkAmt(unit, n)))],
       'Whoever says «Glory be to Allah, the Magnificent, and praise be to Him» has a palm planted for him in Paradise.',
-    '../start/places': OWN_CITIES.map(city => city.english),
+      ...['correct answers', 'The light', 'peace be upon him'],
+    ],
+    'start/places': OWN_CITIES.map(city => city.english),
     cities: COUNTRY_EN,
-    progress: 'correct answers',
-    share: 'The light',
-    stories: 'peace be upon him',
   }
 }
 
-/** The English that no Arabic leads to: tables that stand row for row beside an Arabic one, and what the code holds. */
-export async function twins() {
-  const folder = 'app/layers/en/tables'
-  const files = readdirSync(folder).filter(name => name.endsWith('.ts'))
-  const rows = files.map(async name => [name.slice(0, -3), { ...(await import(`../../${folder}/${name}`)) }])
-  const all = [...(await Promise.all(rows)), ...Object.entries(await inCode())]
-  // cut at tags, as the page will hold it
-  return all.flatMap(([name, texts]) =>
+export const twins = async () =>
+  Object.entries(await untranslated()).flatMap(([name, texts]) =>
     textsIn(texts)
+      // cut at tags, as the page will hold it
       .flatMap(markup => markup.split(/<[^<>]*>/))
-      .map(text => ({ file: join(folder, `${name}.ts`), text: text.trim() })),
+      .map(text => ({ file: `app/layers/en/${name}.json`, text: text.trim() })),
   )
-}
 
 export const asTexts = (table: Entry[]) => Object.fromEntries(table.map(one => [one.key, one.value]))

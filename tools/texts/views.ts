@@ -1,7 +1,6 @@
 /** Opens every view in a real browser, and lists what is still Arabic in English, or English in Bengali. */
 import type { Browser, Page } from 'playwright-core'
 import type { Finding } from './findings'
-import { entries } from './tables'
 
 /** A first start on an ordinary morning, and a Friday in Ramadan for a woman who has given her name. */
 const VISITS = [
@@ -49,17 +48,7 @@ function settling(page: Page) {
   }
 }
 
-/** These are fetched ahead with their tables, so they are visited first. */
-const TABS = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
-
-/** Runs in the page. A view must bring its own texts, and not live on those of one that was opened before it. */
-function forget({ lang, texts }: { lang: string; texts: string[] }) {
-  const { EN_D, L2D } = window.__D!
-  for (const text of texts) delete (lang === 'bn' ? L2D.bn! : EN_D)[text]
-}
-
 export async function scanViews(browser: Browser, url: string, lang = 'en'): Promise<Finding[]> {
-  const onDemand = { lang, texts: entries(`${lang}/tables`).map(({ key }) => key) }
   const found = new Map<string, Finding>()
   for (const { at, store } of VISITS) {
     const context = await browser.newContext({ timezoneId: 'Asia/Riyadh' })
@@ -78,8 +67,7 @@ export async function scanViews(browser: Browser, url: string, lang = 'en'): Pro
     const settle = settling(page)
     await page.goto(`${url}?viewscan&dictdebug`, { waitUntil: 'networkidle' })
     await page.waitForSelector('body[data-v]')
-    for (const key of new Set([...TABS, ...(await page.evaluate(() => Object.keys(window.__S!.VIEWS)))])) {
-      if (!TABS.includes(key)) await page.evaluate(forget, onDemand)
+    for (const key of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
       await page.evaluate(view => window.__S!.show(view), key)
       const first = await page.evaluate(foreignLeft)
       await settle()

@@ -1,17 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
-import { DEAD_EN, DUA_MEANINGS } from '../../layers/en/tables/duas'
-import { ADHKAR_MEANINGS } from '../../layers/en/tables/meanings'
-import { loadLayers, withTables } from '../../layers/load'
-import { enMean } from '../../quran/meaning'
-import { esc, nk } from '../../runtime/text'
-import { addMeanings } from '../../runtime/translation/tables'
+import { DEAD_EN } from '../../layers/en/tables/duas'
+import { loadLayers, loadTexts } from '../../layers/load'
 import { AR_RE, enTx } from '../../runtime/translation/translate'
-import { ADHKAR } from '../adhkar'
 import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './departed'
 import { DUAS } from './duas'
 import { MYD_SUGG, OTH_DUAS, OTH_INTRO, OTH_OCC, SELF_DUAS } from './forothers'
-import { RUQYAH_DUAS } from './ruqyah'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
 
@@ -70,30 +64,16 @@ describe('a dua with a name', () => {
   })
 })
 
-describe('in English', () => {
-  test('with the adhkar beside them, each text shows a meaning of its own, and each meaning is shown', () => {
-    const meanings = [...ADHKAR_MEANINGS, ...DUA_MEANINGS]
-    addMeanings(meanings, {})
-    const adhkar = [...Object.values(ADHKAR).flatMap(({ l }) => l), ...RUQYAH_DUAS]
-    const all = new Set([...texts, ...adhkar.flatMap(entry => ('x' in entry ? entry.x : []))])
-    expect([...all].map(x => enMean({ x })).toSorted()).toEqual(
-      meanings.map(([, meaning]) => `<span class="enmean">${esc(meaning)}</span>`).toSorted(),
-    )
-    // With no opening twice, it can't matter which list is added first.
-    expect(new Set(meanings.map(([opening]) => nk(opening))).size).toBe(meanings.length)
-  })
-
-  test("no name or source line stays Arabic with only the adhkar's and the duas' tables loaded", async () => {
-    await loadLayers()
-    await withTables(Promise.resolve(), 'adhkar', 'duas')
-    const all = [
-      ...groups.map(({ n }) => n),
-      ...OTH_OCC.map(([, name]) => name),
-      ...ayat.flatMap(({ who }) => who ?? []),
-      ...[...written, ...named].map(({ r }) => r),
-      ...SADAQA_IDEAS,
-      OTH_INTRO,
-    ]
-    expect(all.filter(text => AR_RE.test(enTx(text)))).toEqual([])
-  })
+test('no name or source line stays Arabic in English', async () => {
+  await loadLayers()
+  await loadTexts()
+  const all = [
+    ...groups.map(({ n }) => n),
+    ...OTH_OCC.map(([, name]) => name),
+    ...ayat.flatMap(({ who }) => who ?? []),
+    ...[...written, ...named].map(({ r }) => r),
+    ...SADAQA_IDEAS,
+    OTH_INTRO,
+  ]
+  expect(all.filter(text => AR_RE.test(enTx(text)))).toEqual([])
 })

@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
-import { ADHKAR_MEANINGS, PASSAGE_MEANINGS } from '../../layers/en/tables/meanings'
+import { MEANINGS, PASSAGE_MEANINGS } from '../../layers/en/tables/meanings'
 import { NAMES99_EN } from '../../layers/en/tables/names'
-import { loadLayers, withTables } from '../../layers/load'
+import { loadLayers, loadTexts } from '../../layers/load'
 import { enMean } from '../../quran/meaning'
 import { esc, nk } from '../../runtime/text'
-import { addMeanings } from '../../runtime/translation/tables'
+import { setMeanings } from '../../runtime/translation/tables'
 import { AR_RE, enTx } from '../../runtime/translation/translate'
 import { ADHKAR } from '../adhkar'
 import { N99, NAMES99 } from './names99'
@@ -13,7 +13,7 @@ import { RUQYAH_DUAS } from './ruqyah'
 import { DZ_VIRT } from './virtues'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
-addMeanings(ADHKAR_MEANINGS, PASSAGE_MEANINGS)
+setMeanings(MEANINGS, PASSAGE_MEANINGS)
 
 const json = (path: string) => JSON.parse(readFileSync(`app/${path}`, 'utf8'))
 const groups = Object.values(ADHKAR)
@@ -60,13 +60,6 @@ test('no letter of a dhikr or of a quoted virtue lacks its vowel', () => {
 })
 
 describe('in English', () => {
-  test('each text shows a meaning of its own, and each meaning is shown', () => {
-    const shown = texts.map(x => enMean({ x }))
-    const written = ADHKAR_MEANINGS.map(([, meaning]) => `<span class="enmean">${esc(meaning)}</span>`)
-    expect(new Set(shown).size).toBe(texts.length)
-    expect(shown.toSorted()).toEqual(written.toSorted())
-  })
-
   test.each([
     ['sabah', 'أصبح', 'morning'],
     ['masa', 'أمس', 'evening'],
@@ -88,9 +81,9 @@ describe('in English', () => {
   })
 
   // `npm run texts` passes over vowelled texts, and virtues are mostly that.
-  test("no name, source line or virtue stays Arabic with only the adhkar's table loaded", async () => {
+  test('no name, source line or virtue stays Arabic', async () => {
     await loadLayers()
-    await withTables(Promise.resolve(), 'adhkar')
+    await loadTexts()
     const sources = [...entries, ...RUQYAH_DUAS].map(entry => entry.r)
     const all = [...groups.flatMap(({ n, s }) => [n, s]), ...sources, ...virtues]
     expect(all.filter(text => AR_RE.test(enTx(text)))).toEqual([])
@@ -98,7 +91,7 @@ describe('in English', () => {
 
   test('the 99 Names match row for row, and quote the same ayat', () => {
     expect([new Set(NAMES99).size, N99.length, new Set(NAMES99_EN).size]).toEqual([99, 99, 99])
-    const table: Record<string, string> = json('layers/en/tables/names.json')
+    const table: Record<string, string> = json('layers/en/texts.json')
     const english = N99.flat().map(text => table[text])
     expect(new Set(english).size).toBe(297)
     const arabicIn = (text: string) => text.match(/[\u0600-\u06FF﴿].*[\u0600-\u06FF﴾]/)?.[0]

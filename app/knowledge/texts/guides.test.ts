@@ -1,13 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { DUA_MEANINGS } from '../../layers/en/tables/duas'
-import { GUIDE_MEANINGS, LIFE_EN, STEPS_EN } from '../../layers/en/tables/guides'
-import { ADHKAR_MEANINGS } from '../../layers/en/tables/meanings'
+import { LIFE_EN, STEPS_EN } from '../../layers/en/tables/guides'
 import type { Quran } from '../../quran/model'
-import { nk } from '../../runtime/text'
-import { HAJJ_STEPS, ISTIKHARA, SALAH_STEPS, SPECIAL_STEPS, STEPS } from './guides'
+import { HAJJ_STEPS, SALAH_STEPS, SPECIAL_STEPS, STEPS } from './guides'
 import { LIFE, NM_STEPS } from './life'
-import { FASTS, RAMADAN_DUAS } from './seasons'
+import { FASTS } from './seasons'
 import { TAJ } from './tajweed'
 import { UDHR_TEXTS, WOMEN } from './women'
 
@@ -34,20 +31,9 @@ test('the English tips stand beside the Arabic ones', () => {
     expect(table.map(([, tips]) => tips.length)).toEqual([5, 5, 5, 5, 4, 3])
 })
 
-test('whatever a guide has one say has a meaning, and no meaning is without its words', () => {
-  const said = [...bodies.flatMap(recited), ISTIKHARA.x, ...RAMADAN_DUAS.map(({ x }) => x)].map(nk)
-  const opens = (text: string, [opening]: [string, string]) => text.startsWith(nk(opening))
-  const meanings = [...GUIDE_MEANINGS, ...ADHKAR_MEANINGS, ...DUA_MEANINGS]
-  expect(said.filter(text => !meanings.some(row => opens(text, row)))).toEqual([])
-  expect(GUIDE_MEANINGS.filter(row => !said.some(text => opens(text, row)))).toEqual([])
-})
-
 // The check of the translations lets vowelled texts pass, but here they are evidence that must be understood.
 test('every hadith line has its English', () => {
-  const english = Object.assign(
-    {},
-    ...['guides', 'newmuslim', 'seasons', 'women'].map(name => read(`layers/en/tables/${name}`)),
-  )
+  const english = read('layers/en/texts')
   const lines = [
     ...bodies.flatMap(body => body.split(/<[^>]+>/)),
     ...FASTS.flatMap(([, , evidence]) => evidence.split(' · ')),

@@ -1,7 +1,7 @@
 /** The times follow the user on a journey, and a card on the home screen says so. */
 
 import './travel.css'
-import { withTables } from '../../layers/load'
+import { withTexts, withTowns } from '../../layers/load'
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
 import { bring } from '../../runtime/load'
@@ -56,7 +56,7 @@ async function arrive(here: Point) {
   const home = homePoint(here)
   const moved = far > 15
   if (moved) {
-    const { gpsPlace } = await import('./cities')
+    const { gpsPlace } = await withTowns(import('./cities'))
     setCity(gpsPlace(here.lat, here.lng), -1)
     toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
   }
@@ -88,7 +88,7 @@ async function geoAsk() {
     void travelCheck(true)
   } else if (state !== 'denied') {
     // nobody asked for it: a failure is no news, and the next launch tries again
-    const sheets = await withTables(import('./travel-sheets')).catch(() => undefined)
+    const sheets = await withTexts(import('./travel-sheets')).catch(() => undefined)
     if (!sheets || sheetOpen()) return
     store.set('geoAsked', true)
     sheets.askSheet(allowed)
@@ -119,7 +119,7 @@ function trvHook() {
   if (prayer) prayer.insertAdjacentHTML('afterend', card)
   else ($('#main .view') ?? $('#main'))?.insertAdjacentHTML('afterbegin', card)
   $('#trvPray')!.addEventListener('click', async () =>
-    (await bring(withTables(import('./travel-sheets'))))?.travelSheet(),
+    (await bring(withTexts(import('./travel-sheets'))))?.travelSheet(),
   )
   $('#trvHome')!.addEventListener('click', () => {
     store.set('homeLoc', { lat: city.lat, lng: city.lng })

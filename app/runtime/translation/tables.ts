@@ -18,10 +18,10 @@ export let EN_R0: Line[] = []
 /** The English lines that are tried after the cut. */
 export let EN_R: Line[] = []
 
-/** English meanings of adhkar and duas, by their opening words. */
-export const EN_M: [opening: string, meaning: string][] = []
+/** English meanings of what is recited, by its opening words. */
+export let EN_M: [opening: string, meaning: string][] = []
 /** Of recited passages, by "2:255" or "s112", for as long as the published translation is not there. */
-export const EN_QM: Record<string, string | undefined> = {}
+export let EN_QM: Record<string, string | undefined> = {}
 
 /** The further languages, over the English. */
 export const L2D: Partial<Record<Lang, Texts>> = {}
@@ -31,7 +31,7 @@ export const L2R0: Partial<Record<Lang, Line[]>> = {}
 export const L2R: Partial<Record<Lang, Line[]>> = {}
 export const AMOUNTS: Partial<Record<Lang, Texts>> = {}
 
-/** Tables come with the start, after the first view, and with their screens. */
+/** Tables come with the start, and after the first view. */
 export function addTable(lang: Lang, ...texts: Texts[]) {
   Object.assign(lang === 'en' ? EN_D : (L2D[lang] ??= empty()), ...texts)
 }
@@ -50,11 +50,7 @@ export function addLines(lang: Lang, rows: LineRow[]) {
   L2R[lang] = makeLines(lines, L2R[lang])
 }
 
-const added = new WeakSet<typeof EN_M>()
-
-/** Each screen adds the lists that it needs: one that is there already is passed over. */
-export function addMeanings(texts: typeof EN_M, passages: typeof EN_QM = {}) {
-  if (!added.has(texts)) for (const [opening, meaning] of texts) EN_M.push([nk(opening), meaning])
-  added.add(texts)
-  Object.assign(EN_QM, passages)
+export function setMeanings(texts: typeof EN_M, passages: typeof EN_QM) {
+  EN_M = texts.map(([opening, meaning]) => [nk(opening), meaning])
+  EN_QM = passages
 }

@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest'
-import { loadLayers, loadShared } from '../../layers/load'
+import { loadLayers, loadTexts } from '../../layers/load'
 import { nameSuras } from './suras'
 import { AMOUNTS, addLines, addTable, L2D, L2R, L2R0 } from './tables'
 import { enTx, into, tl } from './translate'
@@ -7,7 +7,7 @@ import { enTx, into, tl } from './translate'
 vi.hoisted(() => localStorage.setItem('app4:lang', '"fr"'))
 
 await loadLayers()
-await loadShared()
+await loadTexts()
 nameSuras(['سورة الفاتحة', 'البقرة'])
 
 describe('into English', () => {

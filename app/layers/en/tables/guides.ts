@@ -1,4 +1,4 @@
-/** The English of the umrah guide and of the daily tips, and the meanings of what the guides have one say. */
+/** The English of the umrah guide and of the daily tips. */
 
 const TALBIYAH = 'لَبَّيْكَ اللَّهُمَّ لَبَّيْكَ، لَبَّيْكَ لَا شَرِيكَ لَكَ لَبَّيْكَ، إِنَّ الْحَمْدَ وَالنِّعْمَةَ لَكَ وَالْمُلْكَ، لَا شَرِيكَ لَكَ'
 const ON_SAFA =
@@ -238,18 +238,5 @@ export const LIFE_EN: [group: string, tips: [title: string, text: string][]][] =
         '«Unquestionably, by the remembrance of Allah hearts are assured.» Ar-Rad 28. Give the minutes of waiting and travelling to tasbih and asking forgiveness.',
       ],
     ],
-  ],
-]
-
-/** For `addMeanings`, beside those of the adhkar and the duas, which hold the rest of what the guides recite. */
-export const GUIDE_MEANINGS: [opening: string, meaning: string][] = [
-  [
-    'لبيك اللهم لبيك',
-    'Here I am, O Allah, here I am. Here I am; You have no partner; here I am. All praise and all blessing are Yours, and the dominion. You have no partner.',
-  ],
-  ['السلام عليكم ورحمة الله', 'Peace be upon you, and the mercy of Allah.'],
-  [
-    'أشهد أن لا إله إلا الله وأشهد أن محمدا عبده ورسوله',
-    'I bear witness that there is no god but Allah, and I bear witness that Muhammad is His servant and His Messenger.',
   ],
 ]
