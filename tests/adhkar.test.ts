@@ -137,7 +137,7 @@ test("the tab's filter and the app's search lead to the very card", async () => 
   const shown = () => page.locator('.groups .row:visible b').allTextContents()
   expect(
     await page.$$eval('.groups img', all => Promise.all(all.map(one => (one as HTMLImageElement).decode()))),
-  ).toHaveLength(15)
+  ).toHaveLength(Object.keys(TIMES).length)
   await page.fill('#dzFind', ' اذكار النوم')
   expect(await shown()).toEqual(['Sleep adhkar'])
   await page.fill('#dzFind', 'EVENING')
