@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { VERSES } from '../app/runtime/hosts'
 import type { Start } from './open'
 import { jump, reading, showing, stored, until, wordsOn } from './reading'
+import { verse, wordsOf } from './services'
 
 vi.setConfig({ testTimeout: 90_000 })
 
@@ -90,15 +91,11 @@ test('in Arabic, meanings are offered only from the book, and for the words it e
   await until(() => texts(page, 'li')).toEqual([`${hard} شرح`])
 })
 
-test('word by word: a failure and an empty answer are asked again, a list is kept', async () => {
+test('word by word: a failure and an empty answer are asked again, a list is kept beside the Mushaf’s words', async () => {
   const page = await typed(604, { lang: 'en' })
-  const served = (text: string, type = 'word') => ({
-    char_type_name: type,
-    text,
-    translation: { text },
-    transliteration: { text: 'sound' },
-  })
-  const answers = [undefined, [], [served('<i>Say'), served('He'), served('1', 'end')]]
+  const { words } = verse(112, 1)
+  words[0].translation.text = '<i>Say'
+  const answers = [undefined, [], words]
   const asked: string[] = []
   await page.route(/\?language=/, route => {
     const words = answers[asked.push(route.request().url()) - 1]
@@ -112,10 +109,11 @@ test('word by word: a failure and an empty answer are asked again, a list is kep
   expect(await stored(page, 'wbw:en:112:1')).toBe(null)
   await close(page)
   await clicks(page, end(1), '#ayWords')
-  await until(() => texts(page, '.wbw span')).toEqual(['<i>Say', 'He'])
+  await until(() => texts(page, '.wbw span')).toEqual(['<i>Say', 'meaning 2', 'meaning 3', 'meaning 4'])
+  expect(await texts(page, '.wbw .q')).toEqual(wordsOf(112, 1))
   await close(page)
   await clicks(page, word(1, 1), '#wpWord')
-  await until(() => page.innerText('#wdMean b')).toBe('He')
+  await until(() => page.innerText('#wdMean b')).toBe('meaning 2')
   expect(asked).toEqual(
     Array(3).fill(`${VERSES}/api/v4/verses/by_key/112:1?language=en&words=true&word_fields=text_uthmani`),
   )

@@ -27,15 +27,41 @@ function wordTimings(surah: number) {
   return { audio_files: [{ verse_timings }] }
 }
 
+/** The service writes the Mushaf's signs in the common encoding, in which some of them mean others. */
+const COMMON: Record<string, string> = {
+  '\u06E1': '\u0652',
+  '\u0652': '\u06DF',
+  '\u0657': '\u064B\u06ED',
+  '\u065E': '\u064C\u06ED',
+  '\u0656': '\u064D\u06E2',
+  '\u064E\u06E2': '\u064B\u06E2',
+  '\u064F\u06E2': '\u064C\u06E2',
+  '\u0650\u06E2': '\u064D\u06ED',
+  '\u064E\u0670': '\u064E\u0640\u0670',
+}
+const common = (text: string) =>
+  text.replace(new RegExp(Object.keys(COMMON).join('|'), 'g'), sign => COMMON[sign])
+
 /** Each word lasts 100 ms without a gap. As in truth, the files of single words don't bear their places. */
-function verse(surah: number, ayah: number) {
+export function verse(surah: number, ayah: number) {
   const words = wordsOf(surah, ayah)
   return {
-    words: words.map((text, i) => ({
-      char_type_name: 'word',
-      text_uthmani: text,
-      audio_url: `wbw/file${2 * i + 1}.mp3`,
-    })),
+    words: [
+      ...words.map((text, i) => ({
+        char_type_name: 'word',
+        text_uthmani: common(text),
+        translation: { text: `meaning ${i + 1}` },
+        transliteration: { text: `sound ${i + 1}` },
+        audio_url: `wbw/file${2 * i + 1}.mp3`,
+      })),
+      {
+        char_type_name: 'end',
+        text_uthmani: String(ayah),
+        translation: { text: `(${ayah})` },
+        transliteration: { text: null },
+        audio_url: null,
+      },
+    ],
     audio: {
       url: `//mirrors.quranicaudio.com/words/${surah}-${ayah}.mp3`,
       segments: words.map((_, i) => [i, i + 1, i * 100, i * 100 + 100]),

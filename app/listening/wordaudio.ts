@@ -1,6 +1,6 @@
 /** One word of the Quran, heard alone or cut out of a reciter's recording of its ayah. */
-import { wordsOf } from '../quran/reader/word'
 import type { WordAt } from '../quran/recite'
+import { wordsOf } from '../quran/words'
 import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'

@@ -1,6 +1,6 @@
 /** Where a single word can be heard: in a file of its own, or at its place in a reciter's recording of the ayah. */
+import { theirPlaces } from '../quran/words'
 import { VERSE_AUDIO, VERSES, WORD_AUDIO } from '../runtime/hosts'
-import { norm } from '../runtime/text'
 import { wordUrl } from './sources'
 
 /** Start and end in ms; word k of the ayah, counted from 0, stands at k + 1. */
@@ -36,21 +36,16 @@ export const wdSeg = (id: number, surah: number, ayah: number, count: number) =>
     return { u: new URL(audio.url, VERSE_AUDIO).href, tm }
   })
 
-/** How many letters two spellings of a word are sure to share. */
-const weight = (word = '') => norm(word).replace(/[^\u0628-\u063A\u0641-\u0647]/g, '').length
-
-/** The service writes a few pairs of words as one, and a few words as two: there the letters tell which is meant. */
-function sameWord(ours: string[], index: number, theirs: Verse['words']) {
-  if (theirs.length === ours.length) return theirs[index]
-  let letters = weight(ours.slice(0, index).join(''))
-  return theirs.find(word => (letters -= weight(word.text_uthmani)) < 0)
-}
-
 /** The word spoken alone. The files' numbers count the pause marks too, so the word's place serves only when the service can't tell. */
 export const plainAddress = (surah: number, ayah: number, index: number, words: string[]) =>
   fromVerse(`${surah}:${ayah}?words=true&word_fields=text_uthmani`, 5000, verse => {
     const spoken = verse.words.filter(word => word.char_type_name === 'word')
-    const file = sameWord(words, index, spoken)?.audio_url
+    const [place] = theirPlaces(
+      words,
+      index,
+      spoken.map(word => word.text_uthmani ?? ''),
+    )
+    const file = spoken[place]?.audio_url
     if (!file) throw new Error('no such word')
     return new URL(file, WORD_AUDIO).href
   }).catch(() => wordUrl(surah, ayah, index + 1))

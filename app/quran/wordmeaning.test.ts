@@ -1,47 +1,74 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { verse } from '../../tests/services'
 import { withFiles, withQuran } from '../../tests/stand-in'
-import { ghrbHTML, ghrbLoad, wordGharib } from './wordmeaning'
+import { ghrbHTML, ghrbLoad, wordByWord, wordGharib } from './wordmeaning'
+import { wordsOf } from './words'
 
-const { pages, search } = await withQuran()
-const printed = (ayah: number) => pages[0][ayah - 1][4].split(/\s/)
+const { search } = await withQuran()
 const plain = (ayah: number) => search[ayah - 1][3].split(' ')
 const line = (phrase: string, meaning: string) => `\uFD3F${phrase}\uFD3E${meaning}`
 
+/** An ayah, the phrases that the book explains there, a word by its place, and which phrase is to explain it. */
+const CASES: [why: string, ayah: string, phrases: string[], word: number, explained?: number][] = [
+  ['a word that is also in another phrase', '109:6', ['لكم دينكم', 'لي دين'], 3, 1],
+  ['a word whose letters another phrase has too', '30:30', ['فطرة الله', 'فطر الناس عليها'], 7, 1],
+  ['letters inside another word', '33:33', ['الجاهلية الأولى'], 21],
+  ['a particle inside another word', '3:19', ['الإسلام'], 10],
+  ['a particle beside the word that a phrase explains', '17:23', ['لا تنهرهما', 'قولا كريما'], 19],
+  ['a particle explained by itself', '78:1', ['عمّ'], 0, 0],
+  ['a word explained twice, first alone', '3:140', ['قرح', 'قرح مثله'], 2, 0],
+  ['a word explained twice, then in a phrase', '3:140', ['قرح', 'قرح مثله'], 6, 1],
+  ['a phrase explained twice', '2:196', ['من الهدي', 'يبلغ الهدي', 'من الهدي'], 43, 2],
+  ['a hard word of two letters', '22:27', ['فج عميق'], 12, 0],
+  ['a phrase without the particle of the ayah', '103:3', ['تواصوا بالصبر'], 7, 0],
+  ['a word with another ending', '2:10', ['مرض'], 5, 0],
+  ['a word in another spelling', '2:255', ['لا يؤوده'], 45, 0],
+  ['a phrase with a slip of the book', '2:228', ['ثلاث قروء'], 4, 0],
+  ['a word that is only akin', '28:63', ['أغوينا'], 11],
+]
+
 const book = {
-  '1:1': [
-    line(plain(1).slice(0, 2).join(' '), ' : first <b>'),
-    line(plain(1)[1], 'second'),
-    line(plain(1)[2], ': third'),
-  ].join('\n'),
-  '1:4': `${plain(4)[1]}: <out of form>\n\n${line(plain(4)[2].slice(2), ': bare')}`,
-  '1:7': line(plain(7)[0], ': path'),
-  '1:6': line(plain(6)[1].slice(0, 2), ': two letters'),
+  ...Object.fromEntries(
+    CASES.map(([, ayah, phrases]) => [ayah, phrases.map((phrase, i) => line(phrase, `: ${i}`)).join('\n')]),
+  ),
+  '1:1': line(plain(1).join(' '), ' : <b>'),
+  '1:4': `${plain(4)[1]}: <out of form>\n\n${line(plain(4)[2], ': judgement')}`,
 }
 withFiles({ 'gharib.json': book })
 await ghrbLoad()
 
-test.each([
-  ['in the Mushaf’s spelling', 1, 2, `<b>${plain(1)[2]}</b>: third`],
-  [
-    'inside a phrase, the earlier line first',
-    1,
-    1,
-    `<b>${plain(1).slice(0, 2).join(' ')}</b>: first &lt;b&gt;`,
-  ],
-  ['whose alef the Mushaf has small', 7, 0, `<b>${plain(7)[0]}</b>: path`],
-  ['with its article', 4, 2, `<b>${plain(4)[2].slice(2)}</b>: bare`],
-  ['that the book passes over', 1, 3, ''],
-  ['on a line out of form', 4, 1, ''],
-  ['that only holds two letters of an entry', 6, 1, ''],
-  ['of an ayah without entry', 2, 0, ''],
-])('the meaning of a word %s', (_, ayah, word, meaning) => {
-  expect(wordGharib(1, ayah, printed(ayah)[word])).toBe(meaning && `<p>${meaning}</p>`)
+test.each(CASES)('the meaning of %s (%s)', (_, ayah, phrases, word, explained) => {
+  const [s, a] = ayah.split(':').map(Number)
+  const meaning = explained === undefined ? '' : `<p><b>${phrases[explained]}</b>: ${explained}</p>`
+  expect(wordGharib(s, a, word)).toBe(meaning)
+})
+
+test('a meaning is shown as text; a line out of form and an ayah without entry explain no word', () => {
+  expect(wordGharib(1, 1, 1)).toBe(`<p><b>${plain(1).join(' ')}</b>: &lt;b&gt;</p>`)
+  expect([wordGharib(1, 4, 1), wordGharib(1, 2, 0)]).toEqual(['', ''])
 })
 
 test('the list shows a line out of form as text, and says when an ayah has no entry', () => {
   expect(ghrbHTML(1, 4).match(/<li>.*?<\/li>/g)).toEqual([
     `<li>${plain(4)[1]}: &lt;out of form&gt;</li>`,
-    `<li><b class="q">${plain(4)[2].slice(2)}</b> bare</li>`,
+    `<li><b class="q">${plain(4)[2]}</b> judgement</li>`,
   ])
   expect(ghrbHTML(1, 2)).toContain('لا كلمات غريبة')
 })
+
+test.each([
+  [1, 1],
+  [2, 5],
+  [2, 181],
+  [37, 130],
+])(
+  'word by word, %i:%i has the Mushaf’s own words, however the service writes and divides them',
+  async (s, a) => {
+    const served = verse(s, a)
+    vi.stubGlobal('fetch', async () => Response.json({ verse: served }))
+    const list = (await wordByWord(s, a))!
+    expect(list.map(([word]) => word)).toEqual(wordsOf(s, a))
+    const meanings = served.words.slice(0, -1).map(({ translation }) => translation.text)
+    expect(list.map(([, meaning]) => meaning).join(' ')).toBe(meanings.join(' '))
+  },
+)

@@ -7,10 +7,12 @@ import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
-import { ayahText, gIdx } from './ayat'
+import { gIdx } from './ayat'
 import { creditOf } from './edition'
+import { explaining } from './explained'
 import { Q, sName } from './model'
 import { printed } from './spelling'
+import { theirPlaces, wordsOf } from './words'
 
 export const OFFLINE = '<p class="ref">تحتاج إلى اتصال بالإنترنت أول مرة</p>'
 
@@ -39,14 +41,6 @@ export async function offerMeanings(button: HTMLElement) {
   button.hidden = !GHRB
 }
 
-/** The letters that the Mushaf's spelling of a word shares with the book's. */
-const wNorm = (text: string) =>
-  text
-    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u0640\s]/g, '')
-    .replace(/[ٱأإآ]/g, 'ا')
-    .replace(/ى/g, 'ي')
-    .replace(/ة/g, 'ه')
-
 /** The book's lines on an ayah; one out of form has no phrase, and is all text. */
 const entries = (s: number, a: number) =>
   (GHRB?.[`${s}:${a}`] ?? '')
@@ -57,21 +51,19 @@ const entries = (s: number, a: number) =>
       return { phrase, text }
     })
 
-/** A word also matches the phrase that holds it, and itself without the particles that cling to it. */
-const same = (x: string, y: string) =>
-  x === y || (Math.min(x.length, y.length) >= 3 && (x.includes(y) || y.includes(x)))
-
-/** A word of the Mushaf as it is written today. */
-function everydayWord(s: number, a: number, word: string) {
-  const place = printed(ayahText(s, a)).split(' ').indexOf(printed(word))
-  return Q?.search[gIdx(s, a) - 1][3].split(' ')[place] ?? ''
+/** The words of an ayah as they are written today, each at the place of the Mushaf's. */
+function everyday(s: number, a: number, ours: string[]) {
+  const words = Q!.search[gIdx(s, a) - 1][3].split(' ')
+  return ours.map(word => words.splice(0, printed(word).split(' ').length).join(' '))
 }
 
-/** The markup of a word's meaning; empty when the book has none. */
-export function wordGharib(s: number, a: number, word: string) {
-  const lineOn = (key: string) => key && entries(s, a).find(({ phrase }) => same(key, wNorm(phrase)))
-  // the book writes out the alefs that the Mushaf has small
-  const found = lineOn(wNorm(word)) || lineOn(wNorm(everydayWord(s, a, word)))
+/** The markup of the meaning of the word at this place; empty when the book has none. */
+export function wordGharib(s: number, a: number, index: number) {
+  const lines = entries(s, a).filter(({ phrase }) => phrase)
+  if (!lines.length) return ''
+  const ours = wordsOf(s, a)
+  const phrases = lines.map(({ phrase }) => phrase)
+  const found = lines[explaining(ours, everyday(s, a, ours), phrases, index)]
   return found ? `<p><b>${esc(found.phrase)}</b>: ${esc(found.text)}</p>` : ''
 }
 
@@ -137,8 +129,7 @@ async function ask(s: number, a: number, language: string): Promise<WordMeaning[
 const isList = (kept: unknown): kept is WordMeaning[] =>
   Array.isArray(kept) && kept.length > 0 && kept.every(word => Array.isArray(word) && word.length === 3)
 
-/** The words of an ayah with their meanings, asked for once and then kept; null when they can't be had. */
-export async function wordByWord(s: number, a: number) {
+async function served(s: number, a: number) {
   const language = WBW_L[LANG] ?? 'en'
   const key = `wbw:${language}:${s}:${a}`
   const kept = store.get<unknown>(key, null)
@@ -146,6 +137,22 @@ export async function wordByWord(s: number, a: number) {
   const list = await ask(s, a, language).catch(() => null)
   if (list?.length) store.set(key, list)
   return list
+}
+
+/**
+ * The Mushaf's words of an ayah with their meanings, asked for once and then kept; null when they can't be had.
+ * The service writes the words with the signs of other fonts, and divides some ayat otherwise.
+ */
+export async function wordByWord(s: number, a: number) {
+  const list = await served(s, a)
+  const theirs = list?.map(([word]) => word) ?? []
+  return (
+    list &&
+    wordsOf(s, a).map((word, i, ours): WordMeaning => {
+      const own = theirPlaces(ours, i, theirs).map(place => list[place])
+      return [word, own.map(([, meaning]) => meaning).join(' '), own.map(([, , sound]) => sound).join(' ')]
+    })
+  )
 }
 
 const gridHTML = (list: WordMeaning[]) => `

@@ -1,6 +1,5 @@
 /** The words on each line of a page, and their spans as guessed from letters and pinned to measured ink. */
 import { type Layout, type Line, quranFile, type Word } from '../model'
-import { PAGES } from './state'
 
 export type { Word }
 
@@ -119,9 +118,3 @@ export function lineSpans(row: Extract<Row, { t: 'x' }>): Span[] {
     return mark ? { w, a: 1 - mark[2] - mark[4], b: 1 - mark[2] + mark[4] } : { w, a: place(a), b: place(b) }
   })
 }
-
-/** The words of an ayah in order, its end mark left out. An ayah stands whole on its page. */
-export const wordsOn = (p: number, s: number, a: number): Word[] =>
-  (LAY?.[Math.min(PAGES, p) - 1] ?? []).flatMap(line =>
-    Array.isArray(line[1]) ? line[1].filter(w => w[0] === s && w[1] === a && !w[3]) : [],
-  )

@@ -6,21 +6,16 @@ import { I, type Icon, ic } from '../../runtime/icons'
 import { closeThen, openSheet } from '../../runtime/sheet'
 import { $, esc, pressOnly, within } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
-import { ayPage } from '../ayat'
 import { sName } from '../model'
 import { type WordAt, wordVoice } from '../recite'
 import { ghrbLoad, OFFLINE, wordByWord, wordGharib } from '../wordmeaning'
+import { wordsOf } from '../words'
 import { ayahSheet, ayahTafsir, selectTyped } from './ayah'
 import { colourRow, wdcSet, wireColours } from './colours'
-import { wordsOn } from './lines'
 import { akmSheet } from './marks'
 import { RIB } from './paint'
 import { AKM, wdcAll } from './records'
 import { el } from './state'
-
-/** Without the signs of a quarter and a sajdah, which the page sets together with a word. */
-export const wordsOf = (s: number, a: number) =>
-  wordsOn(ayPage(s, a), s, a).map(([, , text]) => text.replace(/\s*[۞۩]\s*/g, ''))
 
 /** A tap on a word of the typed page. */
 export function wordTap(word: HTMLElement) {
@@ -68,7 +63,7 @@ export function wpick(s: number, a: number, index: number) {
     '#wpMark': () => closeThen(() => akmSheet(s, a)),
   })
   const offer = $('#wpWord small')!
-  if (!EN) void ghrbLoad().then(() => (offer.textContent = wordOffer(!!wordGharib(s, a, words[i]))))
+  if (!EN) void ghrbLoad().then(() => (offer.textContent = wordOffer(!!wordGharib(s, a, i))))
 }
 
 function voiceHTML() {
@@ -83,12 +78,12 @@ function voiceHTML() {
 }
 
 /** Empty when nothing explains the word. */
-async function meaningHTML([s, a, i]: WordAt, word: string) {
-  if (!EN) return ghrbLoad().then(() => wordGharib(s, a, word))
+async function meaningHTML([s, a, i]: WordAt) {
+  if (!EN) return ghrbLoad().then(() => wordGharib(s, a, i))
   const list = await wordByWord(s, a)
   if (!list) return OFFLINE
-  if (!list[i]) return ''
   const [, meaning, sound] = list[i]
+  if (!meaning) return ''
   return `<small data-ar dir="ltr">${esc(sound)}</small><b data-ar>${esc(meaning)}</b>
     ${FR ? '<small data-ar>(sens en anglais)</small>' : ''}`
 }
@@ -133,5 +128,5 @@ export function wordSheet(s: number, a: number, index: number, times = 0) {
   if (times) wordVoice.play(at, times)
   else wordVoice.prepare(at)
   const box = $('#wdMean')!
-  void meaningHTML(at, words[i]).then(html => (box.innerHTML = html))
+  void meaningHTML(at).then(html => (box.innerHTML = html))
 }

@@ -1,0 +1,81 @@
+/** Which phrase of the book of difficult words explains a word of an ayah. */
+import { norm } from '../runtime/text'
+
+const letters = (text: string) => norm(text).replace(/[^\u0621-\u064A]/g, '')
+
+/** What all spellings of a word share: long vowels and hamzas are written in several ways. */
+const bones = (text: string) => letters(text).replace(/[اويء]/g, '')
+
+/** What clings to a word in front and behind (data-ar); the book may have it where the ayah hasn't, and vice versa. */
+const BEFORE = '[وف]?[بلكس]?(?:ال|ل)?'
+const BEHIND = '(?:[اته]|وا|ها|هم|هن|كم)?'
+
+/** Particles and pronouns by their letters and short vowels (data-ar). */
+const SMALL = new Set(
+  `لَا مَا مِن مِنَ مَن مَنِ فِي عَن عَنِ عَلَى عَلَيَ إِلَى إِلَيَ إِلَا أَن أَنِ أَنَ أَنَمَا إِن إِنِ إِنَ إِنَمَا لَم لَن لَو أَو أَم قَد قَدِ هَل بِمَا
+  لِمَا مِمَا عَمَا هُوَ هِيَ هُم هُمُ أَنتُم أَنتُمُ نَحنُ هَذَا هَذِهِ ذَلِكَ تِلكَ أُولَئِكَ ٱلَذِي ٱلَذِينَ ٱلَتِي`.split(/\s+/),
+)
+const WITH_PRONOUN = /^(?:بِ|لَ|فِي|مِن|عَن|عَلَي|إِلَي|إِنَ|أَنَ)[هكن][مان\u064E-\u0650]*$/
+
+function isSmall(word: string) {
+  const plain = word.replace(/[^\u0621-\u063A\u0641-\u0650\u0671]/g, '')
+  return [plain, plain.replace(/^أَ|^[وف]َ/, '')].some(form => SMALL.has(form) || WITH_PRONOUN.test(form))
+}
+
+type Place = { line: number; from: number; to: number; exact: boolean; rivals: number }
+
+/** Where a phrase stands in the ayah: its letters, from the start of a word to the end of one. */
+function placesOf(words: string[], phrase: string, line: number): Place[] {
+  const text = ` ${words.join(' ')} `
+  const spelt = [...phrase].join(' ?')
+  const found = text.matchAll(
+    new RegExp(
+      phrase.length < 3
+        ? `(?<= )${spelt}(?= )`
+        : `(?<= )${BEFORE}${phrase.length > 4 ? spelt.replace(/^[وفبل]/, '$&?') : spelt}(?= )`,
+      'g',
+    ),
+  )
+  return [...(phrase ? found : [])].map(({ index, 0: all }, _, { length }) => {
+    const from = text.slice(1, index).split(' ').length - 1
+    const own = all.split(' ')
+    return { line, from, to: from + own.length, exact: own.join('') === phrase, rivals: length }
+  })
+}
+
+/** Whether one is the other with what clings to it. */
+const akin = (a: string, b: string) =>
+  Math.min(a.length, b.length) > 2 &&
+  [
+    [a, b],
+    [b, a],
+  ].some(([short, long]) => new RegExp(`^${BEFORE}[يت]?${short}${BEHIND}$`).test(long))
+
+/**
+ * The place among the book's phrases of the one that explains a word, or -1. `words` is the ayah as the Mushaf has
+ * it; `everyday` are the same words as they are written today, which is how the book writes them.
+ */
+export function explaining(words: string[], everyday: string[], phrases: string[], index: number) {
+  const [full, bare, keys] = [everyday.map(letters), everyday.map(bones), phrases.map(letters)]
+  const small = isSmall(words[index])
+  const places = keys.map((key, line) => {
+    const found = placesOf(full, key, line)
+    const all = found.length ? found : placesOf(bare, bones(key), line)
+    // a phrase that the book explains twice is explained in the ayah's order
+    const twins = keys.flatMap((other, i) => (other === key ? [i] : []))
+    return all.filter((_, nth) => twins[Math.min(nth, twins.length - 1)] === line)
+  })
+  const [best] = places
+    .flat()
+    .filter(({ from, to }) => from <= index && index < to)
+    // a phrase is about its other words
+    .filter(({ from, to }) => !small || words.slice(from, to).every(isSmall))
+    // first the phrase as it stands there, then the one that stands nowhere else, then the shortest
+    .sort((a, b) => +b.exact - +a.exact || a.rivals - b.rivals || a.to - a.from - (b.to - b.from))
+  if (best || small) return best?.line ?? -1
+  // a single word may stand here in another form, and a phrase that is nowhere whole is taken word by word
+  return phrases.findIndex((phrase, line) => {
+    const own = phrase.split(/\s+/).map(letters).filter(Boolean)
+    return (own.length === 1 || !places[line].length) && own.some(word => akin(full[index], word))
+  })
+}
