@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { VERSES } from '../app/runtime/hosts'
 import type { Start } from './open'
-import { jump, reading, showing, stored, until, wordsOn } from './reading'
+import { jump, reading, showing, shown, stored, until, wordsOn } from './reading'
 import { verse, wordsOf } from './services'
 
 vi.setConfig({ testTimeout: 90_000 })
@@ -68,6 +68,9 @@ test('the tafsir of an ayah on the left of two pages is that ayah’s', async ()
   await page.mouse.up()
   await clicks(page, '#wpAyah', '#ayTafsir')
   await until(() => page.innerText('#sheet')).toContain('Neither drowsiness overtakes Him')
+  // an arrow neither closes it nor turns the page under it
+  await page.keyboard.press('ArrowLeft')
+  expect([await page.isVisible('#tafBody'), await shown(page)]).toEqual([true, [41, 42]])
 })
 
 test('in Arabic, meanings are offered only from the book, and for the words it explains', async () => {
@@ -149,7 +152,7 @@ test('a fixed mark moves, leads back to its ayah, and comes off where it stands'
   expect(await stored(page, 'akm')).toEqual({ hifz: { s: 2, a: 255, p: 42, t: expect.any(Number) } })
   await jump(page, 300)
   await clicks(page, '#tMoreB', '#rtMarks', '[data-akm="hifz"]')
-  await page.waitForSelector('#mp .lit[data-s="2"][data-a="255"]')
+  await page.waitForSelector('#mp .ahl')
   await mark(255)
   await says(page, 'أُزيلت علامة الحفظ')
   expect(await stored(page, 'akm')).toEqual({})

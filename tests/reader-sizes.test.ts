@@ -1,6 +1,7 @@
 /** The writing is as large and as sharp as the window allows. */
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { reading, showing, until } from './reading'
+import { reading, showing, stored, until } from './reading'
 
 test.each([
   [1, 1920, 1080],
@@ -39,4 +40,53 @@ test('both pages get pictures with the pixels of their boxes, anew when the bars
   await page.click('#rMore')
   await page.click('#rFrm')
   await until(widths).toEqual(Array(4).fill(550))
+})
+
+/** Whether these boxes lie on exactly those words of the typed page. */
+const liesOn = (page: Page, boxes: string, words: string) =>
+  until(() =>
+    page.evaluate(
+      ([boxes, words]) => {
+        const areas = [...document.querySelectorAll(boxes)].map(box => box.getBoundingClientRect())
+        return [...document.querySelectorAll('#mp :is(.w, .ae)')].every(word => {
+          const { x, y, width, height } = word.getBoundingClientRect()
+          const [middle, line] = [x + width / 2, y + height / 2]
+          const covered = areas.some(
+            area => middle > area.left && middle < area.right && line > area.top && line < area.bottom,
+          )
+          return covered === word.matches(words)
+        })
+      },
+      [boxes, words],
+    ),
+  ).toBe(true)
+
+test.each([
+  ['typed page', { mushafText: true }, 1280],
+  ['large writing', { rdZoom: 1.35 }, 1280],
+  ['largest writing', { rdZoom: 2.1 }, 400],
+])('the %s shows what is coloured, marked and found', async (_, look, width) => {
+  const page = await reading(42, {
+    width,
+    store: { ...look, ayc: { '2:254': 1 }, akm: { read: { s: 2, a: 255, p: 42, t: 1 } } },
+  })
+  await liesOn(page, '.aycm:not(.wdcm, .akmm)', '[data-a="254"]')
+  await page.click('#mp .w[data-a="256"] >> nth=2')
+  await page.click('[data-colour="4"]')
+  expect(await stored(page, 'wdc')).toEqual({ '2:256:2': 4 })
+  await page.setViewportSize({ width: width - 60, height: 700 })
+  await liesOn(page, '.wdcm', '.sel')
+  await liesOn(page, '.aycm:not(.wdcm, .akmm)', '[data-a="254"]')
+  expect(await page.locator('.akmm').count()).toBe(1)
+  await page.click('#tFindB')
+  await page.fill('#rFind', 'لا تأخذه سنة ولا نوم')
+  await page.click('#rFindHits .hit')
+  await liesOn(page, '.ahl', '[data-a="255"]')
+})
+
+test('a window taller than wide shows one page, as wide as it can be', async () => {
+  const page = await reading(41, { width: 1000, height: 760 })
+  await showing(page, 41, 42)
+  await page.setViewportSize({ width: 760, height: 1000 })
+  await showing(page, 41)
 })

@@ -2,7 +2,7 @@
 import './notes.css'
 import { ico, onPress, segment, sheetHead } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
-import { closeSheet, keep, openSheet, sheetOpen, toast } from '../runtime/sheet'
+import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
 import { pagesShown } from './reader/look'
@@ -51,8 +51,6 @@ function saveDrafts(pages: number[]) {
   redraw('notes')
   toast('حُفظ في تدبّراتي')
 }
-
-export const writingNote = () => sheetOpen() && !!$('#noteText')
 
 /** The note of the page on show, or of either of two. It opens where a draft waits. */
 export function rNoteSheet() {

@@ -37,8 +37,9 @@ export function setLayout(layout: Layout) {
 
 export const useText = () => on('mushafText', false) || writingSize() > 1.01
 
-/** Two facing pages are chosen, the pictures are in use, and the window has room for two. */
-export const spreadOn = () => on('spread', true) && !spreadRests && !useText() && innerWidth >= 700
+/** Two facing pages are chosen, the pictures are in use, and the window has room for two: a tall one shows one larger. */
+export const spreadOn = () =>
+  on('spread', true) && !spreadRests && !useText() && innerWidth >= 700 && innerWidth > innerHeight
 
 /** The facing pages on show, the right one first; pages 1 and 2 stand alone. */
 export function pagesShown(): number[] {

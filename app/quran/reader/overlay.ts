@@ -1,9 +1,10 @@
 /**
- * Boxes over the page pictures. They lie in the box of the pages and are placed by layout, which knows
- * no transforms: so they slide, zoom and grow with the page, and can be drawn in mid-motion.
+ * Boxes over the words of a page. On pictures they lie in the box of the pages and are placed by layout, which
+ * knows no transforms: so they slide, zoom and grow with the page, and can be drawn in mid-motion.
  */
 import { ayahBoxes, pageBoxes, type WordBox } from './boxes'
 import { el } from './state'
+import { typedSheet } from './typed'
 
 type Box = { left: number; top: number; width: number; height: number }
 /** A picture's place in the box of the pages. */
@@ -35,14 +36,18 @@ const pictures = () => [el.main(), el.second()].filter(ready)
 /** With the neighbours that wait beside them. */
 export const allPictures = () => [...el.pages().querySelectorAll('img')].filter(ready)
 
-/** The pictures with what is needed to draw on them. */
-export const sheets = (among = pictures()) =>
-  among.map(img => {
-    const p = Number(img.dataset.p)
-    return { p, D: areaOf(img), lines: pageBoxes(p) }
-  })
+const typed = () => !el.text().hidden
 
-/** Where a box of a picture lies in the box of the pages, wider at each side by so many pixels. */
+/** The pages on show, or these pictures, with what is needed to draw on them. */
+export const sheets = (among?: HTMLImageElement[]) =>
+  !among && typed()
+    ? [typedSheet()]
+    : (among ?? pictures()).map(img => {
+        const p = Number(img.dataset.p)
+        return { p, D: areaOf(img), lines: pageBoxes(p) }
+      })
+
+/** Where a box of a page lies in the box of the pages, wider at each side by so many pixels. */
 export const boxOn = (D: Area, { left, right, top, bottom }: WordBox, widen = 0): Box => ({
   left: D.x + D.w * left - widen,
   top: D.y + D.h * top,
@@ -55,12 +60,13 @@ export function place(cls: string, box: Box, colour = '') {
   mark.className = cls
   for (const key of ['left', 'top', 'width', 'height'] as const) mark.style[key] = `${box[key]}px`
   if (colour) mark.style.background = colour
-  el.pages().append(mark)
+  const ground = typed() ? el.text() : el.pages()
+  ground.append(mark)
   return mark
 }
 
 export function wipe(selector: string) {
-  for (const box of el.pages().querySelectorAll(selector)) box.remove()
+  for (const box of el.stage().querySelectorAll(selector)) box.remove()
 }
 
 /** A tint's margin beside its words: on a small page less, so that it never lies on the next word. */
@@ -75,7 +81,7 @@ export function paintLit() {
     for (const box of ayahBoxes(lines, lit.s, lit.a)) place('ahl', boxOn(D, box, margin(D, 3)))
 }
 
-/** Lights an ayah on the pictures, also on one still to come. The answer puts out this light and no later one. */
+/** Lights an ayah, also on a picture still to come. The answer puts out this light and no later one. */
 export function markAyah(s: number, a: number) {
   const mine = { s, a }
   lit = mine

@@ -2,6 +2,7 @@
 import { tl } from '../../runtime/translation/translate'
 import { juzOfPage } from '../ayat'
 import { Q } from '../model'
+import type { WordBox } from './boxes'
 import { LAY, layLoad, pageRows0, type Row, type Word } from './lines'
 import { writingSize } from './look'
 import { el, page, readerOpen } from './state'
@@ -69,4 +70,34 @@ export function fitMushaf() {
   const lines = box.querySelector<HTMLElement>('.lines')
   if (lines && !box.classList.contains('flow'))
     box.style.setProperty('--text-width', `${fitLines(lines, page <= 2)}px`)
+}
+
+/** The typed words as boxes of the page, line by line, as a picture has them. */
+export function typedSheet() {
+  const box = el.text()
+  const ground = box.getBoundingClientRect()
+  const D = { x: 0, y: 0, w: box.clientWidth, h: box.clientHeight }
+  const lines: WordBox[][] = []
+  let place = 0
+  for (const word of box.querySelectorAll<HTMLElement>('.w, .ae')) {
+    const { left, right, top, bottom } = word.getBoundingClientRect()
+    const half = Number.parseFloat(getComputedStyle(word).lineHeight) / 2
+    const middle = (top + bottom) / 2 - ground.top + box.scrollTop
+    const { s, a } = word.dataset
+    const end = word.matches('.ae')
+    const one: WordBox = {
+      s: Number(s),
+      a: Number(a),
+      word: end ? undefined : place,
+      left: (left - ground.left) / D.w,
+      right: (right - ground.left) / D.w,
+      top: (middle - half) / D.h,
+      bottom: (middle + half) / D.h,
+    }
+    place = end ? 0 : place + 1
+    const line = lines.at(-1)
+    if (line && one.top < (line[0].top + line[0].bottom) / 2) line.push(one)
+    else lines.push([one])
+  }
+  return { p: page, D, lines }
 }

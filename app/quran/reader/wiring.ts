@@ -5,7 +5,6 @@ import './pages.css'
 import './typed.css'
 import { layer } from '../../runtime/guard'
 import { sheetOpen } from '../../runtime/sheet'
-import { writingNote } from '../notes'
 import { rdAutoSet } from './autoturn'
 import { ayahSheet } from './ayah'
 import { wireBars } from './bars'
@@ -31,8 +30,9 @@ function wirePictures() {
   el.pages().addEventListener('load', paintAyc, true)
   let settling: ReturnType<typeof setTimeout>
   const sizes = new ResizeObserver(() => {
-    if (useText()) return fitMushaf()
+    if (useText()) fitMushaf()
     paintAyc()
+    if (useText()) return
     clearTimeout(settling)
     settling = setTimeout(fillSwap, 350)
   })
@@ -50,15 +50,14 @@ const SCROLLING = ['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End']
 
 function keys(e: KeyboardEvent) {
   const typing = (e.target as Element).closest?.('input, textarea, select')
-  if (!readerOpen() || typing || writingNote() || e.altKey || e.ctrlKey || e.metaKey) return
+  // a sheet keeps its keys: a long tafsir isn't lost to an arrow
+  if (!readerOpen() || sheetOpen() || typing || e.altKey || e.ctrlKey || e.metaKey) return
   // The browser scrolls what has the focus: a page taller than the window must get it first.
-  if (SCROLLING.includes(e.key) && !sheetOpen())
-    (useText() ? el.text() : el.stage()).focus({ preventScroll: true })
+  if (SCROLLING.includes(e.key)) (useText() ? el.text() : el.stage()).focus({ preventScroll: true })
   if (e.key === 'ArrowLeft') turn(1)
   else if (e.key === 'ArrowRight') turn(-1)
   else if (e.key === 'Escape') closeReader()
-  else if (e.key === 'Enter' && !sheetOpen() && (e.target as Element).matches('body, #reader, #stage, #mp'))
-    toggleBars()
+  else if (e.key === 'Enter' && (e.target as Element).matches('body, #reader, #stage, #mp')) toggleBars()
   else return
   e.preventDefault()
 }
