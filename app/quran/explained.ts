@@ -43,6 +43,19 @@ function placesOf(words: string[], phrase: string, line: number): Place[] {
   })
 }
 
+const VOWELS = [/[\u064E\u064B\u0657]/, /[\u064F\u064C\u065E]/, /[\u0650\u064D\u0656]/, /[\u0652\u06E1]/]
+
+/** The vowels of the first two letters, which tell words of the same letters apart; -1 where none is written. */
+const onset = (text: string) =>
+  (text.match(/[\u0621-\u064A\u0671][^\u0621-\u064A\u0671\s]*/g) ?? [])
+    .slice(0, 2)
+    .map(letter => VOWELS.findIndex(vowel => vowel.test(letter)))
+
+function soundsLike(word: string, phrase: string) {
+  const other = onset(phrase)
+  return onset(word).every((vowel, i) => Math.min(vowel, other[i] ?? -1) < 0 || vowel === other[i])
+}
+
 /** Whether one is the other with what clings to it. */
 const akin = (a: string, b: string) =>
   Math.min(a.length, b.length) > 2 &&
@@ -56,11 +69,21 @@ const akin = (a: string, b: string) =>
  * it; `everyday` are the same words as they are written today, which is how the book writes them.
  */
 export function explaining(words: string[], everyday: string[], phrases: string[], index: number) {
-  const [full, bare, keys] = [everyday.map(letters), everyday.map(bones), phrases.map(letters)]
+  const [full, printed, bare, keys] = [
+    everyday.map(letters),
+    words.map(letters),
+    everyday.map(bones),
+    phrases.map(letters),
+  ]
   const small = isSmall(words[index])
   const places = keys.map((key, line) => {
-    const found = placesOf(full, key, line)
-    const all = found.length ? found : placesOf(bare, bones(key), line)
+    const found = [placesOf(full, key, line), placesOf(printed, key, line)]
+    // fewer than three of them would also be another word's
+    if (bones(key).length > 2) found.push(placesOf(bare, bones(key), line))
+    const sounding = found.map(places =>
+      places.filter(({ from, exact }) => !exact || soundsLike(words[from], phrases[line])),
+    )
+    const all = [...sounding, ...found].find(places => places.length) ?? []
     // a phrase that the book explains twice is explained in the ayah's order
     const twins = keys.flatMap((other, i) => (other === key ? [i] : []))
     return all.filter((_, nth) => twins[Math.min(nth, twins.length - 1)] === line)
@@ -74,8 +97,10 @@ export function explaining(words: string[], everyday: string[], phrases: string[
     .sort((a, b) => +b.exact - +a.exact || a.rivals - b.rivals || a.to - a.from - (b.to - b.from))
   if (best || small) return best?.line ?? -1
   // a single word may stand here in another form, and a phrase that is nowhere whole is taken word by word
+  const word = full[index]
   return phrases.findIndex((phrase, line) => {
     const own = phrase.split(/\s+/).map(letters).filter(Boolean)
-    return (own.length === 1 || !places[line].length) && own.some(word => akin(full[index], word))
+    const open = places[line].length ? own.length === 1 && own[0] !== word : true
+    return open && own.some(other => akin(word, other))
   })
 }
