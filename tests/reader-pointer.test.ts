@@ -92,6 +92,6 @@ test('the opening pages show the colours of words and ayat, and the marks', asyn
   const { x, y, width, height } = await tintOf(page)
   await doubleClick(page, { x: x + width / 2, y: y + height / 2 })
   expect(await page.textContent('#wpWord .q')).toBe((layout[0][2][1] as Word[])[1][2])
-  await page.keyboard.press('ArrowLeft')
+  for (const key of ['Escape', 'ArrowLeft']) await page.keyboard.press(key)
   await until(drawn).toEqual([2, 0, 1])
 })
