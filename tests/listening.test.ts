@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { kept, open, type Start } from './open'
 import { proxied } from './outside'
-import { covers, jump, showing, until, wordsOn } from './reading'
+import { covers, jump, liesOn, showing, until, wordsOn } from './reading'
 import { AYAH, audible, type Fault, json, overhear, pressKey, services, sound, wordsOf } from './services'
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
@@ -83,6 +83,14 @@ describe('ayah by ayah', () => {
     expect(world.asked.filter(address => address.endsWith('002017.mp3'))).toHaveLength(1)
     expect([await page.isVisible('#player'), await page.locator('.arec').count()]).toEqual([false, 0])
     expect(await kept(page, 'lsCu')).toEqual([23, 24])
+  })
+
+  test('on the typed page too, the ayah that sounds is lit', async () => {
+    const { page } = await inReader(3, { store: { rdZoom: 1.35 } }, { ayahSeconds: 100 })
+    await press(page, '#mp .ae[data-a="7"]', '#ayPlay')
+    await liesOn(page, '.arec', '[data-a="7"]')
+    await page.click('#plNext')
+    await liesOn(page, '.arec', '[data-a="8"]')
   })
 
   test("the reader's buttons, the bar, the player's sheet and the media keys all steer the one playlist", async () => {

@@ -1,7 +1,6 @@
 /** The writing is as large and as sharp as the window allows. */
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { reading, showing, stored, until } from './reading'
+import { liesOn, reading, showing, stored, until } from './reading'
 
 test.each([
   [1, 1920, 1080],
@@ -41,25 +40,6 @@ test('both pages get pictures with the pixels of their boxes, anew when the bars
   await page.click('#rFrm')
   await until(widths).toEqual(Array(4).fill(550))
 })
-
-/** Whether these boxes lie on exactly those words of the typed page. */
-const liesOn = (page: Page, boxes: string, words: string) =>
-  until(() =>
-    page.evaluate(
-      ([boxes, words]) => {
-        const areas = [...document.querySelectorAll(boxes)].map(box => box.getBoundingClientRect())
-        return [...document.querySelectorAll('#mp :is(.w, .ae)')].every(word => {
-          const { x, y, width, height } = word.getBoundingClientRect()
-          const [middle, line] = [x + width / 2, y + height / 2]
-          const covered = areas.some(
-            area => middle > area.left && middle < area.right && line > area.top && line < area.bottom,
-          )
-          return covered === word.matches(words)
-        })
-      },
-      [boxes, words],
-    ),
-  ).toBe(true)
 
 test.each([
   ['typed page', { mushafText: true }, 1280],

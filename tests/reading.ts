@@ -72,3 +72,22 @@ export async function covers(page: Page, selector: string, p: number, ayah: stri
     return words.filter(({ x, y }) => boxes.some(b => x > b.left && x < b.right && y > b.top && y < b.bottom))
   }).toEqual(words.filter(word => word.ayah === ayah))
 }
+
+/** On the typed page the boxes lie on exactly these words. */
+export const liesOn = (page: Page, boxes: string, words: string) =>
+  until(() =>
+    page.evaluate(
+      ([boxes, words]) => {
+        const areas = [...document.querySelectorAll(boxes)].map(box => box.getBoundingClientRect())
+        return [...document.querySelectorAll('#mp :is(.w, .ae)')].every(word => {
+          const { x, y, width, height } = word.getBoundingClientRect()
+          const [middle, line] = [x + width / 2, y + height / 2]
+          const covered = areas.some(
+            area => middle > area.left && middle < area.right && line > area.top && line < area.bottom,
+          )
+          return covered === word.matches(words)
+        })
+      },
+      [boxes, words],
+    ),
+  ).toBe(true)

@@ -6,8 +6,9 @@ const letters = (text: string) => norm(text).replace(/[^\u0621-\u064A]/g, '')
 /** What all spellings of a word share: long vowels and hamzas are written in several ways. */
 const bones = (text: string) => letters(text).replace(/[اويء]/g, '')
 
-/** What clings to a word in front and behind (data-ar); the book may have it where the ayah hasn't, and vice versa. */
+/** The particles that cling to a word (data-ar); the book may have one where the ayah hasn't, and vice versa. */
 const BEFORE = '[وف]?[بلكس]?(?:ال|ل)?'
+/** And the endings (data-ar). */
 const BEHIND = '(?:[اته]|وا|ها|هم|هن|كم)?'
 
 /** Particles and pronouns by their letters and short vowels (data-ar). */

@@ -145,7 +145,7 @@ async function served(s: number, a: number) {
  */
 export async function wordByWord(s: number, a: number) {
   const list = await served(s, a)
-  const theirs = list?.map(([word]) => word) ?? []
+  const theirs = list?.map(([word]) => String(word)) ?? []
   return (
     list &&
     wordsOf(s, a).map((word, i, ours): WordMeaning => {
