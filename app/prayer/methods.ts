@@ -4,7 +4,7 @@
  * Fajr angle, Isha angle, Isha minutes after Maghrib, and the minutes by which the authority's
  * published table stands off the bare angles, its margin of caution.
  */
-type Own = [fajr: number, isha?: number, interval?: number, minutes?: Record<string, number>]
+export type Own = [fajr: number, isha?: number, interval?: number, minutes?: Record<string, number>]
 
 const ROWS: [key: string, name: string, line: string, own?: Own][] = [
   ['Egyptian', 'الهيئة المصرية العامة للمساحة', 'الفجر 19.5° · العشاء 17.5°'],

@@ -5,14 +5,19 @@ import { addDay, DAY, dayKey, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { within } from '../runtime/text'
-import type { City } from './cities/place'
+import type { City, Point } from './cities/place'
 import { city } from './city'
 import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
+import { asrDelay } from './sun'
+import { type Table, tableFor } from './tables'
 
 /** The keys of a day's six times, in their order. */
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
 export type Key = (typeof SIX)[number]
 export type Times = Record<Key, Date>
+type Sun = Record<Key | 'sunset', number>
+
+const MINUTE = 60_000
 
 const HIGH_LATITUDE = {
   middle: 'middleofthenight',
@@ -20,13 +25,23 @@ const HIGH_LATITUDE = {
   angle: 'twilightangle',
 } as const
 
-/** The method in force: the user's choice, else the one that the city's authority publishes. */
-export function prMethod(place = city) {
+/** The method that the user chose. */
+function ownMethod() {
   const chosen = store.get<string>('prMethod', 'auto')
-  return chosen === 'custom' || PR_LIST.includes(chosen) ? chosen : place.m
+  return chosen === 'custom' || PR_LIST.includes(chosen) ? chosen : undefined
 }
 
-export const hanafi = () => store.get<string>('prAsr', 'shafi') === 'hanafi'
+/** The method in force: the user's choice, else that of the city's country. */
+export const prMethod = (place = city) => ownMethod() ?? place.m
+
+/** The timetable in force; it gives way to a method that the user chose. */
+export const prTable = (place = city) => (ownMethod() ? undefined : tableFor(place))
+
+/** Whether Asr is the later one: as the user chose, else as the country has it. */
+export function hanafi(place = city) {
+  const chosen = store.get<string>('prAsr', '')
+  return chosen ? chosen === 'hanafi' : !!prTable(place)?.hanafi
+}
 
 /** The user's own method: Fajr angle, Isha angle, Isha minutes after Maghrib (0: the angle counts). */
 export function prCust() {
@@ -40,42 +55,70 @@ export const prAdj = (key: Key) => within(-30, Number(storedRecord('prAdj')[key]
 /** Month of the Hijri year; 0 where the platform lacks the calendar. */
 const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
 
-function methodParams(method: string) {
+function methodParams(method: string, table: Table | undefined) {
   if (method === 'custom') {
     const { f, i, im } = prCust()
     return new CalculationParameters(null, f, im ? 0 : i, im)
   }
-  if (Object.hasOwn(CalculationMethod, method))
+  if (!table?.own && Object.hasOwn(CalculationMethod, method))
     return CalculationMethod[method as keyof typeof CalculationMethod]()
-  const [fajr, isha = 0, interval = 0, minutes] = PR_CUSTOM[method] ?? [18, 17]
+  const [fajr, isha = 0, interval = 0, minutes] = table?.own ?? PR_CUSTOM[method] ?? [18, 17]
   const params = new CalculationParameters(null, fajr, isha, interval)
   Object.assign(params.methodAdjustments, minutes)
   return params
 }
 
-/** The calculator's parameters for that day and place, with the user's settings. */
-function prParams(date: Date, place = city) {
+/** How that day is reckoned there, by the user's settings. */
+function rulesFor(date: Date, place: City) {
   const method = prMethod(place)
-  const params = methodParams(method)
-  if (hanafi()) params.madhab = 'hanafi'
+  const table = prTable(place)
+  const params = methodParams(method, table)
+  if (hanafi(place)) params.madhab = 'hanafi'
 
   const rule = store.get<string>('prHL', 'auto')
   const far = Math.abs(place.lat)
   if (Object.hasOwn(HIGH_LATITUDE, rule))
     params.highLatitudeRule = HIGH_LATITUDE[rule as keyof typeof HIGH_LATITUDE]
-  else if (far > 48) params.highLatitudeRule = HIGH_LATITUDE.seventh
+  // a seventh of the night would put off a table's Fajr long before its angle fails
+  else if (far > 48) params.highLatitudeRule = HIGH_LATITUDE[table?.own ? 'angle' : 'seventh']
   if (far > 60) params.polarCircleResolution = 'AqrabYaum'
 
   const ramadanRule = method === 'UmmAlQura' && store.get<string>('prRamIsha', 'auto') === 'auto'
   if (ramadanRule && params.ishaInterval === 90 && hMonth(date) === 9) params.ishaInterval = 120
 
-  for (const key of SIX) params.adjustments[key] = prAdj(key)
-  return params
+  const up = table?.up ?? params.rounding === 'up'
+  params.rounding = 'none'
+  return { params, table, up }
+}
+type Rules = ReturnType<typeof rulesFor>
+
+/** The day's times to the second. */
+function secondsAt({ lat, lng }: Point, date: Date, { params, table }: Rules) {
+  const day = new PrayerTimes(new Coordinates(lat, lng), date, params)
+  const times = Object.fromEntries([...SIX, 'sunset' as const].map(key => [key, +day[key]])) as Sun
+  // only there: who chose a method keeps its times
+  if (table) times.asr += asrDelay(date, day.asr, lat, params.madhab === 'hanafi' ? 2 : 1)
+  return times
 }
 
-function reckon(date: Date, place: City, params = prParams(date, place)): Times {
-  const day = new PrayerTimes(new Coordinates(place.lat, place.lng), date, params)
-  return Object.fromEntries(SIX.map(key => [key, day[key]])) as Times
+/** The sun rises and sets where the town lies; the rest follows as in the town whose table it goes by. */
+function movedTo(town: Sun, centre: Sun): Sun {
+  const morning = town.sunrise - centre.sunrise
+  const evening = town.sunset - centre.sunset
+  return { ...town, fajr: centre.fajr + morning, asr: centre.asr + evening, isha: centre.isha + evening }
+}
+
+function reckon(date: Date, place: City, rules = rulesFor(date, place)): Times {
+  const { params, table, up } = rules
+  const here = secondsAt(table?.at ?? place, date, rules)
+  const sun = table?.centre ? movedTo(here, secondsAt(table.centre, date, rules)) : here
+  const minute = (key: Key) => (up ? Math.floor(sun[key] / MINUTE) + 1 : Math.round(sun[key] / MINUTE))
+  // no fast is broken before the sun has set
+  const early = minute('maghrib') * MINUTE < sun.sunset
+  const late = (key: Key) => early && (key === 'maghrib' || (key === 'isha' && params.ishaInterval > 0))
+  return Object.fromEntries(
+    SIX.map(key => [key, new Date((minute(key) + Number(late(key)) + prAdj(key)) * MINUTE)]),
+  ) as Times
 }
 
 /** Near the date line the sun's day may bear another date than the city's calendar. */
@@ -91,11 +134,11 @@ const inOrder = (times: Times) => SIX.every((key, i) => !i || times[key] > times
 
 /** Around the polar night the sun is too low for Asr: then the nearest day counts that has all six. */
 function nearestDay(date: Date, place: City) {
-  const params = prParams(date, place)
-  params.polarCircleResolution = 'Unresolved'
+  const rules = rulesFor(date, place)
+  rules.params.polarCircleResolution = 'Unresolved'
   for (let n = 1; n < 183; n++)
     for (const way of [n, -n]) {
-      const times = reckon(addDay(date, way), place, params)
+      const times = reckon(addDay(date, way), place, rules)
       if (!inOrder(times)) continue
       for (const key of SIX) times[key] = new Date(+times[key] - way * DAY)
       return times
