@@ -5,7 +5,13 @@
 
 export type PrayerKey = 'fajr' | 'sunrise' | 'dhuhr' | 'asr' | 'maghrib' | 'isha'
 
-export type Prayer = { k: PrayerKey; n: string; at: number; fard: boolean }
+export type Prayer = {
+  k: PrayerKey
+  n: string
+  at: number
+  /** It is owed and called: sunrise never, and no prayer in a woman's days of excuse. */
+  fard: boolean
+}
 
 /** Today's six times, then tomorrow's. */
 export type Schedule = {

@@ -55,7 +55,8 @@ export function tick() {
 function watchThread(now: number) {
   const line = live.thread
   if (!line) return
-  if (now >= line.end) return closeThread()
+  const excused = live.sched?.list.some(p => p.at === line.p.at && !p.fard)
+  if (now >= line.end || excused) return closeThread()
   if (line.reminded || now < line.remindAt || live.pause) return
   line.reminded = true
   openPause(line.p, true)

@@ -6,8 +6,8 @@ export const MINUTE = 60_000
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
-/** The obligatory prayers of a schedule, in the order of their times. */
-export const fardOf = (list: Prayer[] = []) => list.filter(p => p.fard).sort((a, b) => a.at - b.at)
+/** The five prayers of a schedule's days, owed or not, in the order of their times. */
+export const fardOf = (list: Prayer[] = []) => list.filter(p => p.k !== 'sunrise').sort((a, b) => a.at - b.at)
 
 /** The next obligatory prayer of a schedule. */
 export const nextOf = (list: Prayer[] | undefined, now: number) => fardOf(list).find(p => p.at > now)

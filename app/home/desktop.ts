@@ -1,30 +1,38 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
 import { fetchRemote } from '../listening'
-import { city, PRAYERS, retimed } from '../prayer/clock'
+import { city, otherClock, PRAYERS, retimed } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
-import { addDay, hijriAdj, now } from '../runtime/days'
+import { addDay, dayKey, hijriAdj, now } from '../runtime/days'
 import { closeLayer, layerShown } from '../runtime/guard'
+import { udhr } from '../runtime/profile'
 import { isView, show } from '../runtime/router'
 import { closeSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 
 const KAHF = 293
 
-/** In northern summers Isha comes after midnight: its day is over only when it was called. */
+/**
+ * In northern summers Isha comes after midnight: its day is over only when it was called. Far west of the city
+ * its whole day may be over before the computer's has begun.
+ */
 function firstDay() {
-  const yesterday = addDay(now(), -1)
-  return +timesFor(yesterday).isha + 10 * 60_000 > +now() ? yesterday : now()
+  const [yesterday, today, tomorrow] = [-1, 0, 1].map(n => addDay(now(), n))
+  const called = (day: Date) => +timesFor(day).isha + 10 * 60_000 <= +now()
+  if (!called(yesterday)) return yesterday
+  return called(today) && dayKey(timesFor(today).dhuhr) < dayKey() ? tomorrow : today
 }
 
 function schedule(): Schedule {
   const first = firstDay()
   const list = [first, addDay(first, 1)].flatMap(day => {
     const times = timesFor(day)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf }))
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf && !udhr() }))
   })
-  return { city: city.n, list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
+  // its windows tell the time by the computer's clock
+  const place = otherClock() ? `${city.n}، بتوقيت جهازك` : city.n
+  return { city: place, list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
 }
 
 function openView(view: string) {

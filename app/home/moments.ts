@@ -7,6 +7,7 @@ import { thumb } from '../runtime/art'
 import { dayKey, hijriParts, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
+import { udhr } from '../runtime/profile'
 import { goBtn } from '../runtime/sections'
 import { storedRecord } from '../runtime/stored'
 import { nOf } from '../runtime/text'
@@ -87,7 +88,7 @@ function calls(): [boolean, Moment][] {
     ],
     [due > 0, { t: 'مراجعة الحفظ', s: toReview, i: 'check', c: 'accent', go: 'review' }],
     [
-      date >= night().third,
+      date >= night().third && !udhr(),
       {
         t: 'الثلث الأخير من الليل',
         s: 'وقت النزول الإلهي، فقم وصلِّ وادعُ',

@@ -6,6 +6,7 @@ import { T } from '../prayer/clock'
 import { ayPage } from '../quran/ayat'
 import { addDay, dayKey, hijriParts, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
+import { udhr } from '../runtime/profile'
 import { goAttr } from '../runtime/sections'
 import { noteBox } from '../runtime/sheet'
 import { mark, marked, store } from '../runtime/store'
@@ -34,7 +35,7 @@ export function nudgeNote() {
     note('sabah', 'لم تقرأ أذكار الصباح بعد', 'ما زال في الوقت متّسع', read('sabah'))
   else if (since(T.maghrib) >= 60 && !adDone('masa'))
     note('masa', 'لم تقرأ أذكار المساء بعد', 'اختم يومك بذكر الله', read('masa'))
-  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15)
+  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15 && !udhr())
     note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', toView('special', 'اعرف كيف'))
   else if (date.getDay() === 5 && since(T.sunrise) >= 60 && date < T.maghrib)
     note(
@@ -61,6 +62,6 @@ export function fastOf(date: Date): [title: string, line: string] | undefined {
 /** From Asr on, the note of tomorrow's recommended fast. */
 export function eveNote() {
   const date = now()
-  const fast = date >= T.asr && fastOf(addDay(date, 1))
+  const fast = date >= T.asr && !udhr() && fastOf(addDay(date, 1))
   if (fast) once(`eve:${dayKey()}`, () => noteBox(...fast, toView('fasting', 'الصيام')))
 }

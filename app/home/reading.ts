@@ -10,7 +10,7 @@ import { I, ic } from '../runtime/icons'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { $ } from '../runtime/text'
-import { clockTime, myRem, type Reminder, saveRem, WIRD } from './reminders'
+import { clockTime, myRem, type Reminder, saveRem, WHERE_SHOWN, WIRD } from './reminders'
 
 const wirdRem = () => myRem().find(r => r.id === WIRD)
 
@@ -52,6 +52,7 @@ function wirdSheet() {
   const kept = wirdRem()
   openSheet(`${sheetHead('ذكّرني بوردي')}
     <p class="ref">يصلك تنبيه كل يوم في الوقت اللي تختاره، عشان ما يفوتكش وردك من القرآن.</p>
+    <p class="ref">${WHERE_SHOWN}</p>
     <div class="writing"><label for="wirdH">الوقت</label>
     <input class="field" type="time" id="wirdH" value="${kept?.h ?? '21:00'}">
     <button type="button" class="btn wide" id="wirdSet">${kept?.on ? 'احفظ الوقت' : 'ذكّرني كل يوم'}</button>

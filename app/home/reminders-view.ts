@@ -6,7 +6,7 @@ import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { clockTime, myRem, type Reminder, saveRem, WIRD } from './reminders'
+import { clockTime, myRem, type Reminder, saveRem, WHERE_SHOWN, WIRD } from './reminders'
 
 const reminderRow = (r: Reminder) =>
   row({
@@ -34,6 +34,7 @@ export const reminders: View = {
   render() {
     const list = myRem()
     return `<p class="lead">اكتب ما تريد أن يذكّرك به التطبيق، واختر وقته، فيصلك كل يوم.</p>
+      <p class="ref">${WHERE_SHOWN}</p>
       <form class="card writing remform" novalidate>
         <label for="remT">التذكير</label>
         <input class="field" id="remT" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم">

@@ -1,9 +1,9 @@
 import { clock24, hourFormat } from '../prayer/clock'
-import { dayKey, now } from '../runtime/days'
+import { addDay, dayKey, now } from '../runtime/days'
 import { keep, noteBox } from '../runtime/sheet'
-import { mark, marked } from '../runtime/store'
-import { storedList } from '../runtime/stored'
-import { pad, vib } from '../runtime/text'
+import { mark, marked, store } from '../runtime/store'
+import { storedList, storedNumber } from '../runtime/stored'
+import { vib } from '../runtime/text'
 import { LRI } from '../runtime/translation/lang'
 
 /** Its text, and its time of day as 21:30. */
@@ -11,6 +11,9 @@ export type Reminder = { id: string; t: string; h: string; on: boolean }
 
 /** The one reminder that the app words itself: the daily portion of the Quran. */
 export const WIRD = 'wird'
+
+/** Beside every promise of a reminder. */
+export const WHERE_SHOWN = 'يظهر التذكير في نافذة التطبيق وهي مفتوحة، وما حان وهي مغلقة تراه حين تفتحها.'
 
 /** Its time in the user's 12- or 24-hour form. */
 export const clockTime = (h: string) =>
@@ -23,30 +26,51 @@ export function myRem(): Reminder[] {
     .map(r => ({ ...r, on: !!r.on }))
 }
 
-/** Stores the reminders, and tells whether they were kept. */
-export const saveRem = (list: Reminder[]) => keep('myRem', list)
+const MINUTE = 60_000
+const minuteOf = (date: Date) => Math.floor(+date / MINUTE)
 
-/** Reminders whose minute has come, each with the mark of its day, until that day's user can see them. */
-const waiting = new Map<string, string>()
+/** Up to this minute, counted from 1970, whatever fell due was shown; kept for the next start. */
+let shownTo: number
 
+/** When it fell due last. */
+function lastDue(h: string) {
+  const due = new Date(`${dayKey()}T${h}`)
+  return due > now() ? addDay(due, -1) : due
+}
+
+/** Shows what fell due since somebody last saw the page, be it on the day before. */
 function fire() {
-  const date = now()
-  const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`
-  for (const { id, t, h, on } of myRem()) {
-    if (h === time) waiting.set(id, `rem:${dayKey(date)}:${id}`)
-    const once = waiting.get(id)
-    if (!once?.startsWith(`rem:${dayKey(date)}`) || !on || marked(once)) {
-      waiting.delete(id)
+  if (document.hidden) return
+  const minute = minuteOf(now())
+  const list = myRem().filter(r => r.on)
+  let waits = false
+  for (const { id, t, h } of list) {
+    const due = lastDue(h)
+    const once = `rem:${dayKey(due)}:${id}`
+    if (!(minuteOf(due) >= Math.min(shownTo, minute)) || marked(once)) continue
+    const box = noteBox(t, minuteOf(due) < minute - 1 ? `تذكيرك · ${clockTime(h)}` : 'تذكيرك')
+    if (!box) {
+      waits = true
       continue
     }
-    const box = document.hidden ? undefined : noteBox(t, 'تذكيرك')
-    if (!box) continue
     box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
     mark(once)
     vib([30, 40, 30])
   }
+  if (waits || shownTo === minute) return
+  shownTo = minute
+  if (list.length) store.set('remSeen', minute)
+}
+
+/** Stores the reminders, and tells whether they were kept. One set to an hour that is over begins tomorrow. */
+export function saveRem(list: Reminder[]) {
+  fire()
+  return keep('myRem', list)
 }
 
 export function start() {
+  shownTo = storedNumber('remSeen', minuteOf(now()))
+  if (myRem().length) store.set('remSeen', shownTo)
   setInterval(fire, 20_000)
+  document.addEventListener('visibilitychange', fire)
 }

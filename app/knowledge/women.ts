@@ -1,6 +1,8 @@
 /** The women's section, and the page of the days of excuse. */
 import './women.css'
+import { retime } from '../prayer/clock'
 import { udhrCard, udhrDay } from '../prayer/excuse'
+import { excuseDays } from '../prayer/missed'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
@@ -60,7 +62,11 @@ function stillOpen([key, line]: (typeof UDHR_DO)[number]) {
 
 function turnMode() {
   const ends = !!udhr()
+  if (ends) excuseDays()
   if (!keep('udhr', ends ? null : { since: dayKey() })) return
+  if (!ends) excuseDays()
+  // the desktop program hears at once what it is to call
+  retime()
   toast(ends ? 'تقبّل الله منكِ، ولا تنسي الغسل' : 'أعانكِ الله، وتقبّل منكِ')
   redraw('udhr')
 }

@@ -1,6 +1,7 @@
 /** The call to prayer by the page itself, where no desktop program calls; and previews of the voices. */
 
 import { now } from '../runtime/days'
+import { udhr } from '../runtime/profile'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { mark, marked, store } from '../runtime/store'
@@ -75,7 +76,7 @@ function call(p: Prayer, voice: string) {
 /** Once for each prayer and day, and only while its time has just come. */
 function checkCall() {
   const voice = store.get<string>('adhan', 'haram')
-  if ('desk' in window || voice === 'system' || !notifs().prayer) return
+  if ('desk' in window || voice === 'system' || !notifs().prayer || udhr()) return
   const { p, at, day } = prevPrayer()
   const called = `adh:${day}:${p.k}`
   if (+now() - +at >= LATEST || marked(called)) return

@@ -10,10 +10,11 @@ import { storedRecord } from '../runtime/stored'
 import { $, within } from '../runtime/text'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
+import { tableFor, whoseTimes } from './tables'
 import { hanafi, type Key, prAdj, prCust, prMethod, prSummary, SIX } from './times'
 
 /** What is stored, and what it is from the start. */
-const DEFAULTS = { prMethod: 'auto', prAsr: 'shafi', prHL: 'auto', prRamIsha: 'auto' }
+const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
 const chosen = (key: keyof typeof DEFAULTS) => store.get<string>(key, DEFAULTS[key])
 
 /** The open fold; one at a time. */
@@ -37,14 +38,23 @@ const stepper = (what: string, name: string, value: string, small = '') =>
     </span>`,
   })
 
+/** Whose times the country follows, and their angles. */
+function countryLine() {
+  const table = tableFor(city)
+  const [fajr, isha, interval] = table?.own ?? []
+  const night = interval ? `العشاء بعد المغرب بـ ${interval} دقيقة` : `العشاء ${isha}°`
+  return [whoseTimes(city), table?.own ? `الفجر ${fajr}° · ${night}` : PR_ANG[city.m]]
+    .filter(Boolean)
+    .join(' · ')
+}
+
 function methods() {
   const method = (key: string, title: string, line = '') =>
     rowButton(
       { title, line, end: '<span class="end mark">✓</span>' },
       { 'data-set': 'prMethod', 'data-to': key, 'aria-pressed': key === chosen('prMethod') },
     )
-  const own = [METHOD_N[city.m], PR_ANG[city.m]].filter(Boolean).join(' · ')
-  return `<div class="list">${method('auto', 'تلقائي حسب بلدك', own)}
+  return `<div class="list">${method('auto', 'تلقائي حسب بلدك', countryLine())}
     ${PR_LIST.map(key => method(key, METHOD_N[key], PR_ANG[key])).join('')}
     ${method('custom', METHOD_N.custom, 'حدّد زاوية الفجر والعشاء بنفسك، لتطابق تقويم مسجدك')}</div>
     ${chosen('prMethod') === 'custom' ? custom() : ''}`
@@ -96,7 +106,7 @@ function folds(): Fold[] {
       title: 'وقت العصر',
       choice: hanafi() ? 'الحنفي' : 'الجمهور',
       body: () =>
-        choose('prAsr', chosen('prAsr'), { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
+        choose('prAsr', hanafi() ? 'hanafi' : 'shafi', { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
         note(
           'الجمهور (الشافعي والمالكي والحنبلي)، وهو الأصل: يدخل العصر حين يصير ظل الشيء مثله. الحنفي: حين يصير ظل الشيء مثليه، فيتأخر العصر قرابة ساعة.',
         ),
@@ -137,7 +147,10 @@ const foldHTML = ({ k, title, choice, body }: Fold) =>
 
 function draw() {
   const changed =
-    chosen('prMethod') !== 'auto' || chosen('prAsr') !== 'shafi' || chosen('prHL') !== 'auto' || corrected()
+    chosen('prMethod') !== 'auto' ||
+    hanafi() !== !!tableFor(city)?.hanafi ||
+    chosen('prHL') !== 'auto' ||
+    corrected()
   $('#prOpts')!.innerHTML = `<div class="list">${folds().map(foldHTML).join('')}</div>
     ${changed ? '<button type="button" class="btn soft wide" data-set="reset">الرجوع إلى الإعداد الأصلي</button>' : ''}`
   onPress('#prOpts', { button: pressed })
@@ -145,7 +158,9 @@ function draw() {
 
 function change(what: string, to: string) {
   const step = Number(to)
-  if (what in DEFAULTS) keep(what, to)
+  // with the method goes the country's Asr, and the user asked for no other
+  if (what === 'prMethod' && to !== 'auto' && hanafi()) keep('prAsr', 'hanafi')
+  if (what in DEFAULTS || what === 'prAsr') keep(what, to)
   else if (what === 'clock24') keep(what, to === '24')
   else if (what === 'kind') keep('prCustom', { ...prCust(), im: step })
   else if (what === 'im') keep('prCustom', { ...prCust(), im: within(60, prCust().im + 5 * step, 150) })
@@ -155,6 +170,7 @@ function change(what: string, to: string) {
   } else if (what === 'reset') {
     for (const [key, value] of Object.entries(DEFAULTS)) keep(key, value)
     keep('prAdj', {})
+    store.drop('prAsr')
     prOpen = ''
   } else {
     const key = what as Key
@@ -183,9 +199,14 @@ function pressed(button: HTMLElement) {
 
 /** The sheet of the calculation's advanced options. */
 export function prSheet() {
+  const table = tableFor(city)
+  const whose =
+    table && !table.loose
+      ? 'كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.'
+      : 'كل شيء هنا مضبوط تلقائيًا، لكن ليس عندنا تقويم رسمي لبلد مدينتك، فقارن المواقيت بمسجدك. افتح أي بند فقط إن أردت تغييره.'
   openSheet(
     `${sheetHead('خيارات المواقيت المتقدمة')}
-    <p class="ref">كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.</p>
+    <p class="ref">${whose}</p>
     <div id="prOpts"></div>`,
     'in-advanced',
   )

@@ -31,12 +31,13 @@ export function chooseCity(chosen: City, index: number) {
 
 /**
  * A place without a name is looked up again: a city that came into the list since may lie near it. So is one
- * that was named before places had `english`: it may have the clock and method of another country.
+ * that was named before places had `english`, and with it the right clock and method, or its `land`.
  */
 const named = (place: Partial<City>): place is City =>
   typeof place.n === 'string' &&
   place.n !== NO_PLACE &&
   PR_LIST.includes(place.m ?? '') &&
+  (!!place.c || 'land' in place) &&
   ('english' in place ? typeof place.english === 'string' : !('km' in place))
 
 const world = () => withTowns(import('./cities/cities'))

@@ -1,6 +1,6 @@
 /** Prayers whose time went by unmarked: the question about them, and what is still owed. */
 import { addDay, dayKey, now } from '../runtime/days'
-import { GN } from '../runtime/profile'
+import { GN, udhr } from '../runtime/profile'
 import { cur, refresh } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
@@ -73,8 +73,21 @@ function renew(box: HTMLElement) {
   else box.remove()
 }
 
+/** Nothing is owed of her days of excuse, so nobody asks about them, not even when they are over. */
+export function excuseDays() {
+  const mode = udhr()
+  if (!mode) return
+  $('.notebox.missed')?.remove()
+  for (const day of [addDay(now(), -1), now()].map(dayKey)) {
+    const record = `missAsked:${day}`
+    if (day >= mode.since && FARD.some(p => !storedRecord(record)[p.k]))
+      store.set(record, Object.fromEntries(FARD.map(p => [p.k, 1])))
+  }
+}
+
 /** Asks about one prayer, once, those who keep a log of their prayers. */
 function missCheck() {
+  if (udhr()) return excuseDays()
   const open = $('.notebox.missed')
   if (open) return renew(open)
   const asked = store.get('missAsk', true) && ended().find(candidate => !settled(candidate))

@@ -9,28 +9,30 @@ import { cur, redraw, refresh, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$ } from '../runtime/text'
+import { $, $$, esc } from '../runtime/text'
+import { cityName } from './cities/place'
 import {
   type Call,
   cdText,
+  city,
   countdown,
   FARD,
   fmt,
   listed,
   nextPrayer,
   night,
+  otherClock,
   PRAYERS,
   type Prayer,
   prayed,
   prayerName,
 } from './clock'
 import { udhrCard } from './excuse'
-import { METHOD_N } from './methods'
 import { dropQuestion, missed, qadaAdd } from './missed'
 import { qiblaLine } from './qibla'
 import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
 import { skyArt, skyPeriod } from './sky'
-import { hanafi, prMethod } from './times'
+import { hanafi, prName } from './times'
 
 function nextCard() {
   const { p, at } = nextPrayer()
@@ -39,6 +41,7 @@ function nextCard() {
     <div class="nexttop">
       <span>الصلاة القادمة</span>
       <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
+      <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${otherClock() ? '<span>· بتوقيت المدينة</span>' : ''}</span>
     </div>
     <div class="nextend"><b class="nextname">${prayerName(p)}</b><time>${fmt(at)}</time></div>
   </div>`
@@ -130,8 +133,7 @@ function openTab(key: string) {
 }
 
 function method() {
-  const name = METHOD_N[prMethod()]
-  const rule = hanafi() ? `${name}، والعصر على المذهب الحنفي` : name
+  const rule = hanafi() ? `${prName()}، والعصر على المذهب الحنفي` : prName()
   return `<p class="ref prmethod">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
 }
 
@@ -160,7 +162,8 @@ function togglePrayed(key: string, day: string) {
 }
 
 /** What the drawn screen depends on besides the store: the day, and where in it we are. */
-const moment = () => `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third}`
+const moment = () =>
+  `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()}`
 let drawn = ''
 
 export const prayer: View = {

@@ -9,7 +9,7 @@ import type { City, Point } from './cities/place'
 import { city } from './city'
 import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
 import { asrDelay } from './sun'
-import { type Table, tableFor } from './tables'
+import { type Table, tableFor, whoseTimes } from './tables'
 
 /** The keys of a day's six times, in their order. */
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
@@ -40,7 +40,7 @@ export const prTable = (place = city) => (ownMethod() ? undefined : tableFor(pla
 /** Whether Asr is the later one: as the user chose, else as the country has it. */
 export function hanafi(place = city) {
   const chosen = store.get<string>('prAsr', '')
-  return chosen ? chosen === 'hanafi' : !!prTable(place)?.hanafi
+  return chosen === 'hanafi' || (chosen !== 'shafi' && !!prTable(place)?.hanafi)
 }
 
 /** The user's own method: Fajr angle, Isha angle, Isha minutes after Maghrib (0: the angle counts). */
@@ -132,8 +132,11 @@ function onDate(date: Date, place: City) {
 
 const inOrder = (times: Times) => SIX.every((key, i) => !i || times[key] > times[SIX[i - 1]])
 
-/** Around the polar night the sun is too low for Asr: then the nearest day counts that has all six. */
-function nearestDay(date: Date, place: City) {
+/**
+ * Around the polar night the sun is too low for Asr: then the nearest day counts that has all six, but its
+ * evening never begins before this day's.
+ */
+function nearestDay(date: Date, place: City, sunset: Date) {
   const rules = rulesFor(date, place)
   rules.params.polarCircleResolution = 'Unresolved'
   for (let n = 1; n < 183; n++)
@@ -141,6 +144,8 @@ function nearestDay(date: Date, place: City) {
       const times = reckon(addDay(date, way), place, rules)
       if (!inOrder(times)) continue
       for (const key of SIX) times[key] = new Date(+times[key] - way * DAY)
+      const wait = Math.max(0, +sunset - +times.maghrib)
+      for (const key of ['maghrib', 'isha'] as const) times[key] = new Date(+times[key] + wait)
       return times
     }
 }
@@ -150,7 +155,7 @@ export function timesFor(date: Date, place = city): Times {
   try {
     const times = onDate(date, place)
     const polar = Math.abs(place.lat) > 60 && !inOrder(times)
-    return (polar && nearestDay(date, place)) || times
+    return (polar && nearestDay(date, place, times.maghrib)) || times
   } catch {
     const at = (h: number, m: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), h, m)
     return {
@@ -164,11 +169,14 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
+/** Whose times these are. */
+export const prName = () => METHOD_N[ownMethod() ?? ''] ?? whoseTimes(city)
+
 /** How the times are computed, in a line. */
 export const prSummary = () =>
   [
     store.get<string>('prMethod', 'auto') === 'auto' && 'تلقائي',
-    METHOD_N[prMethod()],
+    prName(),
     hanafi() && 'العصر على المذهب الحنفي',
     SIX.some(prAdj) && 'مع ضبط يدوي',
   ]

@@ -37,6 +37,13 @@ export function methodHere() {
   return zone === 'Europe/Kazan' ? 'Russia' : 'MuslimWorldLeague'
 }
 
+/** Outside every listed city the device's clock tells whose times count. */
+function here() {
+  const country = TZ_CC.get(deviceZone())
+  const land = country && CITIES.find(({ tz }) => TZ_CC.get(tz!) === country)?.c
+  return { c: '', m: methodHere(), land: land ?? '' }
+}
+
 /** Whether two zones show the same time, in winter and in summer. */
 const sameClock = (a: string | undefined, b: string) =>
   [0, 6].every(month => {
@@ -85,10 +92,10 @@ function cityFor(at: Point) {
 export function gpsPlace(lat: number, lng: number): City {
   const { city, km, fits } = cityFor({ lat, lng })
   const at = { lat, lng, gps: 1, km: Math.round(km) } as const
-  if (km >= NEAR_KM) return { n: NO_PLACE, c: '', m: methodHere(), ...at }
+  if (km >= NEAR_KM) return { n: NO_PLACE, ...here(), ...at }
   const { n, english, c, tz, m } = city
   const near = { n: `قرب ${n}`, english: english && `Near ${english}` }
-  if (!fits) return { ...near, c: '', m: methodHere(), ...at }
+  if (!fits) return { ...near, ...here(), ...at }
   return { ...(km < NAMED_KM ? { n, english } : near), c, tz, m, ...at }
 }
 

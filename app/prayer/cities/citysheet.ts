@@ -11,7 +11,7 @@ import { EN } from '../../runtime/translation/lang'
 import { enTx, tl } from '../../runtime/translation/translate'
 import { cityIndex } from '../city'
 import { city, setCity } from '../clock'
-import { METHOD_N } from '../methods'
+import { whoseTimes } from '../tables'
 import { CITIES, CITY_EN, cityGroups, gpsPlace } from './cities'
 import { type City, cityName, pointOf } from './place'
 import { COUNTRY_EN } from './world'
@@ -60,10 +60,9 @@ const ALSO: Record<string, string[] | undefined> = {
 }
 
 const cityHTML = (i: number) => {
-  const { m } = CITIES[i]
   const mark = i === chosen ? '<span class="end mark">✓</span>' : ''
   return `<button type="button" class="row" data-city="${i}">
-    <span class="grow">${name(shownCity(CITIES[i]))}<small>${METHOD_N[m]}</small></span>${mark}</button>`
+    <span class="grow">${name(shownCity(CITIES[i]))}<small>${whoseTimes(CITIES[i])}</small></span>${mark}</button>`
 }
 
 const groupHTML = ([country, cities]: [string, number[]]) =>

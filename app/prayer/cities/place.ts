@@ -16,6 +16,8 @@ export type City = {
   /** a city of the world list, with its English name and country, which serve the search */
   w?: 1
   en?: string
+  /** where no listed city tells the country: that of the device's clock, or empty */
+  land?: string
   /** a place made from the device's position, and its distance to the city that names it */
   gps?: 1
   km?: number
