@@ -108,6 +108,35 @@ test('who keeps no log is never asked, and last night’s Isha is asked about af
   expect(await question(page)).toEqual(['هل صلّيتِ العشاء أمس؟'])
 })
 
+test('in her days of excuse nobody asks about a prayer, nor about those days when they are over', async () => {
+  const store = {
+    'prayed:2026-02-20': { isha: true },
+    profile: { g: 'f' },
+    udhr: { since: '2026-02-27' },
+    preMin: 20,
+  }
+  const page = await open({ ...RIYADH, view: 'udhr', at: at('15:40'), store })
+  const notes = () => page.locator('.notebox:not(.call) b').allTextContents()
+  await page.clock.runFor(3 * 60_000)
+  await page.click('#udhrTurn')
+  await page.clock.runFor(5 * 3_600_000)
+  expect([await notes(), await kept(page, 'qada')]).toEqual([[], null])
+  await page.clock.setSystemTime(new Date(at('15:40', '2026-03-02')))
+  await page.clock.runFor(60_000)
+  expect(await notes()).toEqual(['هل صلّيتِ الفجر اليوم؟'])
+  await page.click('#udhrTurn')
+  expect(await notes()).toEqual([])
+})
+
+test('the prayer screen names the city, and its clock where the device keeps another', async () => {
+  const place = async (timezoneId: string) => {
+    const page = await open({ timezoneId, view: 'prayer', at: at('15:26') })
+    return page.textContent('.nextplace')
+  }
+  expect(await place('Asia/Riyadh')).toBe('الرياض')
+  expect(await place('America/New_York')).toBe('الرياض· بتوقيت المدينة')
+})
+
 test('owed prayers go up and down, never below none', async () => {
   const page = await open({ view: 'qada', store: { qada: { 1: 1 } } })
   const press = (index: number, n: number) => page.click(`[data-owed="${index}"][data-n="${n}"]`)

@@ -203,6 +203,20 @@ test('no reminder is swallowed: not by a hidden window, an unanswered question, 
   expect(await page.isVisible('.notebox.missed')).toBe(true)
 })
 
+test('a reminder that fell due while the app was closed is told when it opens, after midnight too', async () => {
+  const rem = (id: string, h: string, on = true) => ({ id, t: id, h, on })
+  const store = { myRem: [rem('late', '21:30'), rem('off', '21:30', false), rem('early', '19:00')] }
+  const page = await today({ at: at('20:00', '04-06'), store })
+  await page.clock.setSystemTime(new Date(at('08:00', '04-07')))
+  await page.reload()
+  const seen = new Set<string>()
+  for (let i = 0; i < 30; i++) {
+    await page.clock.runFor(5000)
+    for (const text of await texts(page, '.notebox .grow')) seen.add(text)
+  }
+  expect([...seen].filter(text => /late|off|early/.test(text))).toEqual(['lateتذكيرك · 9:30 م'])
+})
+
 test('the daily card: the ayah of the day, until there is a verse to reflect on', async () => {
   const page = await today({})
   const reference = () => page.textContent('.dref .ref')

@@ -1,0 +1,54 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Desk, Prayer, Schedule } from '../../bridge/messages'
+import { seed } from '../../tests/stand-in'
+
+vi.mock('../listening', () => ({ fetchRemote: () => new Promise(() => {}) }))
+vi.stubGlobal('document', { addEventListener() {} })
+
+const { CITIES } = await import('../prayer/cities/cities')
+const { setCity } = await import('../prayer/clock')
+const { deskBridge } = await import('./desktop')
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+const nextOf = (list: Prayer[]) => list.find(({ k, at }) => k !== 'sunrise' && at > Date.now())
+
+/** What the page reports at that moment, on a computer that keeps this zone. */
+function reported(zone: string, moment: number | string, city: string) {
+  process.env.TZ = zone
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date(moment) })
+  const index = CITIES.findIndex(({ n }) => n === city)
+  setCity(CITIES[index], index)
+  const sent: Schedule[] = []
+  const desk = { send: (_: string, value: Schedule) => sent.push(value), on() {} }
+  deskBridge(desk as unknown as Desk)
+  return sent[0]
+}
+
+test.each([
+  ['Pacific/Honolulu', 'أوكلاند'],
+  ['America/Los_Angeles', 'سيدني'],
+  ['Pacific/Auckland', 'نيويورك'],
+  ['Asia/Riyadh', 'الرياض'],
+])('%s always knows the next prayer of %s', (zone, city) => {
+  const start = Date.parse('2026-01-10T00:00Z')
+  for (let hour = 0; hour < 48; hour++) {
+    const { list } = reported(zone, start + hour * 3_600_000, city)
+    expect(nextOf(list)!.at - Date.now(), new Date().toString()).toBeLessThan(11 * 3_600_000)
+    expect(list).toHaveLength(12)
+  }
+})
+
+test('in her days of excuse no prayer is due, and all have their times', () => {
+  seed({ profile: { g: 'f' }, udhr: { since: '2026-01-08' } })
+  const { list } = reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
+  expect(list.filter(({ fard }) => fard)).toEqual([])
+  expect(nextOf(list)?.k).toBe('asr')
+})
+
+test('the city bears a note where the computer keeps another clock', () => {
+  expect(reported('Asia/Riyadh', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض')
+  expect(reported('Europe/London', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض، بتوقيت جهازك')
+})
