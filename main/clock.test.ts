@@ -132,6 +132,15 @@ test('a passing dhikr each half hour, only for someone who is there', async () =
   expect(await run('09:40:10', '10:00:00', { nudge: 30 })).toEqual(['dhikr ذكر'])
 })
 
+test('in days of excuse nothing is called, and a postponed prayer no longer waits', async () => {
+  const { list } = live.sched!
+  for (const p of list) p.fard = false
+  live.thread = { p: list[2], start: day, end: time('15:30:00'), remindAt: time('15:09:00'), reminded: false }
+  expect(await run('15:00:00', '15:00:00', { pre: 15 })).toEqual(['line ends'])
+  live.thread = null
+  expect(await run('15:00:10', '18:10:00', { pre: 15 })).toEqual([])
+})
+
 test('the line of light brings the pause back once, and ends with its time', async () => {
   const p = live.sched!.list[2]
   const line = {

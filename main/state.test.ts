@@ -56,6 +56,13 @@ test('the log keeps 120 days, "done" stays done, and a burst of changes is writt
   vi.useRealTimers()
 })
 
+test('an evening that begins after midnight is logged beside the next one, not in its place', () => {
+  const { log } = loaded({})
+  for (const at of ['2026-06-21T00:20', '2026-06-21T23:58'])
+    state.logSet({ k: 'maghrib', n: '', fard: true, at: +new Date(at) }, 'due')
+  expect(log).toEqual({ '2026-06-20': { maghrib: 'due' }, '2026-06-21': { maghrib: 'due' } })
+})
+
 test('what a full disk refused is written once there is room, at the latest when the program ends', () => {
   vi.useFakeTimers()
   loaded({})

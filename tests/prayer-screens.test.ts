@@ -134,7 +134,7 @@ test('the prayer screen names the city, and its clock where the device keeps ano
     return page.textContent('.nextplace')
   }
   expect(await place('Asia/Riyadh')).toBe('الرياض')
-  expect(await place('America/New_York')).toBe('الرياض· بتوقيت المدينة')
+  expect(await place('America/New_York')).toBe('الرياض · بتوقيت المدينة')
 })
 
 test('owed prayers go up and down, never below none', async () => {

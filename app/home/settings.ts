@@ -6,7 +6,7 @@ import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/place'
 import { city, hijri } from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
-import { METHOD_N } from '../prayer/methods'
+import { whoseTimes } from '../prayer/tables'
 import { prSummary } from '../prayer/times'
 import { ART2 } from '../runtime/art'
 import { ico, onPress, row, rowButton, segment, toggle } from '../runtime/controls'
@@ -65,14 +65,14 @@ const place: Group = {
   title: 'الموقع',
   icon: 'pin',
   html: () =>
-    rowButton({ icon: 'pin', title: esc(cityName(city)), line: METHOD_N[city.m] ?? '' }, { id: 'setCity' }),
+    rowButton({ icon: 'pin', title: esc(cityName(city)), line: whoseTimes(city) ?? '' }, { id: 'setCity' }),
   wire: body => onPress(body, { '#setCity': () => askCity() }),
 }
 
 const calculation: Group = {
   title: 'خيارات المواقيت المتقدمة',
   icon: 'gear',
-  html: () => `<p class="ref">المواقيت مضبوطة تلقائيًا على الطريقة الرسمية في بلدك. هنا فقط لمن يريد تغيير المذهب أو طريقة الحساب أو ضبط الدقائق.</p>
+  html: () => `<p class="ref">المواقيت مضبوطة تلقائيًا لمدينتك. هنا فقط لمن يريد تغيير المذهب أو طريقة الحساب أو ضبط الدقائق.</p>
     ${rowButton({ icon: 'sun', title: 'المذهب وطريقة الحساب', line: `<span id="setPrSub">${prSummary()}</span>` }, { id: 'setPr' })}`,
   wire: body => onPress(body, { '#setPr': () => prSheet() }),
 }

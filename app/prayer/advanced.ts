@@ -11,7 +11,7 @@ import { $, within } from '../runtime/text'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
 import { tableFor, whoseTimes } from './tables'
-import { hanafi, type Key, prAdj, prCust, prMethod, prSummary, SIX } from './times'
+import { hanafi, type Key, prAdj, prCust, prMethod, prName, prSummary, SIX } from './times'
 
 /** What is stored, and what it is from the start. */
 const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
@@ -98,7 +98,7 @@ function folds(): Fold[] {
     {
       k: 'm',
       title: 'طريقة الحساب',
-      choice: method === 'auto' ? 'تلقائي' : METHOD_N[prMethod()],
+      choice: method === 'auto' ? `تلقائي · ${prName()}` : prName(),
       body: methods,
     },
     {

@@ -41,7 +41,7 @@ function nextCard() {
     <div class="nexttop">
       <span>الصلاة القادمة</span>
       <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
-      <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${otherClock() ? '<span>· بتوقيت المدينة</span>' : ''}</span>
+      <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''}</span>
     </div>
     <div class="nextend"><b class="nextname">${prayerName(p)}</b><time>${fmt(at)}</time></div>
   </div>`
