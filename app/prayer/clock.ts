@@ -8,7 +8,7 @@ import { $, esc, pad } from '../runtime/text'
 import { EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import type { City } from './cities/place'
 import { chooseCity, city } from './city'
-import { type Key, type Times, timesFor } from './times'
+import { type Key, rebaseMinutes, type Times, timesFor } from './times'
 
 export { city }
 
@@ -199,6 +199,7 @@ function tick() {
 }
 
 export function start() {
+  rebaseMinutes()
   retime()
   setInterval(tick, 1000)
   document.addEventListener('visibilitychange', tick)

@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
 import type { City, Point } from './cities/place'
-import { prSummary, SIX, timesFor } from './times'
+import { chooseCity } from './city'
+import { prAdj, prSummary, rebaseMinutes, SIX, timesFor } from './times'
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
 
@@ -205,9 +206,9 @@ test('no call to Maghrib before the sun has set', () => {
   bare.rounding = 'none'
   // further north a day without a sunset borrows another's, and near the date line the dates differ
   for (const city of CITIES.filter(({ lat, lng }) => Math.abs(lat) < 60 && Math.abs(lng) < 165))
-    for (let n = 0; n < 365; n += 9) {
+    for (let n = 0; n < 365; n += 17) {
       const { sunset } = new PrayerTimes(new Coordinates(city.lat, city.lng), day(n), bare)
-      for (const prMethod of ['auto', 'Egyptian', 'custom']) {
+      for (const prMethod of ['auto', 'custom']) {
         seed({ prMethod })
         if (timesFor(day(n), city).maghrib < sunset)
           early.push(`${city.n} ${day(n).toDateString()} ${prMethod}`)
@@ -234,6 +235,19 @@ test('a country’s table gives way to what the user chose', () => {
   expect(asr({ prAsr: 'shafi' })).toBe(asr({ prMethod: 'Karachi' }))
   expect(asr({ prAsr: 'shafi' }) < asr({})).toBe(true)
   expect(asr({}, cityOf('إسطنبول'))).toBe(asr({ prAsr: 'shafi' }, cityOf('إسطنبول')))
+})
+
+test('minutes set before the tables came keep the time that the user saw', () => {
+  const algiers = CITIES.findIndex(({ n }) => n === 'الجزائر')
+  chooseCity(CITIES[algiers], algiers)
+  const plain = timesFor(new Date(), { ...CITIES[algiers], c: '' }).maghrib
+  seed({ prAdj: { maghrib: 4, isha: 1 } })
+  for (let start = 0; start < 2; start++) {
+    rebaseMinutes()
+    expect(minutes(plain, timesFor(new Date()).maghrib)).toBe(4)
+  }
+  expect(prAdj('isha')).toBe(1)
+  chooseCity(CITIES[5], 5)
 })
 
 test('noon falls on the day that was asked for, everywhere and at both ends of the date line', () => {

@@ -169,6 +169,27 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
+/** Set once the user's minutes count from the country's table. */
+export const REBASED = 'prAdjTable'
+
+/**
+ * Minutes that were set before the tables came make up for what these now add. Here they are moved, once, so
+ * that the user goes on seeing the time that he chose.
+ */
+export function rebaseMinutes() {
+  const own = storedRecord('prAdj')
+  if (store.get(REBASED, false) || !SIX.some(prAdj) || !prTable()) return
+  const [plain, times] = [{ ...city, c: '', land: '' }, city].map(place => timesFor(new Date(), place))
+  for (const key of SIX.filter(prAdj)) {
+    const added = Math.round((+times[key] - +plain[key]) / MINUTE)
+    // a single minute is only the rounding
+    if (Math.abs(added) > 1) own[key] = prAdj(key) - added
+    // beyond the range lies the other Asr, which needs no minutes
+    if (Math.abs(Number(own[key])) > 30) own[key] = 0
+  }
+  if (store.set('prAdj', own)) store.set(REBASED, true)
+}
+
 /** Whose times these are. */
 export const prName = () => METHOD_N[ownMethod() ?? ''] ?? whoseTimes(city)
 
