@@ -5,7 +5,18 @@ import { mkHomeCard, wirePortion } from '../journey/portion'
 import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/place'
-import { cdText, city, countdown, fmt, hijri, listed, nextPrayer, PRAYERS, prayerName } from '../prayer/clock'
+import {
+  cdText,
+  city,
+  countdown,
+  fmt,
+  hijri,
+  listed,
+  nextPrayer,
+  otherClock,
+  PRAYERS,
+  prayerName,
+} from '../prayer/clock'
 import { udhrCard } from '../prayer/excuse'
 import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
@@ -76,7 +87,7 @@ function prayerCard() {
   return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')}>
     <button type="button" class="mpnext">
       <span class="mptop"><span>الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></span>
-      <span class="mpmain"><b class="pn">${name}</b><b class="tmb">${fmt(at)}</b></span></button>
+      <span class="mpmain"><b class="pn">${name}</b><b class="tmb">${fmt(at)}</b>${otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''}</span></button>
     <button type="button" class="mpall" aria-expanded="${mpOpen}"><span>مواقيت اليوم كلها</span>${ic('<path d="m6 9 6 6 6-6"/>')}</button>
     ${mpTimesHTML()}</div>`
 }
@@ -94,7 +105,8 @@ function wireTimes() {
 }
 
 /** All on the screen that the passing of time changes, but the countdown. */
-const moment = () => [dayKey(), dayIdx(2), +nextPrayer().at, skyArt().style, friCard(), momentsHTML(1)].join()
+const moment = () =>
+  [dayKey(), dayIdx(2), +nextPrayer().at, otherClock(), skyArt().style, friCard(), momentsHTML(1)].join()
 let drawn = ''
 /** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
 let unseen = false
