@@ -24,15 +24,16 @@ function firstDay() {
   return called(today) && dayKey(timesFor(today).dhuhr) < dayKey() ? tomorrow : today
 }
 
+/** The desktop's windows, which speak Arabic (data-ar), tell the time by the computer's clock. */
+const placeName = () => (otherClock() ? `${city.n}، بتوقيت جهازك` : city.n)
+
 function schedule(): Schedule {
   const first = firstDay()
   const list = [first, addDay(first, 1)].flatMap(day => {
     const times = timesFor(day)
     return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf && !udhr() }))
   })
-  // its windows tell the time by the computer's clock
-  const place = otherClock() ? `${city.n}، بتوقيت جهازك` : city.n
-  return { city: place, list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
+  return { city: placeName(), list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
 }
 
 function openView(view: string) {
