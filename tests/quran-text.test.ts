@@ -48,7 +48,8 @@ test('the index finds a surah or juz by number or name', async () => {
 })
 
 test('a reading of one’s own is added, read in, and deleted only when asked twice', async () => {
-  const page = await tab({ store: { khatmaMax: 302 } })
+  const read = Object.fromEntries(Array.from({ length: 302 }, (_, i) => [i + 1, 1]))
+  const page = await tab({ store: { khatmaMax: 604, myKh: { r: read } } })
   expect(await texts(page, '#mOpen :is(b, small)')).toEqual(['افتح المصحف', 'من الفاتحة'])
   expect(await page.textContent('[data-pos=khatma] small')).toBe('صفحة 1 · سورة الفاتحة · أتممت 50٪')
   await page.click('#posNew')
@@ -109,7 +110,7 @@ test('the search view runs a handed query once, and a result opens its page', as
     'سورة الكهف · الآية 9 · صفحة 294',
   ])
   await page.click('.hit')
-  await expect.poll(async () => (await kept(page, 'lastRead'))?.p).toBe(294)
+  await expect.poll(() => page.textContent('#pimgNo')).toBe('293 · 294')
 })
 
 test('the reader’s search ranks under headings, and goes to the ayah', async () => {
@@ -129,7 +130,7 @@ test('the reader’s search ranks under headings, and goes to the ayah', async (
   await search('لا تأخذه سنة', /^Found 1 ayah$/, 1)
   await page.click('.hit')
   await page.waitForSelector('.ahl')
-  expect([(await kept(page, 'lastRead')).p, await page.isVisible('#sheet')]).toEqual([42, false])
+  expect([await page.textContent('#pimgNo'), await page.isVisible('#sheet')]).toEqual(['41 · 42', false])
 })
 
 test('notes: in the order of the pages, as text whatever they hold, and never lost unsaid', async () => {

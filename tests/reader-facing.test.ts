@@ -12,7 +12,7 @@ const khatma = async (page: Page) => [
   await stored(page, 'khatmaMax'),
 ]
 
-test('a look-up leaves the khatma where it was, until the reader turns onward', async () => {
+test('what is looked up is read beside the khatma, until the khatma is chosen for it', async () => {
   const page = await reading(41, { store: { positions: { khatma: 41 } } })
   await showing(page, 41, 42)
   await page.click('#tFindB')
@@ -20,23 +20,29 @@ test('a look-up leaves the khatma where it was, until the reader turns onward', 
   await page.click('#rFindHits .hit:has-text("سورة الناس")')
   await showing(page, 603, 604)
   await clicks(page, '#rClose', '#mOpen')
-  await showing(page, 603, 604)
+  await showing(page, 41, 42)
   await clicks(page, '#tMoreB', '#rtScrub')
   await page.fill('#scrub', '299')
   await page.click('#scrubGo')
   await showing(page, 299, 300)
-  expect(await khatma(page)).toEqual([41, 42])
   await page.keyboard.press('ArrowLeft')
   await showing(page, 301, 302)
+  expect(await khatma(page)).toEqual([41, 42])
+  await page.click('#rMore')
+  expect(await page.locator('#rPos [aria-pressed="true"]').count()).toBe(0)
+  await page.click('#rPos [data-value="khatma"]')
   expect(await khatma(page)).toEqual([301, 302])
 })
 
 test('a stay counts both pages, for the day and in the khatma', async () => {
-  const page = await reading(41, { at: '2026-03-01T12:00:00' })
+  const page = await reading(41, { at: '2026-03-01T12:00:00', store: { positions: { khatma: 41 } } })
   await showing(page, 41, 42)
   await page.clock.runFor(12_000)
+  await jump(page, 301)
+  await showing(page, 301, 302)
+  await page.clock.runFor(12_000)
   expect([await stored(page, 'readDays'), (await stored(page, 'myKh')).r]).toEqual([
-    { '2026-03-01': [41, 42] },
+    { '2026-03-01': [41, 42, 301, 302] },
     { 41: 1, 42: 1 },
   ])
 })

@@ -180,7 +180,7 @@ test('named marks: sixty of either kind, no twins, and one quick bookmark among 
   expect((await texts(page, '.named b')).slice(0, 3)).toEqual(['علامتي', 'twin', 'old 0'])
   expect(await stored(page, 'bookmark')).toBe(78)
   await page.click('.named:has-text("twin") [data-page]')
-  expect((await stored(page, 'lastRead')).p).toBe(42)
+  await until(() => page.textContent('#pimgNo')).toBe('42')
 })
 
 test('whatever a backup brought stays text, and breaks no sheet', async () => {
@@ -224,7 +224,7 @@ test('settings act at once under the sheet, and the reset leaves what is no look
   expect([await page.isVisible('#rBgLine'), (await stored(page, 'positions')).review]).toEqual([false, 41])
 
   await page.click('#rReset')
-  await showing(page, 41)
+  await showing(page, 41, 42)
   expect(await page.getAttribute('#reader', 'class')).not.toMatch(/mnight|nocol|frm/)
   expect(await texts(page, '[aria-pressed="true"]')).toEqual([
     ...['يملأ الشاشة', 'بدون', 'فاتح', 'عادي', ' ملوّنة', 'ملء العرض', 'المراجعة'],
@@ -245,7 +245,8 @@ test('the automatic turn skips no page, waits for a sheet, and ends with the rea
   await close(page)
   await page.click('#rClose')
   await jump(page, 9)
-  expect(await after(5)).toBe(9)
+  await after(5)
+  await showing(page, 9, 10)
 })
 
 test('the slider names its page and keeps within the Mushaf; the memorising place is apart', async () => {

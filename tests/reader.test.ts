@@ -35,8 +35,8 @@ test('a reading: from the index to al-Kahf, on by key and tap, a word, a colour,
   expect(await page.isVisible('#reader')).toBe(false)
   await page.reload()
   await page.click('#mOpen')
-  await showing(page, 41, 42)
-  await until(() => page.textContent('#rSura')).toBe('سورة البقرة')
+  await showing(page, 1)
+  await until(() => page.textContent('#rSura')).toBe('سورة الفاتحة')
 })
 
 test('with two pages the opening ones stand alone and none is skipped, either way', async () => {
@@ -63,10 +63,8 @@ test('arrows typed in a field turn no page, and a wrong number keeps the index o
   await page.fill('#idxP', '605')
   await page.keyboard.press('ArrowLeft')
   await page.click('#idxGo')
-  expect([await page.textContent('#toast'), (await stored(page, 'lastRead')).p]).toEqual([
-    'اكتب رقم من 1 لـ 604',
-    50,
-  ])
+  expect(await page.textContent('#toast')).toBe('اكتب رقم من 1 لـ 604')
+  await showing(page, 49, 50)
   await page.fill('#idxP', '77')
   await page.keyboard.press('Enter')
   await showing(page, 77, 78)

@@ -7,19 +7,10 @@ import { plDue, pls } from '../memorisation/plans'
 import { hpRef } from '../memorisation/portions'
 import { hzSess } from '../memorisation/saved'
 import { hzWkDue } from '../memorisation/weak'
-import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkToday } from '../quran/khatma'
+import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkPercent, mkToday } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
 import { goLastRead } from '../quran/open'
-import {
-  khatmaMax,
-  lastRead,
-  type Position,
-  posAdd,
-  posDel,
-  positions,
-  posList,
-  setActive,
-} from '../quran/positions'
+import { lastRead, type Position, posAdd, posDel, positions, posList, setActive } from '../quran/positions'
 import { ART2 } from '../runtime/art'
 import {
   type Choice,
@@ -102,10 +93,10 @@ function hero() {
 }
 
 function khatmaRow() {
-  const part = (khatmaMax() / 604) * 100
+  const read = mkPercent()
   return `<button type="button" class="card mkhatma" data-pos="khatma"><span class="row"><span class="ico">${ic(I.bookmark)}</span>
-    <span class="grow"><b>كمّل ختمتك</b><small>${pageLine(positions().khatma)} · أتممت ${Math.round(part)}٪</small>
-    ${progressBar(part)}</span>${ONWARD}</span></button>`
+    <span class="grow"><b>كمّل ختمتك</b><small>${pageLine(positions().khatma)} · أتممت ${read}٪</small>
+    ${progressBar(mkCount(mkGet()), 604)}</span>${ONWARD}</span></button>`
 }
 
 function planLine() {
@@ -124,7 +115,7 @@ function mkMushafCard() {
   return goBtn(
     'mykh',
     `<span class="row"><span class="mring"><svg viewBox="0 0 60 60" aria-hidden="true"><circle cx="30" cy="30" r="26"/>
-      <circle cx="30" cy="30" r="26" stroke-dasharray="${RING.toFixed(1)}" stroke-dashoffset="${(RING * (1 - read)).toFixed(1)}"/></svg><b>${Math.round(read * 100)}٪</b></span>
+      <circle cx="30" cy="30" r="26" stroke-dasharray="${RING.toFixed(1)}" stroke-dashoffset="${(RING * (1 - read)).toFixed(1)}"/></svg><b>${mkPercent(khatma)}٪</b></span>
     <span class="grow"><b>ختمتي</b><small>${planLine()}</small><small><span>الأجزاء المكتملة</span> <bdi dir="ltr">${mkJuzDoneN(khatma)} / 30</bdi></small>
     <span class="link">${khatma.p ? 'افتح ختمتي ‹' : 'ضع خطتك ‹'}</span></span></span>`,
     'card mkhatma',

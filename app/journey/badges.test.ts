@@ -44,7 +44,7 @@ test.each<[string, () => Record<string, unknown>]>([
   ['juz1', () => ({ myKh: pages(21) })],
   ['khatma juz1', () => ({ myKh: pages(604) })],
   ['khatma', () => ({ myKh: { c: 1 } })],
-  ['khatma', () => ({ khatmaMax: 604 })],
+  ['', () => ({ khatmaMax: 604, myKh: pages(20) })],
 ])('the first check records "%s" in silence', (keys, life) => {
   seed(life())
   expect(told()).toEqual([])
@@ -59,6 +59,20 @@ test('of what is new only one is told, a certificate before a badge, and only on
   expect(told()).toEqual(['أسبوع المحافظة'])
   expect(Object.keys(earned())).toEqual(['palm', 'quiz', 'dz7', 'pray7', 'dz30', 'week3'])
   expect(told()).toEqual([])
+})
+
+test('a certificate for the last page alone is taken back in silence, and one that is earned stays', () => {
+  seed({
+    earnedInit: true,
+    earned: { palm: '2026-01-01', khatma: '2026-01-01' },
+    khatmaMax: 604,
+    myKh: pages(20),
+  })
+  expect([told(), earned()]).toEqual([[], { palm: '2026-01-01' }])
+  seed({ myKh: pages(604), earned: { juz1: '2026-01-01' } })
+  expect(told()).toEqual(['ختم القرآن الكريم'])
+  seed({ myKh: pages(20) })
+  expect([told(), earned().khatma]).toEqual([[], '2026-03-10'])
 })
 
 test('a badge keeps its day when its test no longer holds', () => {

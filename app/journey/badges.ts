@@ -1,7 +1,6 @@
 /** The twelve achievements, the day on which each was earned, and the telling of a new one. */
 import { dzStreak, palms } from '../prayer/tally'
-import { mkCount, mkGet, mkJuzDoneN } from '../quran/khatma'
-import { PAGES } from '../quran/reader/state'
+import { mkFirst, mkGet, mkJuzDoneN } from '../quran/khatma'
 import { cheer } from '../runtime/cheer'
 import { dayKey } from '../runtime/days'
 import { closeLayer, layerShown } from '../runtime/guard'
@@ -39,7 +38,7 @@ const certifiedRun = (of: keyof Runs, goal: number): Pick<Badge, 'cert' | 'goal'
 
 function quranCompleted() {
   const khatma = mkGet()
-  return storedNumber('khatmaMax', 1) >= PAGES || khatma.c > 0 || mkCount(khatma) >= PAGES
+  return khatma.c > 0 || !mkFirst(khatma)
 }
 
 export const BADGES: Badge[] = [
@@ -179,9 +178,22 @@ function celebrate(badge: Badge) {
   })
 }
 
+/**
+ * Earlier versions certified the whole Quran to whoever had opened its last page. That one is taken back in silence.
+ * One that was read for is marked, since the pages' own marks may come off.
+ */
+function checkKhatma(record: ReturnType<typeof earned>) {
+  if (store.get<unknown>('khatmaRead', false) === true) return
+  if (quranCompleted()) return void store.set('khatmaRead', true)
+  if (!('khatma' in record)) return
+  delete record.khatma
+  store.set('earned', record)
+}
+
 /** Records what is newly earned and tells of one of them, a certificate before a badge. The first run ever is silent. */
 export function certCheck(days = runs()) {
   const record = earned()
+  checkKhatma(record)
   const fresh = BADGES.filter(badge => !(badge.k in record) && badge.ok(days))
   for (const { k } of fresh) record[k] = dayKey()
   // what could not be kept would be told again at every check

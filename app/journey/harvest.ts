@@ -2,7 +2,7 @@
 import './harvest.css'
 import { hzSess } from '../memorisation/saved'
 import { dzByDay } from '../prayer/tally'
-import { khatmaMax } from '../quran/positions'
+import { mkPercent } from '../quran/khatma'
 import { ART2 } from '../runtime/art'
 import { appName } from '../runtime/brand'
 import { onPress } from '../runtime/controls'
@@ -53,7 +53,7 @@ export function hvCalc() {
     dzn: sum(days.map(day => numberOr(dhikr[day]))),
     hz: recitations.length,
     words: sum(recitations.map(({ i }) => i)),
-    kh: Math.round((khatmaMax() / 604) * 100),
+    kh: mkPercent(),
   }
 }
 

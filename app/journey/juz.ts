@@ -2,7 +2,7 @@
 import './juz.css'
 import { ayahRange as span } from '../quran/item'
 import { mkJuzRange } from '../quran/khatma'
-import { openReader } from '../quran/open'
+import { openReader, openReading } from '../quran/open'
 import { type Markup, onPress, own, sheetHead } from '../runtime/controls'
 import { refresh } from '../runtime/router'
 import { closeSheet, openSheet } from '../runtime/sheet'
@@ -64,7 +64,7 @@ export function mkJuzSheet(juz: number, marks: Marks) {
     },
     '#juzOpen': () => {
       closeSheet()
-      void openReader(family ? pages[0] : (left[0] ?? pages[0]))
+      void (family ? openReader(pages[0]) : openReading('khatma', left[0] ?? pages[0]))
     },
   })
 }

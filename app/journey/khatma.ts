@@ -6,6 +6,7 @@ import {
   type Khatma,
   MK_U,
   mkAmt,
+  mkAnew,
   mkCount,
   mkDaysLeft,
   mkFirst,
@@ -18,6 +19,7 @@ import {
   type Unit,
 } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
+import { moveReading } from '../quran/positions'
 import { LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { cur, redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -60,7 +62,7 @@ function timesBefore(count: number) {
 function summary(khatma: Khatma) {
   const [read, next] = [mkCount(khatma), mkFirst(khatma)]
   const onward = next
-    ? `<button type="button" class="btn" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`
+    ? `<button type="button" class="btn" data-pos="khatma" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`
     : '<p>ما شاء الله، ختمت القرآن الكريم 🤍</p><button type="button" class="btn" id="mkAnew">ابدأ ختمة جديدة</button>'
   return `<div class="card tint sofar">${khatma.c ? timesBefore(khatma.c) : ''}
     ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${progressBar(read, 604)}${onward}</div>`
@@ -123,8 +125,7 @@ function setPlan(p: Plan | null) {
 }
 
 function anew() {
-  const { p, c, migrated } = mkGet()
-  keep('myKh', { r: {}, p: p && { ...p, day: undefined }, c: c + 1, migrated })
+  if (mkAnew()) moveReading('khatma', 1)
   redraw()
 }
 

@@ -1,6 +1,6 @@
 /** Today's portion of the khatma: its card on today's screen, and its two buttons wherever they stand. */
 import { mkDayDone, mkDayMark, mkGet, mkToday } from '../quran/khatma'
-import { openReader } from '../quran/open'
+import { openReading } from '../quran/open'
 import { ico, onPress } from '../runtime/controls'
 import { redraw } from '../runtime/router'
 
@@ -20,7 +20,7 @@ function read() {
   const { r } = mkGet()
   let page = portion.from
   while (page < portion.to && r[page]) page++
-  void openReader(page)
+  void openReading('khatma', page)
 }
 
 function done(button: HTMLElement) {

@@ -88,7 +88,7 @@ test('a year of a known life', () => {
   ])
 
   // biome-ignore format: one line of figures
-  expect(hvCalc()).toEqual({ y: 1447, n: 285, pr: 1116, full: 216, best: 22, pg: 858, gd: 224, dd: 279, dzn: 9207, hz: 2, words: 149, kh: 25 })
+  expect(hvCalc()).toEqual({ y: 1447, n: 285, pr: 1116, full: 216, best: 22, pg: 858, gd: 224, dd: 279, dzn: 9207, hz: 2, words: 149, kh: 100 })
 
   expect(earned()).toEqual({
     five: '2025-04-07',

@@ -4,6 +4,7 @@ import * as khatma from './khatma'
 import * as meaning from './meaning'
 import * as model from './model'
 import * as open from './open'
+import * as positions from './positions'
 
 export const views: Views = {
   search: async () => (await import('./search')).search,
@@ -16,5 +17,5 @@ export const views: Views = {
 export function start() {
   // meanings that were fetched word by word
   spare.push('wbw:')
-  for (const part of [model, meaning, khatma, open]) part.start()
+  for (const part of [model, meaning, khatma, positions, open]) part.start()
 }

@@ -3,7 +3,7 @@ import { dayKey } from '../runtime/days'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { EN } from '../runtime/translation/lang'
-import { JUZ_N } from '../runtime/translation/suras'
+import { juzObject } from '../runtime/translation/suras'
 import { NUMW, RUB } from './ayat'
 import { Q } from './model'
 import { PAGES, page, readerOpen } from './reader/state'
@@ -70,8 +70,18 @@ export const mkPut = (khatma: Khatma) => store.set('myKh', khatma)
 /** How many pages of the khatma are read. */
 export const mkCount = (khatma: Khatma) => Object.keys(khatma.r).length
 
-/** The first page not yet read; 0 when all are. */
-export const mkFirst = (khatma: Khatma) => ALL.find(n => !khatma.r[n]) ?? 0
+/** The first page not yet read, from this one on; 0 when all are. */
+export const mkFirst = (khatma: Khatma, from = 1) => ALL.find(n => n >= from && !khatma.r[n]) ?? 0
+
+/** How much of the khatma is read, in whole percent. Only the last page makes a hundred. */
+export const mkPercent = (khatma = mkGet()) =>
+  mkFirst(khatma) ? Math.min(99, Math.round((mkCount(khatma) / PAGES) * 100)) : 100
+
+/** After a finished khatma the next begins, with the same plan. Tells whether that was kept. */
+export function mkAnew() {
+  const { p, c, ...others } = mkGet()
+  return keep('myKh', { ...others, r: {}, p: p && { ...p, day: undefined }, c: c + 1 })
+}
 
 /** How many of these pages are not yet read. */
 const unread = (khatma: Khatma, from: number, to: number) => span(from, to).filter(n => !khatma.r[n]).length
@@ -139,7 +149,7 @@ export function mkDaysLeft(khatma: Khatma) {
   return khatma.p && first ? Math.ceil(unitsFrom(first, khatma.p.u).length / khatma.p.n) : 0
 }
 
-const tellJuz = (juz: number) => toast(`أتممت الجزء ${EN ? juz : JUZ_N[juz - 1]}، تقبّل الله منك 🤍`)
+const tellJuz = (juz: number) => toast(`أتممت الجزء ${EN ? juz : juzObject(juz)}، تقبّل الله منك 🤍`)
 
 /** Tells whether the marks were kept. */
 function markPages(from: number, to: number, on: boolean) {
@@ -167,11 +177,14 @@ export function mkMarkJuz(juz: number, on: boolean) {
 
 let staying: ReturnType<typeof setTimeout>
 
-/** The reader draws a page, or two facing ones: they count as read when the user stays on them. */
+/** The reader draws the khatma's page, or two facing ones: they count as read when the user stays on them. */
 export function mkSeen(...shown: number[]) {
   clearTimeout(staying)
   staying = setTimeout(() => {
     if (!readerOpen() || !shown.includes(page)) return
+    // the day's portion begins before what is read today
+    mkToday()
+    if (!mkFirst(mkGet())) mkAnew()
     for (const p of shown) if (!mkGet().r[p]) mkMark(p, true)
   }, STAY)
 }

@@ -2,7 +2,7 @@
 import { withTexts } from '../layers/load'
 import { bring } from '../runtime/load'
 import { Q } from './model'
-import { lastRead, positions, setActive } from './positions'
+import { askFor, lastRead, positions } from './positions'
 import { withReader } from './recite'
 
 let reader: typeof import('./reader/wiring') | undefined
@@ -20,26 +20,24 @@ export async function openReader(page?: unknown) {
   await (reader ?? (await bring(fetchReader())))?.openReader(page)
 }
 
-/** Makes a reading the active one and opens the reader at its page. */
-function openPosition(key: string, page = positions()[key]) {
-  setActive(key)
+/** Makes a reading the active one and opens the reader at its page, or at another that is to count for it. */
+export function openReading(key: string, page = positions()[key]) {
+  askFor(key, page)
   return openReader(page)
 }
 
 export function goLastRead() {
   const { p, k } = lastRead()
-  return openPosition(k, p)
+  return openReading(k, p)
 }
 
 export const openSura = (surah: number) => openReader(Q?.surahs[surah - 1]?.[3])
 
-/** Any element of the app may carry a page, or one of the reader's places. */
+/** Any element of the app may carry a page, one of the reader's readings, or a page that is read in one of them. */
 function press(e: MouseEvent) {
-  const target = e.target as Element
-  const open = target.closest<HTMLElement>('[data-open]')?.dataset.open
-  const place = target.closest<HTMLElement>('[data-pos]')?.dataset.pos
-  if (open) void openReader(open)
-  else if (place) void openPosition(place)
+  const { open, pos } = (e.target as Element).closest<HTMLElement>('[data-open], [data-pos]')?.dataset ?? {}
+  if (pos) void openReading(pos, open ? Number(open) : undefined)
+  else if (open) void openReader(open)
 }
 
 export function start() {

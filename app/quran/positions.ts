@@ -1,8 +1,14 @@
-/** The places a reader keeps in the Mushaf at once; one of them receives the pages being read. */
+/**
+ * The places a reader keeps in the Mushaf at once; one of them, the active reading, receives the pages being read.
+ *
+ * A reading moves only when reading goes on from its place, or when it is chosen for the page on show. What the reader
+ * jumps to (from the index, a search, a mark) is read beside it until the pages lead back to its place.
+ */
 import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
-import { mkSeen } from './khatma'
+import { mkAnew, mkFirst, mkGet, mkJuzRange, mkSeen } from './khatma'
+import { PAGES } from './reader/state'
 
 export type Position = { k: string; n: string; p: number }
 
@@ -31,12 +37,18 @@ export const posList = () => [...POS_DEF, ...myPos()]
 const keptPages = () => record<number>('positions', (_, p) => isPage(p))
 
 export function positions(): Record<string, number> {
-  return {
+  const pages = {
     free: 1,
     ...Object.fromEntries(posList().map(({ k, p }) => [k, isPage(p) ? p : 1])),
     ...keptPages(),
-  }
+  } as Record<string, number>
+  // after the last page of a finished khatma comes the first of the next one
+  if (pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet())) pages.khatma = 1
+  return pages
 }
+
+/** Puts a reading on a page, and tells whether that was kept. */
+export const moveReading = (key: string, page: number) => keep('positions', { ...keptPages(), [key]: page })
 
 /** The reading that counts; the khatma when the kept one no longer exists. */
 export function activePos(): string {
@@ -45,12 +57,13 @@ export function activePos(): string {
 }
 export const setActive = (key: string) => store.set('activePos', key)
 
+/** The reading that was last read in, and its place; the khatma before there was any. */
 export function lastRead(): { p: number; k: string } {
   const kept = store.get<{ p?: unknown; k?: unknown } | null>('lastRead', null)
   const known = positions()
-  return isPage(kept?.p) && typeof kept.k === 'string' && Object.hasOwn(known, kept.k)
-    ? { p: kept.p, k: kept.k }
-    : { p: known.free, k: 'free' }
+  if (!isPage(kept?.p) || typeof kept.k !== 'string' || !Object.hasOwn(known, kept.k))
+    return { p: known.khatma, k: 'khatma' }
+  return { p: Object.hasOwn(keptPages(), kept.k) ? known[kept.k] : kept.p, k: kept.k }
 }
 
 /** Adds a reading of the user's own, and tells its key. */
@@ -72,7 +85,16 @@ export function posDel(key: string) {
   if (store.get('activePos', 'khatma') === key) setActive('khatma')
 }
 
-/** The furthest page that the khatma has reached. */
+/** Whoever began with the first page once read in a reading without a name, which no screen lists. That is the khatma. */
+export function start() {
+  const { free, khatma = 1, ...others } = keptPages()
+  if (!free || khatma > 1) return
+  store.set('positions', { ...others, khatma: free })
+  if (store.get<unknown>('activePos', '') === 'free') setActive('khatma')
+  if (lastRead().k === 'free') store.set('lastRead', { p: free, k: 'khatma' })
+}
+
+/** The furthest page that the khatma has reached since it began. */
 export const khatmaMax = () => {
   const kept = store.get<unknown>('khatmaMax', 1)
   return isPage(kept) ? kept : 1
@@ -81,22 +103,69 @@ export const khatmaMax = () => {
 /** Pages shown in the reader, by day. */
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
-/** The page on which the last jump landed, for as long as the reader has not turned past it; else 0. */
-let landed = 0
+/**
+ * How the pages on show belong to the active reading: they are its place; or they count for it while its place stays,
+ * as a page that was left out and is made up for; or they are read beside it.
+ */
+let belonging: 'place' | 'counted' | 'beside' = 'beside'
+/** The page at which the active reading was last asked for. */
+let asked = 0
 
-/** The reader jumps to a page. That may be a look-up, so the khatma follows only on a turn onward from it. */
-export function jumpedTo(page: number) {
-  landed = page
+/** The reading for which the pages on show count. */
+export const countedFor = () => (belonging === 'beside' ? undefined : activePos())
+
+/** Makes a reading the active one, which the reader then opens at this page. */
+export function askFor(key: string, page: number) {
+  setActive(key)
+  asked = page
 }
 
-/** A page is being drawn: it counts for the active reading, and with it the one that faces it. */
+/** The reader jumps to a page. */
+export function jumpedTo(page: number) {
+  if (page !== asked) asked = 0
+  belonging = asked ? 'counted' : 'beside'
+}
+
+/** Whether these pages are where the reading stands, or where it goes on. */
+function leadsBack(key: string, place: number, shown: number[]) {
+  if (shown.includes(place)) return true
+  // a reading that stands on the first page has no place of its own yet, and takes this one
+  if (key !== 'khatma') return place === 1
+  const next = mkFirst(mkGet(), place)
+  const ended = place === PAGES || (place === PAGES - 1 && khatmaMax() === PAGES)
+  return shown.includes(next) || ((place === 1 || ended || !next) && shown[0] <= 2)
+}
+
+const isTurn = (place: number, shown: number[]) => shown.some(p => Math.abs(p - place) <= 2)
+
+function belongs(key: string, place: number, shown: number[]): typeof belonging {
+  if (leadsBack(key, place, shown)) return 'place'
+  if (belonging === 'place') return isTurn(place, shown) ? 'place' : 'beside'
+  const newGround = key === 'khatma' && shown[0] > asked && shown.some(p => !mkGet().r[p])
+  return belonging === 'counted' && newGround ? 'place' : belonging
+}
+
+/** The khatma has come to these pages. */
+function khatmaAt(shown: number[]) {
+  const last = shown.at(-1)!
+  const anew = khatmaMax() === PAGES && shown[0] <= 2
+  store.set('khatmaMax', anew ? last : Math.max(khatmaMax(), last))
+}
+
+/** A page is being drawn, and with it the one that faces it: the active reading follows if they belong to it. */
 export function savePos(page: number, shown = [page]) {
-  const active = activePos()
-  if (shown[0] > landed || shown.includes(positions().khatma)) landed = 0
-  mkSeen(...shown)
-  store.set('lastRead', { p: page, k: active })
-  if (active !== 'khatma' || !landed) store.set('positions', { ...keptPages(), [active]: page })
-  if (active === 'khatma' && !landed) store.set('khatmaMax', Math.max(khatmaMax(), ...shown))
+  const key = activePos()
+  const place = positions()[key]
+  const turned = belonging === 'place' && !shown.includes(place)
+  belonging = belongs(key, place, shown)
+  if (belonging === 'place') {
+    store.set('positions', { ...keptPages(), [key]: page })
+    if (key === 'khatma') khatmaAt(shown)
+    // who reads on in a finished khatma is in the next one
+    if (key === 'khatma' && turned && !mkFirst(mkGet())) mkAnew()
+  }
+  if (belonging !== 'beside') store.set('lastRead', { p: positions()[key], k: key })
+  mkSeen(...(countedFor() === 'khatma' ? shown : []))
   const days = readDays()
   const today = days[dayKey()] ?? []
   const fresh = shown.filter(p => !today.includes(p))

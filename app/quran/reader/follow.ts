@@ -3,7 +3,8 @@
 import { addDay, dayKey, now } from '../../runtime/days'
 import { toast } from '../../runtime/sheet'
 import { record, store } from '../../runtime/store'
-import { JUZ_N } from '../../runtime/translation/suras'
+import { EN } from '../../runtime/translation/lang'
+import { JUZ_N, juzObject } from '../../runtime/translation/suras'
 import { ayPage, SAJ } from '../ayat'
 import { mkRub } from '../khatma'
 import { Q } from '../model'
@@ -79,7 +80,7 @@ function rJuzTip(shown: number[]) {
     const juz = Q.juz.find(([n, first]) => n > 1 && first === p)
     const hizb = mkRub().findIndex((first, q) => q > 0 && q % 4 === 0 && first === p) / 4
     if (!juz && hizb <= 0) continue
-    toast(juz ? `بداية الجزء ${JUZ_N[juz[0] - 1]}` : `بداية الحزب ${hizb + 1}`)
+    toast(juz ? `بداية الجزء ${EN ? JUZ_N[juz[0] - 1] : juzObject(juz[0])}` : `بداية الحزب ${hizb + 1}`)
     juzNoted = performance.now()
     return
   }

@@ -24,12 +24,7 @@ export type Layout = 'one' | 'two' | 'wide' | 'text'
 export const rLayout = (): Layout =>
   on('mushafText', false) ? 'text' : on('wideRead', true) ? 'wide' : on('spread', true) ? 'two' : 'one'
 
-/** After a reset of the settings one page shows, until a layout is chosen or the app starts again. */
-let spreadRests = false
-export const restSpread = () => (spreadRests = true)
-
 export function setLayout(layout: Layout) {
-  spreadRests = false
   keep('spread', layout === 'two')
   store.set('wideRead', layout === 'wide')
   store.set('mushafText', layout === 'text')
@@ -39,7 +34,7 @@ export const useText = () => on('mushafText', false) || writingSize() > 1.01
 
 /** Two facing pages are chosen, the pictures are in use, and the window has room for two: a tall one shows one larger. */
 export const spreadOn = () =>
-  on('spread', true) && !spreadRests && !useText() && innerWidth >= 700 && innerWidth > innerHeight
+  on('spread', true) && !useText() && innerWidth >= 700 && innerWidth > innerHeight
 
 /** The facing pages on show, the right one first; pages 1 and 2 stand alone. */
 export function pagesShown(): number[] {

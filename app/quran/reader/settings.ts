@@ -6,7 +6,7 @@ import { I, type Icon, ic } from '../../runtime/icons'
 import { keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
-import { activePos, POS_DEF, posList, setActive } from '../positions'
+import { countedFor, moveReading, POS_DEF, posList, setActive } from '../positions'
 import { recite } from '../recite'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
 import { rAwake } from './follow'
@@ -16,7 +16,6 @@ import {
   rBg,
   rBgSet,
   rDecoSet,
-  restSpread,
   rLayout,
   rNight,
   setLayout,
@@ -25,7 +24,7 @@ import {
   ZLV,
 } from './look'
 import { renderPage } from './reader'
-import { el } from './state'
+import { el, page } from './state'
 import { rtTile } from './tile'
 
 /** The settings that are on or off, with their first values. */
@@ -133,7 +132,7 @@ function readingHTML() {
     row({
       icon: 'bookmark',
       title: 'تُحسب قراءتك على',
-      end: segment('value', activePos(), readings, { id: 'rPos', 'aria-label': 'تُحسب قراءتك على' }),
+      end: segment('value', countedFor(), readings, { id: 'rPos', 'aria-label': 'تُحسب قراءتك على' }),
     }),
   ])
 }
@@ -198,6 +197,7 @@ export function rSettingsSheet() {
     '#rAuto': rdAutoSheet,
     '#rPos button': choosing(key => {
       setActive(key)
+      moveReading(key, page)
       void renderPage()
     }),
     '#rReset': rSettingsReset,
@@ -213,7 +213,6 @@ const LOOK = [
 /** Puts the page's look back as it was at first. */
 function rSettingsReset() {
   for (const key of LOOK) store.drop(key)
-  restSpread()
   if (rNight()) toggleNight()
   decorate()
   toast('رجعت إعدادات المصحف كما كانت')

@@ -13,7 +13,7 @@ import { type Ayah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
-import { positions, setActive } from '../positions'
+import { moveReading, positions, setActive } from '../positions'
 import { recite } from '../recite'
 import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
@@ -105,8 +105,7 @@ function repeatEach() {
 
 function markHifz(p: number) {
   closeSheet()
-  if (keep('positions', { ...positions(), hifz: p }))
-    toast(`علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`)
+  if (moveReading('hifz', p)) toast(`علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`)
 }
 
 function openHifz() {

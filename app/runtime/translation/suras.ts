@@ -52,6 +52,9 @@ export const JUZ_N = [
   'الثلاثون',
 ]
 
+/** The name of a juz where the sentence governs it: "أتممت الجزء الثلاثين"; data-ar. */
+export const juzObject = (juz: number) => JUZ_N[juz - 1].replace(/ون$/, 'ين')
+
 const bare = (name: string) => name.replace(/^سورة\s+/, '')
 const english = new Map<string, string>()
 
