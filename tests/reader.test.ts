@@ -7,6 +7,12 @@ test('a reading: from the index to al-Kahf, on by key and tap, a word, a colour,
   const page = await open({ view: 'mushaf' })
   await page.click('#mIdx [data-open]:has-text("سورة الكهف")')
   await showing(page, 293, 294)
+  // the page opens with the last surah's end
+  expect(await page.locator('.rname').allTextContents()).toEqual([
+    'سورة الكهف',
+    'الجزء الخامس عشر',
+    '293 · 294',
+  ])
   await page.keyboard.press('ArrowLeft')
   await showing(page, 295, 296)
   await page.mouse.click(60, 400)
@@ -81,6 +87,9 @@ test('the index opens at the place being read; the slider and the search take th
   await page.click('#rtScrub')
   for (const key of ['End', 'ArrowRight', 'ArrowRight', 'Enter']) await page.keyboard.press(key)
   await showing(page, 601, 602)
+  await page.click('#rSura')
+  await page.click('.leads:has-text("سورة الناس")')
+  await until(() => page.textContent('#rSura')).toBe('سورة الناس')
   await page.click('#tFindB')
   await page.keyboard.type('الصبر')
   expect(await page.inputValue('#rFind')).toBe('الصبر')

@@ -22,8 +22,8 @@ const nameKey = (text: string) =>
     .replace(/^(سوره|surah?|surat|sourate)(?![^\s-])/, '')
     .replace(/[\s\p{Pd}'‘’]/gu, '')
 
-const row = (page: number, n: number, title: string, line: string) =>
-  `<button type="button" class="row" data-open="${page}"><span class="ico">${n}</span>${caption(title, line)}</button>`
+const row = (page: number, n: number, title: string, line: string, more = '') =>
+  `<button type="button" class="row" data-open="${page}" ${more}><span class="ico">${n}</span>${caption(title, line)}</button>`
 
 /** Whether the entry with this number, which this surah names, is asked for. */
 type Fits = (n: number, surah: number) => boolean
@@ -33,7 +33,7 @@ const surahRows = ({ surahs }: Quran, fits: Fits) =>
     .filter(([n]) => fits(n, n))
     .map(([n, name, ayat, page]) => {
       const facts = [MADANI.includes(n) ? 'مدنية' : 'مكية', nOf(ayat, 'آية'), `صفحة ${page}`]
-      return row(page, n, `سورة ${name}`, facts.join(' · '))
+      return row(page, n, `سورة ${name}`, facts.join(' · '), `data-surah="${n}"`)
     })
 
 const juzRows = ({ juz, pages }: Quran, fits: Fits) =>

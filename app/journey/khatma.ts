@@ -169,7 +169,7 @@ export const mykh: View = {
     const family = rowButton({ icon: 'people', title: 'الختمة الجماعية' }, { 'data-go': 'khatma' })
     return `${summary(khatma)}${editorOpen(khatma) ? editor(khatma) : todayCard(khatma)}
       <h2 class="sec">أجزاء القرآن</h2><p class="sub">اضغط على الجزء لتعلّم صفحاته</p>${tiles(khatma)}
-      ${footnote('الصفحة التي تبقى عليها في المصحف تُعلَّم وحدها، وتستطيع أن تعلّم أي صفحة بنفسك.')}
+      ${footnote('الصفحة التي تبقى عليها في ختمتك تُعلَّم وحدها، وتستطيع أن تعلّم أي صفحة بنفسك.')}
       <div class="list">${family}</div>`
   },
   after() {

@@ -73,6 +73,13 @@ test('a page counts after twelve seconds on it, and tells of a completed juz or 
   expect(told()).toEqual(['أتممت الجزء الأول، تقبّل الله منك 🤍', 'ما شاء الله، ختمت القرآن الكريم 🤍'])
 })
 
+test('al-Fatihah is read in less time', () => {
+  reader.page = 1
+  mk.mkSeen(1)
+  vi.advanceTimersByTime(6000)
+  expect(mk.mkFirst(mk.mkGet())).toBe(2)
+})
+
 test('a stay on two facing pages marks both, and so completes a juz that ends on the right one', () => {
   begun(20)
   reader.page = 22

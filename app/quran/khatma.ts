@@ -34,7 +34,8 @@ const MK_EN: Record<Unit, [one: string, many: string]> = {
 
 /** The time that a new plan's reminder has. */
 export const REMINDER = '20:30'
-const STAY = 12_000
+/** How long a page is looked at before it counts as read. The two opening ones are short, and known by heart. */
+const stay = (page: number) => (page <= 2 ? 6_000 : 12_000)
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i)
 const ALL = span(1, PAGES)
@@ -186,7 +187,7 @@ export function mkSeen(...shown: number[]) {
     mkToday()
     if (!mkFirst(mkGet())) mkAnew()
     for (const p of shown) if (!mkGet().r[p]) mkMark(p, true)
-  }, STAY)
+  }, stay(shown[0]))
 }
 
 /** Marks the whole of today's portion as read, and tells whether it is now. */

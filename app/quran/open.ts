@@ -16,8 +16,9 @@ export async function fetchReader() {
   return (reader = wiring)
 }
 
-export async function openReader(page?: unknown) {
-  await (reader ?? (await bring(fetchReader())))?.openReader(page)
+/** Opens the reader at a page, for the surah on it that was asked for. */
+export async function openReader(page?: unknown, surah?: number) {
+  await (reader ?? (await bring(fetchReader())))?.openReader(page, surah)
 }
 
 /** Makes a reading the active one and opens the reader at its page, or at another that is to count for it. */
@@ -31,13 +32,14 @@ export function goLastRead() {
   return openReading(k, p)
 }
 
-export const openSura = (surah: number) => openReader(Q?.surahs[surah - 1]?.[3])
+export const openSura = (surah: number) => openReader(Q?.surahs[surah - 1]?.[3], surah)
 
 /** Any element of the app may carry a page, one of the reader's readings, or a page that is read in one of them. */
 function press(e: MouseEvent) {
-  const { open, pos } = (e.target as Element).closest<HTMLElement>('[data-open], [data-pos]')?.dataset ?? {}
+  const { open, pos, surah } =
+    (e.target as Element).closest<HTMLElement>('[data-open], [data-pos]')?.dataset ?? {}
   if (pos) void openReading(pos, open ? Number(open) : undefined)
-  else if (open) void openReader(open)
+  else if (open) void openReader(open, Number(surah))
 }
 
 export function start() {

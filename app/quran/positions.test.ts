@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { dayKey } from '../runtime/days'
 import { store } from '../runtime/store'
-import { mkCount, mkGet, mkPercent } from './khatma'
+import { mkCount, mkGet, mkJuzRange, mkPercent } from './khatma'
 import {
   activePos,
   askFor,
@@ -133,6 +133,42 @@ test('after a khatma the next one begins, with nothing read', () => {
   jumpedTo(1)
   read(1, 9)
   expect([positions().khatma, khatmaMax(), mkCount(mkGet()), mkGet().c]).toEqual([9, 9, 9, 1])
+})
+
+test('two khatmas of a juz a day, beside al-Kahf on Fridays, al-Mulk at night, look-ups and a reading of one’s own', () => {
+  const own = posAdd('ورد البقرة', 2)
+  const openAt = (key: string) => {
+    const page = positions()[key]
+    askFor(key, page)
+    jumpedTo(page)
+    return page
+  }
+  let place = 1
+  for (let day = 0; day < 60; day++) {
+    const [, end] = mkJuzRange((day % 30) + 1)
+    const { p, k } = lastRead()
+    expect([day, p, k]).toEqual([day, place, 'khatma'])
+    read(openAt(k), end)
+    jumpedTo(day * 10 + 1)
+    read(day * 10 + 1, day * 10 + 1)
+    if (day % 7 === 6) {
+      jumpedTo(293)
+      read(293, 304)
+    }
+    if (day % 7 === 2) {
+      const from = openAt(own)
+      read(from, from + 5)
+      openAt('khatma')
+      read(positions().khatma, positions().khatma)
+    }
+    jumpedTo(562)
+    read(562, 564)
+    // al-Mulk follows on the twenty-eighth juz: that night it is read in the khatma
+    const furthest = end === 561 ? 564 : end
+    expect([day, mkCount(mkGet()), mkGet().c]).toEqual([day, furthest, Math.floor(day / 30)])
+    place = furthest === 604 ? 1 : furthest
+  }
+  expect(positions()[own]).toBe(2 + 9 * 5)
 })
 
 test('an old store that is in its second khatma stays at its place, and begins to count', () => {

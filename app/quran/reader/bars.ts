@@ -25,6 +25,7 @@ export function wireBars() {
     '#rClose': closeReader,
     '#rSura': () => mushafIndex('s'),
     '#rJuz': () => mushafIndex('j'),
+    '#rPage': () => mushafIndex('p'),
     '#rMore': rSettingsSheet,
     '#tListen': () => recite.tool(),
     '#tTafsirB': () => openTafsir(),

@@ -15,8 +15,8 @@ type Tab = 's' | 'j' | 'h' | 'p'
 
 const TABS: Record<Tab, string> = { s: 'السورة', j: 'الجزء', h: 'الحزب', p: 'الصفحة' }
 
-const row = (p: number, n: number, title: string, line: string, more = '') =>
-  `<div class="row idx"><button type="button" class="leads" data-goto="${p}"><span class="ico">${n}</span>
+const row = (p: number, n: number, title: string, line: string, more = '', surah = 0) =>
+  `<div class="row idx"><button type="button" class="leads" data-goto="${p}" data-surah="${surah}"><span class="ico">${n}</span>
    <span class="grow"><b>${title}</b><small>${line}</small></span></button>${more}</div>`
 
 const PARTS = [
@@ -44,7 +44,7 @@ function pane(tab: Tab) {
   const rows = {
     s: () =>
       Q!.surahs.map(([n, , ayat, p]) =>
-        row(p, n, `سورة ${sName(n)}`, `${EN ? `${ayat} آية` : nOf(ayat, 'آية')} · صفحة ${p}`),
+        row(p, n, `سورة ${sName(n)}`, `${EN ? `${ayat} آية` : nOf(ayat, 'آية')} · صفحة ${p}`, '', n),
       ),
     j: () =>
       Q!.juz.map(([n, p]) =>
@@ -82,7 +82,10 @@ function showPane(tab: Tab) {
 /** Buttons of a sheet that carry a page go there; a grid or a list opens at the current one. */
 export function wirePages() {
   for (const button of $$('#sheet [data-goto]'))
-    button.addEventListener('click', () => void goTo(Number(button.dataset.goto)))
+    button.addEventListener(
+      'click',
+      () => void goTo(Number(button.dataset.goto), 0, Number(button.dataset.surah)),
+    )
   enterPresses('.goto input', '.goto .btn')
   const box = $('#sheet :is(.pgrid, .idxlist)')
   const here = $('#sheet .pgrid .on') ?? $$('#sheet .leads').findLast(row => Number(row.dataset.goto) <= page)

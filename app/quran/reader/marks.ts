@@ -6,7 +6,7 @@ import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/she
 import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
 import { tl } from '../../runtime/translation/translate'
-import { ayPage, pageSurah } from '../ayat'
+import { ayPage, titleSurah } from '../ayat'
 import { Q, sName } from '../model'
 import { recentPages } from './follow'
 import { paintAyc, RIB } from './paint'
@@ -19,7 +19,7 @@ import { onWhichPage } from './which'
 const MOST = 60
 
 /** A page with the name of its surah. */
-const rPageName = (p: number) => (Q ? `سورة ${sName(pageSurah(p))} · صفحة ${p}` : `صفحة ${p}`)
+const rPageName = (p: number, surah = titleSurah(p)) => (Q ? `سورة ${sName(surah)} · صفحة ${p}` : `صفحة ${p}`)
 
 const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
   `<button type="button" class="row" ${attributes}>${RIB(colour)}<span class="grow"><b>${name}</b><small>${line}</small></span>${end}</button>`
@@ -99,7 +99,7 @@ function akmNamed(s: number, a: number) {
 
 /** Asks for a name, and puts a mark so named on a page. */
 function rMarkAdd(p = page) {
-  const offered = Q ? tl(`سورة ${sName(pageSurah(p))}`) : ''
+  const offered = Q ? tl(`سورة ${sName(titleSurah(p))}`) : ''
   askName(
     `${sheetHead(`علامة على صفحة ${p}`)}
     <p class="sub">سمّها باسمٍ يذكّرك بها، مثل: ورد الفجر، أو وقفت هنا في الحفظ</p>`,
@@ -137,8 +137,8 @@ function fixedHTML() {
 const namedHTML = () =>
   list(
     rMarks().map(
-      ({ n, p }, i) => `<div class="row named"><button type="button" class="grow" data-page="${p}">
-        <b${n === MY_MARK ? '' : ' data-ar'}><bdi>${esc(n)}</bdi></b><small>${rPageName(p)}</small></button>
+      ({ n, p, s }, i) => `<div class="row named"><button type="button" class="grow" data-page="${p}">
+        <b${n === MY_MARK ? '' : ' data-ar'}><bdi>${esc(n)}</bdi></b><small>${rPageName(p, s)}</small></button>
         <button type="button" class="link" data-drop="${i}" aria-label="احذف العلامة">حذف</button></div>`,
     ),
   ) || '<p class="ref none">لم تضع علامة بعد. ضع علامة على أي صفحة، وسمّها باسم يذكّرك بها.</p>'

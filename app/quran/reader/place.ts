@@ -9,7 +9,7 @@ const LIT = 5000
 
 /** Opens the reader when it is closed. */
 export async function rGoAyah(p: number, s: number, a: number) {
-  const drawing = goTo(p)
+  const drawing = goTo(p, 0, s)
   const seq = loadSeq
   await Promise.all([drawing, layLoad()])
   if (seq !== loadSeq) return

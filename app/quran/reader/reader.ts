@@ -6,7 +6,7 @@ import { cur, redraw } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
-import { juzOfPage } from '../ayat'
+import { juzOfPage, titleSurah } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { jumpedTo, savePos } from '../positions'
 import { PLAIN } from './fill'
@@ -32,6 +32,7 @@ const markup = () => `
   <header class="rbar rtop">
     <button type="button" class="round" id="rClose" aria-label="رجوع"><svg class="i" viewBox="0 0 24 24" aria-hidden="true"><path d="M5 12h14M13 6l6 6-6 6"/></svg></button>
     <button type="button" class="rname" id="rSura"></button><button type="button" class="rname" id="rJuz"></button>
+    <button type="button" class="rname" id="rPage"></button>
     <button type="button" class="round" id="rMore" aria-label="إعدادات المصحف">${ic(I.gear)}</button>
   </header>
   <div id="stage" tabindex="-1">
@@ -63,9 +64,13 @@ function cover(covered: boolean) {
 
 let giveFocusBack: (() => void) | undefined
 
-export function openReader(p?: unknown) {
+/** The surah that was asked for. Where several stand on a page, the bar names it for as long as it is there. */
+let asked = 0
+
+export function openReader(p?: unknown, surah = 0) {
   navGuard()
   build()
+  asked = surah
   setPage(clampPage(p))
   jumpedTo(page)
   cover(true)
@@ -89,8 +94,11 @@ export function closeReader() {
 }
 
 function heads(shown: number[]) {
-  $('#rSura')!.textContent = Q ? `سورة ${sName(Q.pages[page - 1][0][0])}` : ''
+  const surah = Q?.pages[page - 1].some(([s]) => s === asked) ? asked : titleSurah(page)
+  $('#rSura')!.textContent = Q ? `سورة ${sName(surah)}` : ''
   $('#rJuz')!.textContent = Q ? `الجزء ${JUZ_N[juzOfPage(page) - 1]}` : ''
+  $('#rPage')!.textContent = shown.join(' · ')
+  $('#rPage')!.ariaLabel = `صفحة ${page}`
   $('#pimgHead')!.innerHTML = shown.length > 1 ? shown.map(plainHeadHTML).join('') : mHeadHTML(page)
   $('#pimgNo')!.textContent = shown.join(' · ')
 }
@@ -170,9 +178,10 @@ export async function renderPage() {
 }
 
 /** Jumps to a page, which slides in when it is given a direction, and opens the reader if it is closed. */
-export function goTo(p: number, direction = 0) {
+export function goTo(p: number, direction = 0, surah = 0) {
   closeSheet()
-  if (!readerOpen()) return openReader(p)
+  if (!readerOpen()) return openReader(p, surah)
+  asked = surah
   setPage(p, direction)
   jumpedTo(page)
   return renderPage()

@@ -132,6 +132,9 @@ function readingHTML() {
     row({
       icon: 'bookmark',
       title: 'تُحسب قراءتك على',
+      line: countedFor()
+        ? ''
+        : 'هذه الصفحة لا تُحسب على أي قراءة، وكل قراءة باقية في مكانها. اختر قراءة لتنقلها إلى هنا.',
       end: segment('value', countedFor(), readings, { id: 'rPos', 'aria-label': 'تُحسب قراءتك على' }),
     }),
   ])
