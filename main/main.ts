@@ -11,6 +11,7 @@ import { placePause } from './pause'
 import { limitPermissions } from './permissions'
 import { applyPill, pillMoved, placePill } from './pill'
 import { startProbe } from './probe'
+import { followBuild, renew } from './renew'
 import { listen } from './requests'
 import { registerScheme, serveScheme } from './scheme'
 import { changed, live, load, saveNow } from './state'
@@ -60,6 +61,7 @@ function ready() {
   followDisplays()
   runClock()
   app.on('activate', () => showMain())
+  followBuild()
   startProbe()
 }
 
@@ -71,7 +73,10 @@ function begin() {
     refreshMini()
   })
   listen()
-  app.on('second-instance', () => showMain())
+  app.on('second-instance', (_event, args) => {
+    if (args.includes('--quit')) app.quit()
+    else if (!renew()) showMain()
+  })
   app.on('before-quit', () => {
     live.quitting = true
   })
@@ -88,8 +93,13 @@ registerScheme()
 // macOS slows the timers of a program that shows no window: a call would come late, or not at all.
 if (IS_MAC) systemPreferences.setUserDefault('NSAppSleepDisabled', 'boolean', true)
 app.commandLine.appendSwitch('autoplay-policy', 'no-user-gesture-required')
+// Chromium would keep what the page stores for itself, for seconds and at times minutes: now it writes within one.
+app.commandLine.appendSwitch('enable-aggressive-domstorage-flushing')
 // The page reports the schedule and the player also while its window is hidden. The window's own option for
 // that, backgroundThrottling, would also keep it painting and tell it that it is visible.
 app.commandLine.appendSwitch('disable-background-timer-throttling')
-if (app.requestSingleInstanceLock()) begin()
+const alone = app.requestSingleInstanceLock()
+// Asked to end the program that runs, this one only tells whether there still was one.
+if (process.argv.includes('--quit')) app.exit(alone ? 0 : 2)
+else if (alone) begin()
 else app.quit()

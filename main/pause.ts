@@ -29,8 +29,9 @@ function create(main: boolean, bounds: Electron.Rectangle) {
   onEveryWorkspace(window)
   window.once('ready-to-show', () => {
     placePause()
-    window.show()
-    if (main) window.focus()
+    // The keys belong to the display that has the buttons, whichever page is ready last.
+    if (main) window.show()
+    else window.showInactive()
   })
   // A page that is not there can't give the screen back.
   const lost = () => setImmediate(() => windows.includes(window) && closePause())

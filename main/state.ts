@@ -39,6 +39,8 @@ type Saved = {
   tasbih: Record<string, number>
   /** The user was told that the app goes on when its window is closed. */
   toldHide: boolean
+  /** macOS was told whether to start the program at login. */
+  loginTold?: boolean
   pillPos?: { x: number; y: number }
   updTold?: { v: string; at: number }
 }
@@ -80,6 +82,7 @@ export function load() {
       log: only(read.log, isRecord) as Log,
       tasbih: only(read.tasbih, isNumber) as Saved['tasbih'],
       toldHide: read.toldHide === true,
+      loginTold: read.loginTold === true || undefined,
       pillPos: isPlace(read.pillPos) ? read.pillPos : undefined,
       updTold: isTold(read.updTold) ? read.updTold : undefined,
     }

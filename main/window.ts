@@ -1,11 +1,14 @@
 /** The main window: one page holds the whole app, and closing it only hides it. */
-import { BrowserWindow } from 'electron'
+import { BrowserWindow, session } from 'electron'
 import { ICON, IS_MAC, load, webPreferences } from './page'
 import { live, S, save, saveNow } from './state'
 import { showToast } from './toast'
 
 /** The main window. */
 export let win: BrowserWindow | undefined
+
+/** Writes what the page has stored: whatever comes next may end the program without a word. */
+const flush = () => session.defaultSession.flushStorageData()
 
 /** Hidden in full screen, a window of macOS would leave its own space behind, black. */
 function putAway(window: BrowserWindow) {
@@ -30,7 +33,14 @@ export function createWindow(hidden: boolean) {
   })
   win = window
   if (!hidden) window.once('ready-to-show', () => window.show())
-  // Windows shuts down without the events of quitting.
+  window.on('hide', flush)
+  window.on('blur', flush)
+  window.on('minimize', flush)
+  // Windows shuts down without the events of quitting. It asks first, and then leaves no time.
+  window.on('query-session-end', () => {
+    flush()
+    saveNow()
+  })
   window.on('session-end', saveNow)
   window.on('close', event => {
     if (live.quitting) return

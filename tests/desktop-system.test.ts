@@ -66,13 +66,37 @@ test('pages get the position, the microphone, a wake lock and to write the clipb
 
 test('Windows: a login entry disabled in the Task Manager stays so, until the switch is pressed', async () => {
   const loginItem = { openAtLogin: true, enabled: false }
-  const { desk, mini } = await openDesk({ platform: 'win32', system: { loginItem } })
+  const execPath = 'C:\\Users\\Ali Hasan\\electron.exe'
+  const { desk, mini } = await openDesk({ platform: 'win32', execPath, system: { loginItem } })
   const entry = () => desk.run(({ kept }) => kept.loginItem)
   expect(await entry()).toEqual({ ...loginItem, args: [resolve('.'), '--hidden'] })
   await soon(() => loginSwitch(mini)).toEqual({ on: false, disabled: false })
   await mini.press('[data-set=login]')
   await soon(() => loginSwitch(mini)).toEqual({ on: true, disabled: false })
   expect(await entry()).toMatchObject({ openAtLogin: true, enabled: true })
+})
+
+test('macOS, packaged: the switch shows what the system will do, and what it was told there stays', async () => {
+  const { desk, mini } = await openDesk({
+    platform: 'darwin',
+    system: { packaged: true, loginAllowed: false },
+  })
+  const registered = () => desk.run(({ kept }) => kept.loginItem.openAtLogin)
+  expect(await registered()).toBe(true)
+  await soon(() => loginSwitch(mini)).toEqual({ on: false, disabled: false })
+  expect(await mini.text('[data-set=login] small')).toContain('إعدادات النظام')
+  await desk.run(({ kept }) => void (kept.loginAllowed = true))
+  await mini.press('[data-set=login]')
+  await soon(() => loginSwitch(mini)).toEqual({ on: true, disabled: false })
+  await desk.advance(300)
+
+  const again = await openDesk({
+    platform: 'darwin',
+    saved: desk.saved(),
+    system: { packaged: true, loginItem: { openAtLogin: false } },
+  })
+  await soon(() => loginSwitch(again.mini)).toEqual({ on: false, disabled: false })
+  expect(await again.desk.run(({ kept }) => kept.loginItem.openAtLogin)).toBe(false)
 })
 
 test('Windows: the note stands clear of the strip; both stay on top and take presses', async () => {

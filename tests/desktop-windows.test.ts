@@ -1,6 +1,9 @@
 /** Living beside the clock: the main window, the tray, the small window, the strip and the notes. */
-import { resolve } from 'node:path'
-import { expect, test, vi } from 'vitest'
+import { copyFileSync, mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { HOUR, MINUTE } from '../app/desk/next'
 import { launch } from '../tools/shell/drive'
 import { DAY, openDesk, soon } from './desk'
@@ -30,6 +33,64 @@ test('closing hides the window and says so once; a second start brings it back; 
   // The clock stands, so only quitting can write this.
   expect(await desk.quit()).toBe(0)
   expect(desk.saved()).toMatchObject({ set: { login: false, mode: 'off' }, toldHide: true, kept: 1 })
+})
+
+test('what the page stored outlives a forced end, and is written at once when the user turns away', async () => {
+  const { desk, app } = await openDesk({ platform: 'win32' })
+  const flushes = (event: string) =>
+    desk.run(({ kept, windows }, event) => {
+      const before = kept.flushes
+      windows()[0].emit(event)
+      return kept.flushes - before
+    }, event)
+  for (const event of ['hide', 'blur', 'minimize', 'query-session-end'])
+    expect([event, await flushes(event)]).toEqual([event, 1])
+
+  await app.run(() => localStorage.setItem('app4:tasbih', '33'))
+  await wait(3000)
+  await desk.run(async ({ browser }) => {
+    const { processInfo } = await browser().send('SystemInfo.getProcessInfo')
+    process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL')
+  })
+  await desk.ended
+  const again = await openDesk({ folder: desk.folder })
+  expect(await again.app.run(() => localStorage.getItem('app4:tasbih'))).toBe('33')
+})
+
+/** The built program in a folder of its own, which a test may build anew. */
+function copyOfBuild() {
+  const folder = mkdtempSync(join(tmpdir(), 'zarqen-build-'))
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  mkdirSync(join(folder, 'dist'))
+  for (const file of ['package.json', 'dist/main.js', 'dist/desk.cjs']) copyFileSync(file, join(folder, file))
+  for (const part of ['dist/app', 'dist/assets']) symlinkSync(resolve(part), join(folder, part), 'junction')
+  const mark = join(folder, 'dist/.built')
+  writeFileSync(mark, '')
+  return { program: join(folder, 'dist/main.js'), buildAnew: () => utimesSync(mark, 1e10, 1e10) }
+}
+
+test('a second start after a new build starts the program afresh; asked to quit, it ends', async () => {
+  const { program, buildAnew } = copyOfBuild()
+  const begin = async () => {
+    const { desk } = await openDesk({ program })
+    await desk.run(({ app }) => void (app.relaunch = ({ args = [] } = {}) => console.log('again', ...args)))
+    return {
+      desk,
+      second: async (...args: string[]) => (await launch({ folder: desk.folder, program, args })).ended,
+    }
+  }
+  const first = await begin()
+  expect(await first.second()).toBe(0)
+  buildAnew()
+  expect(await first.second()).toBe(0)
+  expect(await first.desk.ended).toBe(0)
+  expect(first.desk.output).toContain('again')
+
+  const other = await begin()
+  expect(await other.second('--quit')).toBe(2)
+  expect(await other.desk.ended).toBe(0)
+  expect(await other.second('--quit')).toBe(0)
+  expect(other.desk.output).not.toContain('again')
 })
 
 test('the small window stands whole at the tray, counts by the day, and opens the app', async () => {

@@ -58,6 +58,10 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
     { bounds: RIGHT, url: 'app://kelvar/desk/pause.html', ...covering },
   ])
   expect([await hushed(), await logged('asr')]).toEqual([true, 'due'])
+  const focused = await desk.run(({ BrowserWindow }) =>
+    BrowserWindow.getFocusedWindow()?.webContents.getURL(),
+  )
+  expect(focused).toBe('app://kelvar/desk/pause.html?main=1')
   if (process.platform !== 'win32') expect(told()).toMatch(/Music.*pause.*Spotify.*pause.*Podcasts.*pause/)
   const pause = await desk.page('pause')
   await soon(() => pause.text('figcaption')).toMatch(/^سورة /)

@@ -4,6 +4,7 @@
  */
 import { mkdirSync } from 'node:fs'
 import { type BrowserContext, chromium } from 'playwright-core'
+import type { Log, MiniState, PrayerKey, Settings } from '../bridge/messages'
 import { findBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
@@ -14,7 +15,7 @@ const at = (clock: string, day = 0) => {
 }
 let when = '2026-03-06T14:52:13'
 
-const SIX = [
+const SIX: [PrayerKey, string, string][] = [
   ['fajr', 'الفجر', '04:58'],
   ['sunrise', 'الشروق', '06:21'],
   ['dhuhr', 'الظهر', '12:06'],
@@ -31,8 +32,8 @@ function answers() {
   )
   const now = +new Date(when)
   const p = list.filter(one => one.fard && one.at > now)[0]
-  const done = { fajr: 'done', dhuhr: 'done', asr: 'done', maghrib: 'done', isha: 'done' }
-  const log = {
+  const done: Log[string] = { fajr: 'done', dhuhr: 'done', asr: 'done', maghrib: 'done', isha: 'done' }
+  const log: Log = {
     [day(-5)]: done,
     [day(-4)]: { ...done, fajr: 'skip', asr: 'later' },
     [day(-3)]: { ...done, isha: 'pause' },
@@ -40,7 +41,7 @@ function answers() {
     [day(-1)]: { ...done, fajr: 'pause' },
     [day(0)]: { fajr: 'done', dhuhr: 'due' },
   }
-  const set = {
+  const set: Settings = {
     mode: 'pause',
     pauseMin: 10,
     pre: 5,
@@ -51,7 +52,7 @@ function answers() {
     prayedAfter: 3,
     pill: true,
   }
-  const mini = {
+  const mini: MiniState = {
     sched: { city: 'القاهرة', adhan: 'haram', list },
     set,
     log,

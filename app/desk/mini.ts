@@ -54,7 +54,7 @@ const isToday = (at: number) => dayKey(new Date(at)) === dayKey()
 const hijriDay = ({ sched }: MiniState) => addDay(new Date(), sched?.hijriAdj ?? 0)
 
 const dates = (state: MiniState, city = state.sched?.city) => `
-  <div><b>${hijri(hijriDay(state))}</b><small>${gregorian(new Date())}${city && ` · ${esc(city)}`}</small></div>
+  <div><b>${hijri(hijriDay(state))}</b><small>${gregorian(new Date())}${city ? ` · ${esc(city)}` : ''}</small></div>
   <button type="button" class="round" data-go="" title="افتح التطبيق كاملًا" aria-label="افتح التطبيق كاملًا">${icon('open')}</button>
   <button type="button" class="round" data-panel="open" title="الإعدادات" aria-label="الإعدادات">${icon('gear')}</button>`
 

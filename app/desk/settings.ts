@@ -3,7 +3,10 @@ import type { MiniState, Settings } from '../../bridge/messages'
 import { ic } from '../runtime/icons'
 import { $$ } from '../runtime/text'
 
-type Choices = { key: keyof Settings; name: string; note?: string; choices: [number, string][] }
+type Choice<K extends keyof Settings = keyof Settings> = [value: Settings[K], label: string]
+type Choices = {
+  [K in keyof Settings]: { key: K; name: string; note?: string; choices: Choice<K>[] }
+}[keyof Settings]
 type Switch = { key: keyof Settings; name: string; note: string; disabled?: true }
 
 const minutes = (list: number[]) => list.map((n): [number, string] => [n, `${n} د`])
@@ -41,13 +44,19 @@ const SWITCHES: Switch[] = [
 const LOGIN: Switch = { key: 'login', name: 'يعمل مع تشغيل الجهاز', note: 'يبدأ في الخلفية بهدوء' }
 const NO_LOGIN: Switch = { ...LOGIN, note: 'لا يتاح على هذا الجهاز إلا في النسخة المثبَّتة', disabled: true }
 
-const MODES: [Settings['mode'], string][] = [
+const ASKS_LOGIN: Switch = { ...LOGIN, note: 'ينتظر إذنك في إعدادات النظام: عناصر تسجيل الدخول' }
+
+/** macOS may hold back what the user wishes here. */
+const loginSwitch = ({ atLogin, platform, set }: MiniState) =>
+  atLogin === null ? NO_LOGIN : platform === 'darwin' && set.login && !atLogin ? ASKS_LOGIN : LOGIN
+
+const MODES: Choice<'mode'>[] = [
   ['pause', 'وقفة الصلاة'],
   ['notify', 'تنبيه بالأذان'],
   ['off', 'بدون'],
 ]
 
-const segments = (key: keyof Settings, choices: [number | string, string][]) =>
+const segments = (key: keyof Settings, choices: Choice[]) =>
   `<div class="seg">${choices.map(([value, label]) => `<button type="button" data-set="${key}" data-value="${value}">${label}</button>`).join('')}</div>`
 
 const choiceRow = ({ key, name, note, choices }: Choices) =>
@@ -58,12 +67,12 @@ const switchRow = ({ key, name, note, disabled }: Switch) =>
 
 export const modes = () => segments('mode', MODES)
 
-export const settingsPanel = ({ platform, version, atLogin }: MiniState) => `
+export const settingsPanel = (state: MiniState) => `
   <header><button type="button" class="round" data-panel="close" aria-label="رجوع">${ic('@back')}</button><h1>إعدادات سطح المكتب</h1></header>
-  <div class="rows">${CHOICES.map(choiceRow).join('')}${[...SWITCHES, atLogin === null ? NO_LOGIN : LOGIN].map(switchRow).join('')}
-    <p>افتح هذه النافذة من أي مكان: <kbd class="ltr">${platform === 'darwin' ? '⌘ ⌥ G' : 'Ctrl + Alt + G'}</kbd></p>
+  <div class="rows">${CHOICES.map(choiceRow).join('')}${[...SWITCHES, loginSwitch(state)].map(switchRow).join('')}
+    <p>افتح هذه النافذة من أي مكان: <kbd class="ltr">${state.platform === 'darwin' ? '⌘ ⌥ G' : 'Ctrl + Alt + G'}</kbd></p>
     <button type="button" class="quit" data-ask="mini:quit">خروج من زرقين</button>
-    <small class="ltr">${version}</small></div>`
+    <small class="ltr">${state.version}</small></div>`
 
 /** Presses the segments and turns the switches as the settings stand. */
 export function showSettings(state: MiniState) {
@@ -78,5 +87,6 @@ export function showSettings(state: MiniState) {
 /** What a press on that control asks for. */
 export function changeOf({ dataset: { set, value }, role, ariaChecked }: HTMLElement): Partial<Settings> {
   if (role === 'switch') return { [set!]: ariaChecked !== 'true' }
-  return { [set!]: set === 'mode' ? value : Number(value) }
+  const choices: Choice[] = set === 'mode' ? MODES : CHOICES.find(({ key }) => key === set)!.choices
+  return { [set!]: choices.find(([choice]) => String(choice) === value)![0] }
 }

@@ -1,11 +1,11 @@
 /** The program's life: one instance, ready, quit. */
-import { spawnSync } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { homedir, tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
-import type { App, Display } from 'electron'
+import type { App, Display, LoginItemSettings } from 'electron'
 import { findBrowser } from '../browser'
 import { ended, type Session, startChromium } from './chromium'
 import { display, Events, kept } from './kept'
@@ -13,7 +13,7 @@ import { KEEPER, serve } from './origin'
 import { session } from './session'
 import { BrowserWindow, keepWindows, lifeless } from './window'
 
-const { argv, env, platform } = process
+const { argv, env, execPath: node, platform } = process
 
 const folder = resolve(argv[1], '../..')
 const record = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
@@ -33,6 +33,10 @@ const userData =
 const REACH = `const s = require('net').connect(process.argv[1], () => s.end(process.argv[2]));
   s.on('error', () => process.exit(1))`
 
+/** The program that a command names, as Windows reads it: up to the first blank, unless it stands in quotes. */
+const programOf = (command: string) =>
+  (/^"([^"]*)"/.exec(command)?.[1] ?? command.split(' ')[0]).toLowerCase()
+
 const hasDisplay = platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
 
 class Life extends Events {
@@ -41,11 +45,14 @@ class Life extends Events {
   #locked = false
   #browser?: Session
   readonly name: string = record.productName ?? record.name
-  readonly isPackaged = false
   readonly runningUnderARM64Translation = false
   readonly commandLine = {
     appendSwitch: (name: string, value?: string) =>
       void kept.switches.push(value === undefined ? `--${name}` : `--${name}=${value}`),
+  }
+
+  get isPackaged() {
+    return kept.packaged
   }
 
   async #start() {
@@ -93,7 +100,7 @@ class Life extends Events {
     const short = inFolder.length < 100 ? inFolder : join(tmpdir(), `${this.name}-${id}.sock`)
     const place = platform === 'win32' ? `\\\\.\\pipe\\${this.name}-${id}` : short
     const said = JSON.stringify(argv)
-    if (spawnSync(process.execPath, ['-e', REACH, place, said], { timeout: 5000 }).status === 0) return false
+    if (spawnSync(node, ['-e', REACH, place, said], { timeout: 5000 }).status === 0) return false
     rmSync(place, { force: true })
     createServer(other => {
       let text = ''
@@ -121,10 +128,21 @@ class Life extends Events {
 
   exit(code = 0) {
     this.emit('quit', {}, code)
-    const end = () => process.exit(code)
+    const end = () => {
+      if (kept.relaunch && !kept.driven) {
+        const imports = ['tsx', new URL('alias.ts', import.meta.url).href].flatMap(file => ['--import', file])
+        const options = { cwd: folder, detached: true, stdio: 'ignore' } as const
+        spawn(node, [...imports, ...kept.relaunch], options).unref()
+      }
+      process.exit(code)
+    }
     ended.once('ended', end)
     if (this.#browser) this.#browser.send('Browser.close').catch(end)
     else end()
+  }
+
+  relaunch({ args = argv.slice(1) } = {}) {
+    kept.relaunch = args
   }
 
   getPath(name: string) {
@@ -146,10 +164,21 @@ class Life extends Events {
   setLoginItemSettings(settings: typeof kept.loginItem) {
     kept.loginItem = { enabled: true, ...settings }
   }
-  getLoginItemSettings() {
+  getLoginItemSettings({ path = process.execPath } = {}) {
     const { openAtLogin = false, enabled, args } = kept.loginItem
-    const launchItems = openAtLogin ? [{ name: kept.modelId, args, enabled }] : []
-    return { openAtLogin, wasOpenedAtLogin: false, ...(process.platform === 'win32' && { launchItems }) }
+    const status: LoginItemSettings['status'] = !openAtLogin
+      ? 'not-registered'
+      : kept.loginAllowed
+        ? 'enabled'
+        : 'requires-approval'
+    const found = openAtLogin && programOf(path) === programOf(`"${process.execPath}"`)
+    const launchItems = found ? [{ name: kept.modelId, args, enabled }] : []
+    return {
+      openAtLogin,
+      wasOpenedAtLogin: false,
+      ...(process.platform === 'win32' && { launchItems }),
+      ...(process.platform === 'darwin' && { status }),
+    }
   }
 }
 

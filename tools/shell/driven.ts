@@ -14,8 +14,12 @@ export type Start = {
   store?: Record<string, unknown>
   /** The system that the program believes it runs on. */
   platform?: NodeJS.Platform
+  /** Where the program lies. */
+  execPath?: string
   /** What the system holds before the program starts. */
-  system?: Partial<Pick<typeof kept, 'loginItem' | 'outside' | 'position' | 'switches'>>
+  system?: Partial<
+    Pick<typeof kept, 'loginAllowed' | 'loginItem' | 'outside' | 'packaged' | 'position' | 'switches'>
+  >
 }
 
 const windows = () => BrowserWindow.getAllWindows() as unknown as BrowserWindow[]
@@ -76,9 +80,11 @@ function begin({
   displays = [{ x: 0, y: 0, width: 1920, height: 1080 }],
   store = {},
   platform,
+  execPath,
   system,
 }: Start) {
   if (platform) Object.defineProperty(process, 'platform', { value: platform })
+  if (execPath) Object.defineProperty(process, 'execPath', { value: execPath })
   Object.assign(kept, { driven: true, position: {} }, system)
   kept.displays = displays.map((area, i) => display(i + 1, area, { ...area, height: area.height - 40 }))
   // the blank page of a window that is opening has no store

@@ -17,7 +17,15 @@ export const kept = {
   position: undefined as { latitude?: number; longitude?: number; accuracy?: number } | undefined,
   /** Runs in every document before anything else. */
   firstScript: () => '',
+  /** The program runs from a package, not from its sources. */
+  packaged: false,
   loginItem: {} as { openAtLogin?: boolean; enabled?: boolean; args?: string[] },
+  /** macOS asks the user before it starts a program at login, and he may refuse. */
+  loginAllowed: true,
+  /** How often the pages' store was to be written at once. The browser can't be told to. */
+  flushes: 0,
+  /** The arguments with which the program is to start again when it has ended. */
+  relaunch: undefined as string[] | undefined,
   modelId: '',
   dockIcon: '',
   /** What the user tells macOS about the microphone. */

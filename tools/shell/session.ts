@@ -1,6 +1,7 @@
 /** What all pages share: their permissions, and a word in their requests to the outside. */
 import type { Session as Real, WebRequestFilter } from 'electron'
 import type { Session as Browser } from './chromium'
+import { kept } from './kept'
 
 type Check = NonNullable<Parameters<Real['setPermissionCheckHandler']>[0]>
 type Ask = NonNullable<Parameters<Real['setPermissionRequestHandler']>[0]>
@@ -77,6 +78,10 @@ class Session {
       }),
     )
     return Promise.allSettled(set)
+  }
+
+  flushStorageData() {
+    kept.flushes++
   }
 
   setPermissionCheckHandler(check: Check) {

@@ -87,6 +87,8 @@ function openTarget({ x, y, width, height }: Rectangle) {
 
 export class BrowserWindow extends Events {
   static #last = 0
+  static #focused: BrowserWindow | null = null
+  static getFocusedWindow = () => BrowserWindow.#focused as unknown as Real | null
   static getAllWindows = () => windows as unknown as Real[]
   static fromWebContents = (contents: RealContents) =>
     (windows.find(({ webContents }) => webContents === (contents as unknown)) ??
@@ -156,14 +158,21 @@ export class BrowserWindow extends Events {
     if (full) this.#then(target => place(target, { windowState: 'fullscreen' }))
   }
 
+  #leave() {
+    if (BrowserWindow.#focused === this) BrowserWindow.#focused = null
+  }
+
   hide() {
     if (!this.#shown) return
     this.#shown = false
+    this.#leave()
     this.#then(target => place(target, { windowState: 'minimized' }))
     this.emit('hide')
   }
 
+  /** As in Electron a window that is shown takes the keys, unless it is shown inactive. */
   focus() {
+    if (this.#shown) BrowserWindow.#focused = this
     this.#then(target => target.session.send('Page.bringToFront'))
   }
 
@@ -192,6 +201,7 @@ export class BrowserWindow extends Events {
   destroy() {
     if (this.#destroyed) return
     this.#destroyed = true
+    this.#leave()
     windows.splice(windows.indexOf(this), 1)
     this.#then(({ targetId }) => browser.send('Target.closeTarget', { targetId }))
     this.webContents.emit('destroyed')
