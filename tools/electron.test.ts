@@ -1,8 +1,9 @@
-import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
+import { spawn } from 'node:child_process'
+import { existsSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { join, resolve } from 'node:path'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { bringElectron } from './electron'
+import { bringElectron, leaveOpen } from './electron'
 
 const FAILS = `console.error('TypeError: fetch failed\\n    at download (get.js:1:1)\\n'); process.exit(1)`
 const SUCCEEDS = `require('fs').writeFileSync(__dirname + '/path.txt', 'program')`
@@ -50,4 +51,31 @@ test("the installer is told to go through npm's proxy", () => {
     'const { env } = process; console.error(env.ELECTRON_GET_USE_PROXY, env.HTTPS_PROXY); process.exit(1)',
   )
   expect(bringElectron({ root }).why).toBe('true http://proxy.test:3128')
+})
+
+test('why a download failed is told by its cause', () => {
+  const { root, write } = project()
+  write(
+    'install.js',
+    "fetch('http://nobody.invalid').catch(error => { console.error(error.stack); process.exit(1) })",
+  )
+  expect(bringElectron({ root }).why).toContain('nobody.invalid')
+})
+
+test('the program outlives the terminal that opened it, and a failure is told', async () => {
+  const { root, write, program } = project()
+  write('dist/program', `#!/bin/sh\nsleep 4; touch "${root}/lived"`)
+  const code = `
+    import { leaveOpen } from ${JSON.stringify(resolve('tools/electron.ts'))}
+    process.exitCode = (await leaveOpen(${JSON.stringify(program)}, [])) ?? 42`
+  const terminal = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', code], {
+    detached: true,
+  })
+  expect(await new Promise(ended => terminal.on('exit', ended))).toBe(42)
+  try {
+    process.kill(-terminal.pid!, 'SIGHUP')
+  } catch {}
+  await expect.poll(() => existsSync(join(root, 'lived'))).toBe(true)
+  write('dist/program', '#!/bin/sh\nexit 3\n')
+  expect(await leaveOpen(program, [])).toBe(3)
 })

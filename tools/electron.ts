@@ -1,7 +1,8 @@
 /** Electron's own program: found where it lies, or brought by its installer, which checks what it downloads. */
-import { spawnSync } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
 
 const PACKAGE = 'node_modules/electron'
 /** The version that could not be had, and in a second line why; after a day it is tried again. */
@@ -36,11 +37,16 @@ export function findElectron(root = '.'): Found {
 
 function install(root: string): Found {
   console.log('Downloading Electron, about 120 MB …')
-  const { status, stderr } = spawnSync(process.execPath, [join(root, PACKAGE, 'install.js')], {
-    stdio: ['ignore', 'inherit', 'pipe'],
-    env: { ...process.env, ...proxy() },
-    encoding: 'utf8',
-  })
+  const hook = new URL('fetch/tell.js', import.meta.url).href
+  const { status, stderr } = spawnSync(
+    process.execPath,
+    ['--import', hook, join(root, PACKAGE, 'install.js')],
+    {
+      stdio: ['ignore', 'inherit', 'pipe'],
+      env: { ...process.env, ...proxy() },
+      encoding: 'utf8',
+    },
+  )
   return status === 0 ? findElectron(root) : { why: lastLine(stderr) }
 }
 
@@ -59,4 +65,15 @@ export function bringElectron({ root = '.', now = false } = {}): Found {
   mkdirSync(join(root, '.cache'), { recursive: true })
   writeFileSync(mark, `${version}\n${brought.why ?? ''}`)
   return brought
+}
+
+/** Opens the program on its own, so that it outlives the terminal. When it ends at once, its exit code comes back. */
+export async function leaveOpen(program: string, args: string[]) {
+  const child = spawn(program, args, { detached: true, stdio: 'ignore' })
+  const ended = new Promise<number>(done => {
+    child.once('exit', code => done(code ?? 1))
+    child.once('error', () => done(1))
+  })
+  child.unref()
+  return Promise.race([ended, wait(3000, undefined)])
 }

@@ -66,28 +66,15 @@ async function stage() {
   writeFileSync(`${STAGE}/icon.ico`, await ico())
 }
 
-/** A few seconds tell whether the download can be reached. Through a mirror or a proxy only trying does. */
-async function canDownload(version: string) {
-  if (process.env.ELECTRON_MIRROR || process.env.npm_config_electron_mirror || proxy()) return true
-  const url = `https://github.com/electron/electron/releases/download/v${version}/SHASUMS256.txt`
-  return fetch(url, { method: 'HEAD', signal: AbortSignal.timeout(5000) }).then(
-    ({ ok }) => ok,
-    () => false,
-  )
-}
-
 export default async function pack(args: string[]) {
   const electronZipDir = args.find(arg => arg.startsWith('--zips='))?.slice('--zips='.length)
   const electronVersion = read('node_modules/electron/package.json').version
-  if (!electronZipDir && !(await canDownload(electronVersion))) {
-    console.log(`Nothing was packaged: Electron ${electronVersion} can't be downloaded from here.`)
-    return 1
-  }
   await build()
   const lacks = notFetched()
   if (lacks) console.log(`These programs will lack: ${lacks}. npm run data fetches them.`)
   await stage()
   Object.assign(process.env, proxy())
+  await import(new URL('fetch/tell.js', import.meta.url).href)
   const { packager } = await import('@electron/packager')
   for (const target of TARGETS) {
     const folders = await packager({

@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 
 const STAMP = 'node_modules/.zarqen'
 
@@ -10,19 +11,45 @@ function fail(what, todo) {
   process.exit(1)
 }
 
+/** What the program answers to --quit while another still runs. */
+const RUNNING = 2
+
+/** Windows deletes no file in use, and elsewhere a running program would lose its own parts. */
+function endRunning() {
+  const main = 'dist/main.js'
+  const electron = 'node_modules/electron'
+  if (!existsSync(main) || !readFileSync(main, 'utf8').includes('--quit')) return
+  const ways = [[process.execPath, '--import', 'tsx', '--import', './tools/shell/alias.ts', main]]
+  if (existsSync(`${electron}/path.txt`))
+    ways.push([join(electron, 'dist', readFileSync(`${electron}/path.txt`, 'utf8')), '.'])
+  for (const [program, ...args] of ways) {
+    const ask = () => spawnSync(program, [...args, '--quit'], { stdio: 'ignore', timeout: 10_000 }).status
+    if (ask() !== RUNNING) continue
+    console.log('Zarqen is running. It ends now, since its packages change; npm start opens it again.')
+    for (let tries = 0; ask() === RUNNING; tries++)
+      if (tries > 20)
+        fail('Zarqen is still running.', 'End it from its icon beside the clock and start again.')
+  }
+}
+
 function install() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < 20 || (major === 20 && minor < 19))
     fail(`Node ${process.versions.node} is too old.`, 'Install Node 20.19 or newer from nodejs.org.')
   const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return
+  endRunning()
   console.log('Installing packages …')
-  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // on Windows npm is a script, which only a shell can run
+  const npm = spawnSync('npm ci --no-audit --no-fund --loglevel=error', {
     stdio: ['ignore', 'inherit', 'inherit'],
-    shell: process.platform === 'win32',
+    shell: true,
   })
   if (npm.status !== 0)
-    fail('The packages could not be installed.', 'Check the connection to the npm registry and start again.')
+    fail(
+      'The packages could not be installed.',
+      'End Zarqen if it is running, check the connection to the npm registry, and start again.',
+    )
   writeFileSync(STAMP, lock)
 }
 

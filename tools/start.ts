@@ -9,7 +9,7 @@ import { pathToFileURL } from 'node:url'
 import { findBrowser } from './browser'
 import build from './build'
 import data from './data'
-import { asRoot, bringElectron, findElectron } from './electron'
+import { asRoot, bringElectron, findElectron, leaveOpen } from './electron'
 import { serve } from './serve'
 
 /** The web page's store belongs to the address, so the port stays the same from start to start. */
@@ -22,10 +22,23 @@ const { env, platform } = process
 
 const hasDisplay = () => platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
 
-function runElectron(program: string, args: string[]) {
-  const child = spawn(program, ['.', ...asRoot, ...args], { stdio: 'inherit' })
+/** What it writes to be looked into needs the terminal. */
+function watchElectron(program: string, args: string[]) {
+  const child = spawn(program, args, { stdio: 'inherit' })
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => child.kill(signal))
   return new Promise<number>(ended => child.on('exit', code => ended(code ?? 0)))
+}
+
+async function runElectron(program: string, more: string[]) {
+  const args = ['.', ...asRoot, ...more]
+  if (env.ZARQEN_DEBUG) return watchElectron(program, args)
+  const code = await leaveOpen(program, args)
+  if (code) console.log(`Electron could not open Zarqen: it ended with ${code}.`)
+  else if (code === 0) console.log('Zarqen was open already: its window comes forward.')
+  else
+    console.log(`Zarqen is open. This terminal can be closed, and so can the window: the program stays beside the clock
+and calls to prayer. The menu of its icon there ends it.`)
+  return code
 }
 
 /** The release's main script in this very process, with its `electron` from tools/shell/. */
