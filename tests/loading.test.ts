@@ -53,3 +53,30 @@ test('a view that cannot be had leaves the screen as it was, with a note; as the
   await page.reload()
   await expect.poll(() => view(page)).toBe('today')
 })
+
+test('a start whose script cannot be had says so, and offers to try again', async () => {
+  const page = await open()
+  await page.route(/ground-.*\.js/, route => route.abort())
+  await page.reload()
+  const again = page.getByText('Try again')
+  await again.waitFor()
+  await page.unrouteAll()
+  await again.click()
+  await page.waitForSelector('body[data-v=today]')
+  expect(await again.count()).toBe(0)
+})
+
+test.each(['hifz', 'search'])(
+  'without the Quran a note tells it, and it is asked for again: %s',
+  async view => {
+    const page = await open({ errors: /The Quran is missing/ })
+    await page.route('**/quran.json', route => route.fulfill({ status: 404 }))
+    await page.evaluate(view => (location.hash = view), view)
+    await page.reload()
+    await expect.poll(() => page.textContent('#toast')).toContain('نص القرآن')
+    if (view === 'search') await page.fill('#qFind', 'الصبر')
+    const before = await page.textContent('#main')
+    await page.unrouteAll()
+    await expect.poll(() => page.textContent('#main')).not.toBe(before)
+  },
+)

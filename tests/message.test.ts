@@ -70,17 +70,27 @@ test('a recitation that can’t be had is tried again, then told; leaving the ca
   await expect.poll(() => card(page).count()).toBe(0)
 })
 
-test('at a first start the message stands above the welcome, and comes back only after it', async () => {
+test('at a first start the welcome and the tour come first: no message, and no note is spent behind them', async () => {
   const page = await open({
     timezoneId: 'Asia/Riyadh',
     at: at('13:00'),
-    store: { dmOn: true, dmAuto: false, dmMode: 'open', onbDone4: false },
+    store: { dmOn: true, dmAuto: false, dmMode: 'open', onbDone4: false, tourDone: false },
   })
-  await page.click('.dm .leave')
-  await expect.poll(() => card(page).count()).toBe(0)
-  await comeBack(page, at('13:05'))
-  expect(await card(page).count()).toBe(0)
+  const spent = () =>
+    page.evaluate(() => Object.keys(localStorage).filter(key => /nudge:|eve:|dmSeen/.test(key)))
+  const nothing = async () => {
+    await comeBack(page, at('13:05'))
+    expect([await card(page).count(), await page.locator('.notebox').count(), await spent()]).toEqual([
+      0,
+      0,
+      [],
+    ])
+  }
+  await nothing()
   await page.click('#onbGo')
+  await page.waitForSelector('.tournext')
+  await nothing()
+  await page.click('.tourskip')
   await comeBack(page, at('13:10'))
   await card(page).waitFor()
 })

@@ -4,8 +4,8 @@ import { appName } from '../runtime/brand'
 import { ico, onPress, sheetHead } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { keepFile } from '../runtime/save'
-import { closeSheet, openSheet, toast } from '../runtime/sheet'
-import { rawEntries, replaceEntries } from '../runtime/store'
+import { closeSheet, NO_STORE, openSheet, toast } from '../runtime/sheet'
+import { rawEntries, refused, replaceEntries } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import type { Group } from './groups'
@@ -17,7 +17,7 @@ const bkFile = () =>
     { type: 'application/json' },
   )
 
-const bkOut = () => keepFile(bkFile(), appName)
+const bkOut = () => (refused() ? toast(NO_STORE) : keepFile(bkFile(), appName))
 
 type Backup = { at?: number; entries: Record<string, string> }
 

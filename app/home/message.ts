@@ -3,6 +3,7 @@ import { withTexts } from '../layers/load'
 import { T } from '../prayer/clock'
 import { Q, qReady } from '../quran/model'
 import { dayKey, now } from '../runtime/days'
+import { layerShown } from '../runtime/guard'
 import { bring } from '../runtime/load'
 import { mark, marked, store } from '../runtime/store'
 import { $ } from '../runtime/text'
@@ -11,8 +12,11 @@ export const dmOn = () => store.get<unknown>('dmOn', true) !== false
 /** The first opening after Dhuhr, the first of the day, or every one. */
 export const dmMode = () => store.get<unknown>('dmMode', 'noon')
 
+/** At a first start the welcome and the tour come before it. */
+const welcomed = () => !!store.get('onbDone4', false) && !layerShown('onboarding')
+
 function due() {
-  if (!dmOn()) return false
+  if (!dmOn() || !welcomed()) return false
   if (dmMode() === 'open') return true
   return !marked(`dmSeen:${dayKey()}`) && (dmMode() === 'day' || now() >= T.dhuhr)
 }
@@ -40,6 +44,6 @@ function whenLookedAt() {
 export function start() {
   void qReady.then(() => setTimeout(whenLookedAt, 250))
   document.addEventListener('visibilitychange', () => {
-    if (!document.hidden && $('#onb')!.hidden) setTimeout(dmOpen, 600)
+    if (!document.hidden) setTimeout(dmOpen, 600)
   })
 }

@@ -29,10 +29,12 @@ export function openOnb() {
 function closeOnb() {
   keepName()
   onb().hidden = true
-  holdPage(false)
   store.set('onbDone4', true)
+  // held until the tour begins: a note of the day would rise for a moment and be gone
+  const tour = !store.get('tourDone', false)
+  holdPage(tour)
   show('today')
-  setTimeout(() => startTour(), 700)
+  if (tour) setTimeout(startTour, 700)
 }
 
 function renderOnb() {

@@ -47,6 +47,14 @@ const fileOf = (sound: string) => `audio/wake/${sound}.mp3`
 /** The tones and wake-up sounds that this machine was found to have. Kept, so that a redraw moves nothing. */
 const present = new Set<string>()
 
+const toneOf = (key: string) => `tone_${key}`
+
+/** The marked choice: a tone that this machine lacks is silence here, though the phone's choice is kept. */
+function toneHere() {
+  const tone = remTone()
+  return TONE_SND.includes(tone) && !present.has(toneOf(tone)) ? 'off' : tone
+}
+
 /** Only a sound that is there is offered. */
 function offer(body: HTMLElement) {
   for (const button of body.querySelectorAll<HTMLElement>('[data-sound]')) {
@@ -57,6 +65,8 @@ function offer(body: HTMLElement) {
       if (there) present.add(sound)
       else present.delete(sound)
       mark()
+      const tone = body.querySelector<HTMLInputElement>(`[name=nSound][value=${toneHere()}]`)
+      if (tone) tone.checked = true
     })
   }
 }
@@ -187,9 +197,7 @@ const WAKES: [number, string][] = [
 
 const tonesHTML = () =>
   Object.entries(N_SOUNDS)
-    .map(([k, n]) =>
-      pick('nSound', k, remTone(), caption(n), TONE_SND.includes(k) ? listen(`tone_${k}`) : ''),
-    )
+    .map(([k, n]) => pick('nSound', k, toneHere(), caption(n), TONE_SND.includes(k) ? listen(toneOf(k)) : ''))
     .join('')
 
 const wakesHTML = () =>
@@ -214,7 +222,7 @@ export const reminderSounds: Group = {
     onPress(body, {
       '[name="nSound"]': input => {
         const tone = (input as HTMLInputElement).value
-        if (TONE_SND.includes(tone)) void play(`tone_${tone}`)
+        if (TONE_SND.includes(tone)) void play(toneOf(tone))
       },
     })
     onPress(body, { '[data-sound]': button => preview(button.dataset.sound!) })

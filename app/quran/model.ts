@@ -1,6 +1,7 @@
 /** The one copy of the Quran that every screen reads, and the font that draws it. */
 import type { ViewKey } from '../runtime/keys'
 import { refresh } from '../runtime/router'
+import { toast } from '../runtime/sheet'
 import { EN, RTL } from '../runtime/translation/lang'
 import { nameSuras, SURA_EN } from '../runtime/translation/suras'
 
@@ -22,13 +23,12 @@ export type Line =
 /** What `layout.json` holds. Entry p - 1 holds page p. */
 export type Layout = Line[][]
 
-/** Null until it is there, and for good when it can't be loaded. Nobody writes into it. */
+/** Null until it is there. Nobody writes into it. */
 export let Q: Quran | null = null
 
-let settle: (quran: Quran | null) => void
-let settled = false
-/** Settles with the Quran, or with null when it can't be loaded. */
-export const qReady = new Promise<Quran | null>(resolve => {
+let settle: (quran: Quran) => void
+/** Settles with the Quran. While it can't be had, it is asked for again and again. */
+export const qReady = new Promise<Quran>(resolve => {
   settle = resolve
 })
 
@@ -72,20 +72,33 @@ export async function quranFile<T>(file: string): Promise<T> {
   return JSON.parse(hafs ? text : forOtherFaces(text))
 }
 
-export async function start() {
+const SECOND = 1000
+const MISSING = 'تعذّر تحميل نص القرآن، ونعيد المحاولة'
+let missing = false
+
+export async function start(wait = 2 * SECOND) {
   try {
-    Q = await quranFile<Quran>('quran.json')
-    nameSuras(Q.surahs.map(([, name]) => name))
+    const quran = await quranFile<Quran>('quran.json')
+    nameSuras(quran.surahs.map(([, name]) => name))
+    Q = quran
+    settle(quran)
   } catch (error) {
     console.error('The Quran is missing:', error)
+    if (!missing) toast(MISSING)
+    missing = true
+    setTimeout(start, wait, Math.min(2 * wait, 60 * SECOND))
   }
-  settled = true
-  settle(Q)
 }
+
+const waiting = new Set<ViewKey>()
 
 /** For a view's after-step: while the Quran is on its way, false, and the view is drawn again when it has come. */
 export function whenQuran(view: ViewKey) {
-  if (!settled) qReady.then(() => refresh(view))
+  if (!Q && !waiting.has(view)) {
+    if (missing) toast(MISSING)
+    waiting.add(view)
+    void qReady.then(() => refresh(view))
+  }
   return !!Q
 }
 

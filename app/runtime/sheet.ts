@@ -1,8 +1,8 @@
 /** The bottom sheet, the short note and the passing notice. */
 import { keepFocus, tabWithin, takeFocus } from './focus'
-import { layer, navGuard } from './guard'
+import { layer, layerShown, navGuard } from './guard'
 import { I, ic } from './icons'
-import { full, store } from './store'
+import { full, refused, store } from './store'
 import { $, $$, esc } from './text'
 
 /**
@@ -76,6 +76,7 @@ export function toast(message: string) {
 }
 
 export const NO_ROOM = 'تعذّر الحفظ، فمساحة التخزين ممتلئة'
+export const NO_STORE = 'متصفحك يمنع زرقين من الحفظ، فلن يبقى شيء بعد إغلاقه'
 
 let told = 0
 
@@ -83,7 +84,7 @@ let told = 0
 function tellFull() {
   if (Math.abs(Date.now() - told) < 60_000) return
   told = Date.now()
-  toast(NO_ROOM)
+  toast(refused() ? NO_STORE : NO_ROOM)
 }
 
 /** Stores something that the user made or chose, and says so every time the store has no room for it. */
@@ -94,7 +95,7 @@ export function keep(key: string, value: unknown) {
 
 /**
  * A notice at the top of the page. One of a `kind` at a time: while another shows, the new one is dropped
- * and nothing comes back. Those of different kinds stand one under the other. The button's markup is the
+ * and nothing comes back; so it is with a passing one that the welcome or the tour would hide. Those of different kinds stand one under the other. The button's markup is the
  * caller's; a `.go` button also closes the notice. Without `close` it has no ✕, so it can only be
  * answered. It slides in `after` ms and leaves `stay` ms later.
  */
@@ -104,7 +105,7 @@ export function noteBox(
   button = '',
   { after = 300, stay = 9700, close = true, kind = 'passing' } = {},
 ) {
-  if ($(`.notebox.${kind}`)) return undefined
+  if ($(`.notebox.${kind}`) || (kind === 'passing' && layerShown('onboarding'))) return undefined
   const box = document.createElement('div')
   box.className = `notebox ${kind}`
   box.setAttribute('role', 'status')

@@ -52,6 +52,15 @@ function drop(key: string) {
 
 export const store = { get, set, drop }
 
+/** Whether the browser lets the app store nothing at all. */
+export function refused() {
+  try {
+    return !localStorage
+  } catch {
+    return true
+  }
+}
+
 const marks = new Set<string>()
 
 /** Whether something that happens once has happened. */
