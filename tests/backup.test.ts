@@ -41,7 +41,7 @@ test('a file that is no backup is refused with a note, and nothing changes', asy
     await offer(page, content)
     await expect
       .poll(() => page.textContent('#toast'), { message: what })
-      .toBe('This file is not a Zarqen copy')
+      .toBe('This file is not a Zarqen backup')
     expect(await page.isVisible('#sheet'), what).toBe(false)
   }
   await offer(page, whole)
@@ -93,7 +93,7 @@ test('scripts in the names of a hand-made backup are shown as text', async () =>
     myRem: [{ id: name, t: name, h: '07:00', on: true }],
   }
   await offer(page, backupOf(values, { at: name }))
-  expect(await page.innerText('.restore')).not.toContain('Copy date')
+  expect(await page.innerText('.restore')).not.toContain('Backup date')
   await reloadBy(page, () => page.click('#bkGo'))
   for (const view of ['settings', 'today', 'widget', 'reminders']) {
     await page.evaluate(key => window.__S!.show(key), view)

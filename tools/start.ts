@@ -70,8 +70,8 @@ function endWithParent() {
 function tellOfOtherStore() {
   if (!existsSync(STOOD_IN)) return
   console.log(`Zarqen now opens in Electron. What you did while a browser stood in is still there. To bring it along:
-  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a copy"
-  2. npm start, and in the same place "Restore a copy", which replaces what Electron holds`)
+  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a backup"
+  2. npm start, and in the same place "Restore a backup", which replaces what Electron holds`)
 }
 
 function standIn(why: string | undefined, args: string[]) {
