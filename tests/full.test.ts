@@ -69,3 +69,19 @@ test('with a full store the adhan still calls once', async () => {
   await page.clock.runFor(60_000)
   expect(await page.locator('.notebox.call').count()).toBe(0)
 })
+
+test('a browser that refuses all storage is named, also to who asks for a backup', async () => {
+  const page = await open({ lang: 'en', view: 'settings', store: { setOpen: ['نقل تقدّمك'] } })
+  await page.evaluate(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('denied', 'SecurityError')
+      },
+    }),
+  )
+  for (const button of ['#bkOut', '#barNight']) {
+    await page.evaluate(() => document.querySelector('#toast')!.replaceChildren())
+    await page.click(button)
+    await expect.poll(() => page.textContent('#toast'), { message: button }).toContain('Your browser')
+  }
+})

@@ -80,6 +80,7 @@ test('what only a phone acts on says so, and a sound without its file is not off
   await page.reload()
   const offered = () => values(page, '.pick:visible :is([name=nSound], [name=wakeSnd])', 'value')
   await expect.poll(offered).toEqual(['off', 'dove', 'system', 'rooster'])
+  expect(await page.inputValue('[name=nSound]:checked')).toBe('off')
   expect([await kept(page, 'nSound'), await kept(page, 'wakeSnd')]).toEqual(['robin', 'voice'])
 
   const acting = () => values(page, '.row:not(:has(.phone)) > [data-notif]', 'data-notif')
