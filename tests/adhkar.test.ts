@@ -71,6 +71,10 @@ test('the morning adhkar, by mouse and by keys, through a restart, to the celebr
   await page.keyboard.press('Space')
   expect(await kept(page, 'dz:2026-04-08:sabah')).toEqual({ 1: 1 })
   expect(await page.locator('.dz.done').count()).toBe(0)
+
+  await page.clock.fastForward('24:00:00')
+  await expect.poll(() => page.textContent('#dzPos'), { message: 'left open overnight' }).toBe('1 من 24')
+  expect(await page.textContent('.dz[data-i="1"] .ring b')).toBe('3')
 }, 400_000)
 
 test('in the list a press keeps scroll and focus, and only the words and the ring count', async () => {
@@ -183,7 +187,9 @@ test("one's own adhkar: added, counted, reset and deleted", async () => {
     await page.fill('#mydTimes', times)
     await page.click('#mydAdd')
   }
+  await page.fill('#mydText', 'لم يكتمل')
   for (let n = 0; n < 2; n++) await page.click('[data-take="5"]')
+  expect(await page.inputValue('#mydText')).toBe('لم يكتمل')
   expect(await note()).toBe('هذا الذكر في أذكارك')
   expect(await kept(page, 'myDhikr')).toMatchObject([{ c: 2 }, { c: 10_000 }, { c: 33 }, { c: 10 }])
 
@@ -197,5 +203,8 @@ test("one's own adhkar: added, counted, reset and deleted", async () => {
   await page.click('[data-zero="1"]')
   expect(await kept(page, `mydz:${DAY}`)).toEqual({ 0: 2, 2: 1 })
   await page.click('[data-drop="1"]')
-  expect([await kept(page, `mydz:${DAY}`), await page.locator('[data-say]').count()]).toEqual([{}, 3])
+  expect([await kept(page, `mydz:${DAY}`), await page.locator('[data-say]').count()]).toEqual([
+    { 0: 2, 1: 1 },
+    3,
+  ])
 })

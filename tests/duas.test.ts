@@ -59,8 +59,14 @@ test('the departed: a name stands in every dua as it was typed, in the form for 
   for (let n = 0; n < 2; n++) await page.click('[data-prayed="0"]')
   expect(await page.textContent('.open .badge')).toBe('Prayed for her 1 day')
   expect(await untranslated(page)).toEqual([])
+  await page.fill('#whoName', 'Huda')
+  await page.dblclick('[data-forget="0"]')
+  await page.click('.question [value="no"]')
+  expect(await page.textContent('.open h3')).toBe(odd)
   await page.click('[data-forget="0"]')
-  expect(await page.textContent('.open h3')).toBe('رمضان')
+  await page.click('.question [value="yes"]')
+  await expect.poll(() => page.textContent('.open h3')).toBe('رمضان')
+  expect(await page.inputValue('#whoName')).toBe('Huda')
 })
 
 test('the living: own duas for one person, a day that can be taken back, a question before forgetting', async () => {
@@ -79,7 +85,12 @@ test('the living: own duas for one person, a day that can be taken back, a quest
   await page.click('[data-unfold="1"]')
   await page.fill('#duaText', 'دعوة')
   await page.click('#duaAdd')
+  await page.fill('#duaText', 'لم تكتمل')
   for (const i of [0, 0, 1]) await page.click(`[data-prayed="${i}"]`)
+  await page.click('[data-unfold="0"]')
+  expect(await page.inputValue('#duaText')).toBe('')
+  await page.click('[data-unfold="1"]')
+  expect(await page.inputValue('#duaText'), 'each person has a draft of their own').toBe('لم تكتمل')
   expect(await kept(page, 'forOthers')).toEqual([
     { n: 'Huda', g: 'f', days: [], my: [] },
     { n: 'أبي', g: 'm', days: ['2026-04-07'], my: ['دعوة'] },

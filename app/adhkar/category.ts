@@ -13,7 +13,7 @@ import { $, nk, vib } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { ADHKAR, type CategoryId, type Entry } from './adhkar'
 import { entryBody } from './body'
-import { adCnt, adIdx, adKey, adLeft, type Counts, dzLevel, dzRecord, TIMES } from './counts'
+import { adCnt, adIdx, adKeep, adLeft, adRound, type Counts, dzLevel, dzRecord, TIMES } from './counts'
 import { adCat, adOne, cardOf, cards, dzFocus, dzMode, setDeck, turnTo, turnToEntry } from './deck'
 import { dzAskHTML, levelHTML } from './level'
 import { actionsHTML, pressAction } from './recite'
@@ -81,11 +81,18 @@ function updAdProg(counts: Counts) {
 const NAV = `<div class="dznav"><button type="button" class="btn soft" id="dzPrev">السابق</button>
   <span id="dzPos" aria-live="polite"></span><button type="button" class="btn soft" id="dzNext">التالي</button></div>`
 
+/** What the counts on screen hold for, and how many cards a beginner's week has. */
+const moment = () => `${adRound(adCat)} ${adIdx(adCat).length}`
+let drawn = ''
+/** They have just begun anew. */
+let anew = false
+
 function render(group?: string) {
   if (group && Object.hasOwn(ADHKAR, group)) setDeck(adOne, group as CategoryId)
   if (!dzLevel()) return dzAskHTML()
   const shown = adIdx(adCat)
-  if (group || adOne >= shown.length) setDeck(Math.max(0, shown.indexOf(adLeft(adCat)[0])))
+  anew = drawn !== (drawn = moment())
+  if (group || anew || adOne >= shown.length) setDeck(Math.max(0, shown.indexOf(adLeft(adCat)[0])))
   const mode = dzMode()
   const counts = adCnt(adCat)
   const done = percent(counts)
@@ -137,19 +144,14 @@ function count(i: number) {
   const said = (counts[i] ?? 0) + 1
   if (said > c) return
   counts[i] = said
-  keep(adKey(adCat), counts)
+  adKeep(adCat, counts)
   countDhikr()
   vib(12)
   if (palm) plantPalm()
 
-  // past midnight every card begins anew, and a beginner's week may have turned
-  if (cards().length !== adIdx(adCat).length) redraw()
-  for (const card of cards()) {
-    const entry = Number(card.dataset.i)
-    paintRing(card, counts[entry] ?? 0, TIMES[adCat][entry])
-  }
-  const card = cardOf(i)
-  if (card) pulse(card)
+  const card = cardOf(i)!
+  paintRing(card, said, c)
+  pulse(card)
   updAdProg(counts)
   if (said < c) return
   const left = adLeft(adCat, counts)
@@ -213,7 +215,7 @@ function after(group?: string) {
   if (!list) return
   whenQuran('adhkarCat')
   dzFocus()
-  if (group) focusFront()
+  if (group || (anew && document.activeElement === document.body)) focusFront()
   list.addEventListener('click', press)
   list.addEventListener('keydown', countingKeys)
   // the app's search has found a card that is not in front
@@ -226,6 +228,7 @@ export const adhkarCat: View = {
   root: 'in-dhikr in-category',
   tab: 'adhkar',
   title: () => (!EN && DZFX[adCat]) || ADHKAR[adCat].n,
+  moment,
   start() {
     onShow(() => dzvStop())
     document.addEventListener('keydown', arrows)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { ADHKAR } from './adhkar'
-import { adDone, adIdx, dzDone, dzOrder, dzRecord, TIMES } from './counts'
+import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, TIMES } from './counts'
 
 const at = (time: string) => vi.setSystemTime(new Date(time))
 
@@ -37,6 +37,44 @@ test('a group is done when what is shown of it was said today', () => {
   expect(adDone('sabah')).toBe(true)
   at('2026-01-06T00:00')
   expect(adDone('sabah')).toBe(false)
+})
+
+/** Riyadh on 6 January 2026: Fajr 5:16, Dhuhr 11:59, Asr 15:00, Maghrib 17:19, Isha 18:49. */
+const riyadh = (time: string) => at(`2026-01-${time}+03:00`)
+
+test('a night belongs to the day on which it began, until Fajr', () => {
+  riyadh('05T23:52')
+  adKeep('nawm', { 0: 3 })
+  riyadh('06T00:01')
+  adKeep('nawm', { ...adCnt('nawm'), 1: 3 })
+  dzRecord('nawm')
+  expect([adCnt('nawm'), dzDone('2026-01-05'), dzDone('2026-01-06')]).toEqual([{ 0: 3, 1: 3 }, ['nawm'], []])
+  riyadh('06T05:00')
+  expect(adCnt('nawm')).toEqual({ 0: 3, 1: 3 })
+  riyadh('06T22:45')
+  expect(adCnt('nawm')).toEqual({})
+})
+
+test('the adhkar after prayer are said anew after each, but not torn while they are being said', () => {
+  const said = { ...TIMES.salah }
+  const after = (time: string) => {
+    riyadh(time)
+    const before = adCnt('salah')
+    adKeep('salah', said)
+    return [Object.keys(before).length, adDone('salah')]
+  }
+  const prayers = ['06T05:30', '06T12:10', '06T15:10', '06T17:30', '06T19:00']
+  expect(prayers.map(after)).toEqual(prayers.map(() => [0, true]))
+  riyadh('07T00:30')
+  expect(adDone('salah'), 'still the night of that prayer').toBe(true)
+
+  riyadh('07T14:59')
+  adKeep('salah', { 0: 3 })
+  riyadh('07T15:01')
+  adKeep('salah', { ...adCnt('salah'), 1: 1 })
+  expect(adCnt('salah')).toEqual({ 0: 3, 1: 1 })
+  riyadh('07T15:10')
+  expect(adCnt('salah')).toEqual({})
 })
 
 test("the day's record holds a group once", () => {

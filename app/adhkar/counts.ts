@@ -1,5 +1,7 @@
-/** How often each dhikr was said today, and which of a group are shown. It knows no text: today's screen asks here. */
+/** How often each dhikr was said, and which of a group are shown. It knows no text: today's screen asks here. */
+import { type Call, nightDay, prevPrayer } from '../prayer/clock'
 import { DAY, dayKey, now } from '../runtime/days'
+import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 import type { CategoryId } from './adhkar'
@@ -41,11 +43,38 @@ export function storedCounts(key: string): Counts {
   return Object.fromEntries(kept.filter(([, said]) => said > 0))
 }
 
-/** Where today's counts of a group are stored. */
-export const adKey = (group: CategoryId) => `dz:${dayKey()}:${group}`
+/** The adhkar after prayer that are being said: when last, and after which prayer. */
+let inHand: { said: number; after: Call } | undefined
+const PAUSE = 3 * 60_000
 
-/** Today's counts of a group. */
-export const adCnt = (group: CategoryId) => storedCounts(adKey(group))
+/** The prayer that they belong to: the last one, but a round that is in hand when the next comes in isn't torn. */
+const after = () => (inHand && Math.abs(+now() - inHand.said) < PAUSE ? inHand.after : prevPrayer())
+
+/** The day that a group is said for now. */
+function dayOf(group: CategoryId) {
+  if (group === 'salah') return after().day
+  return group === 'nawm' ? nightDay() : dayKey()
+}
+
+const adKey = (group: CategoryId) => `dz:${dayOf(group)}:${group}`
+
+/** What a group's counts hold for. When it changes, all of it is to be said anew. */
+export const adRound = (group: CategoryId) => adKey(group) + (group === 'salah' ? ` ${+after().at}` : '')
+
+/** When the first of the day's counts after the present prayer was made; the record itself knows no prayer. */
+const SINCE = 'dzSalah'
+const outdated = (group: CategoryId) => group === 'salah' && storedNumber(SINCE, Infinity) < +after().at
+
+/** A group's counts for now. */
+export const adCnt = (group: CategoryId) => (outdated(group) ? {} : storedCounts(adKey(group)))
+
+export function adKeep(group: CategoryId, counts: Counts) {
+  if (group === 'salah') {
+    if (outdated(group) || !storedNumber(SINCE)) store.set(SINCE, +now())
+    inHand = { said: +now(), after: after() }
+  }
+  return keep(adKey(group), counts)
+}
 
 /** Whether the user reads all the adhkar or walks the beginner's path; empty until they have said. */
 export function dzLevel() {
@@ -75,18 +104,19 @@ export const dzOrder = (group: CategoryId) => [...new Set([...(DZ_BEG[group] ?? 
 export const adIdx = (group: CategoryId) =>
   dzLevel() === 'begin' ? dzOrder(group).slice(0, dzWeek(group) + 1) : [...TIMES[group].keys()]
 
-/** The shown entries that are still to be said today. */
+/** The shown entries that are still to be said. */
 export const adLeft = (group: CategoryId, counts = adCnt(group)) =>
   adIdx(group).filter(i => (counts[i] ?? 0) < TIMES[group][i])
 
-/** Whether all that is shown of a group has been said today. */
+/** Whether all that is shown of a group has been said. */
 export const adDone = (group: CategoryId) => !adLeft(group).length
 
 /** The groups finished on a day, in the order of their finishing. */
 export const dzDone = (day = dayKey()) => storedList(`dzDone:${day}`).filter(id => typeof id === 'string')
 
-/** Enters a group among today's finished ones, and tells whether it stands there now. */
+/** Enters a group among its day's finished ones, and tells whether it stands there now. */
 export function dzRecord(group: CategoryId) {
-  const done = dzDone()
-  return done.includes(group) || store.set(`dzDone:${dayKey()}`, [...done, group])
+  const day = dayOf(group)
+  const done = dzDone(day)
+  return done.includes(group) || store.set(`dzDone:${day}`, [...done, group])
 }

@@ -16,7 +16,9 @@ import { tl } from '../runtime/translation/translate'
 import { arabic } from './body'
 import { duaCard, sourced, withName } from './duacard'
 import {
+  addPerson,
   entered,
+  forgetPerson,
   nameForm,
   type Person,
   people,
@@ -48,7 +50,7 @@ function card(person: Person, i: number) {
 
 const render = () =>
   `<p class="card tint intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
-  ${nameForm('m', { label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
+  ${nameForm('m', { draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
   ${people('loved').map(card).join('')}
   <h2 class="sec">أدعية لكل الأموات</h2>${Q ? DEAD_GENERAL.map(dua => duaCard(dua)).join('') : ''}
   <h2 class="sec">أفكار لصدقة جارية عنهم</h2>
@@ -61,7 +63,7 @@ function unfold(i: number) {
 
 function add() {
   const person = entered()
-  if (person.n && keep('loved', [person, ...people('loved')])) unfold(0)
+  if (person.n && addPerson('loved', person)) unfold(0)
 }
 
 function prayed(i: number) {
@@ -75,6 +77,7 @@ export const loved: View = {
   root: 'in-dhikr in-people',
   tab: 'adhkar',
   title: () => 'ادعُ لمن فقدت',
+  moment: dayKey,
   render,
   after() {
     whenQuran('loved')
@@ -87,8 +90,8 @@ export const loved: View = {
         showOpened()
       },
       '[data-prayed]': ({ dataset }) => prayed(Number(dataset.prayed)),
-      '[data-forget]': ({ dataset }) =>
-        keep('loved', people('loved').toSpliced(Number(dataset.forget), 1)) && redraw(),
+      '[data-forget]': async ({ dataset }) =>
+        (await forgetPerson('loved', Number(dataset.forget))) && redraw('loved'),
     })
   },
 }

@@ -56,17 +56,20 @@ export const ownCards = (duas: string[], remove: Markup) =>
     )
     .join('')
 
-/** The field for one more, over its button. */
-export const ownField = (placeholder: string, button: Markup, label: Markup = '') =>
+/** The field for one more, over its button. What is written there is kept as this draft until it is added. */
+export const ownField = (draft: string, placeholder: string, button: Markup, label: Markup = '') =>
   `<div class="card writing">${label && `<label for="duaText">${label}</label>`}
-    <textarea class="field" id="duaText" placeholder="${esc(placeholder)}"></textarea>
+    <textarea class="field" id="duaText" data-draft="${esc(draft)}" placeholder="${esc(placeholder)}"></textarea>
     <button type="button" class="btn wide" id="duaAdd">${button}</button></div>`
 
 /** What those cards' and that field's buttons do, for `onPress`. */
 export const ownPresses = ({ read, write }: OwnDuas) => ({
   '#duaAdd': () => {
-    const text = $<HTMLTextAreaElement>('#duaText')!.value.trim()
-    if (text && write([...read(), text])) redraw()
+    const field = $<HTMLTextAreaElement>('#duaText')!
+    const text = field.value.trim()
+    if (!text || !write([...read(), text])) return
+    field.value = ''
+    redraw()
   },
   '[data-undua]': ({ dataset }: HTMLElement) => write(read().toSpliced(Number(dataset.undua), 1)) && redraw(),
 })

@@ -40,7 +40,7 @@ function frontPage() {
 
 const myDuasHTML = () =>
   (ownCards(mine.read(), 'امسح') || '<p class="card nothing">لم تضف دعوات بعد. اكتب دعوتك في الأسفل.</p>') +
-  ownField('اكتب دعوتك هنا', 'احفظ', 'دعوة جديدة')
+  ownField('myDuas', 'اكتب دعوتك هنا', 'احفظ', 'دعوة جديدة')
 
 function groupPage(open: DuaGroupId) {
   const { n, l } = DUAS[open]

@@ -5,7 +5,6 @@ import { whenQuran } from '../quran/model'
 import { ico, onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import type { Icon } from '../runtime/icons'
-import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { $, pressOnly } from '../runtime/text'
@@ -14,7 +13,9 @@ import { arabic } from './body'
 import type { Dua } from './dua'
 import { duaCard, type OwnDuas, ownCards, ownDuas, ownField, ownPresses, sourced, withName } from './duacard'
 import {
+  addPerson,
   entered,
+  forgetPerson,
   type Gender,
   nameForm,
   type Person,
@@ -60,7 +61,9 @@ function duasFor(person: Person) {
   // a placeholder is translated whole, so outside Arabic the name stays out of it
   const invitation = EN ? 'أضف دعوة من عندك' : `أضف دعوة من عندك ل${person.n.replace(/^ال/, 'ل')}`
   const written = OTH_DUAS.map(dua => sourced(arabic(withName(dua, person)), dua.r))
-  return written.join('') + ownCards(forPerson.read(), 'احذف') + ownField(invitation, 'أضف')
+  return (
+    written.join('') + ownCards(forPerson.read(), 'احذف') + ownField(`for ${person.n}`, invitation, 'أضف')
+  )
 }
 
 function card(person: Person, i: number) {
@@ -75,6 +78,7 @@ function card(person: Person, i: number) {
 
 const lovedHTML = () =>
   nameForm(gender, {
+    draft: 'forOthers',
     label: 'لمن تحب أن تدعو؟',
     example: 'مثلًا: أمي، أو أخي أحمد',
     // in English the word for the man is "Male"
@@ -99,7 +103,9 @@ const PARTS: Record<string, Part> = {
     line: 'أدعية جامعة من السنة والقرآن',
     own: forSelf,
     render: () =>
-      cards(SELF_DUAS) + ownCards(forSelf.read(), 'احذف') + ownField('أضف دعوة من عندك لنفسك', 'أضف'),
+      cards(SELF_DUAS) +
+      ownCards(forSelf.read(), 'احذف') +
+      ownField('myDuas', 'أضف دعوة من عندك لنفسك', 'أضف'),
   },
   love: {
     icon: 'heart',
@@ -125,7 +131,7 @@ const PARTS: Record<string, Part> = {
     render: () =>
       (ownCards(forAny.read(), 'احذف') ||
         '<p class="card nothing">اكتب هنا دعواتك التي تحب أن تدعو بها لغيرك.</p>') +
-      ownField('اكتب دعوتك', 'أضف'),
+      ownField('othDuas', 'اكتب دعوتك', 'أضف'),
   },
 }
 
@@ -144,7 +150,7 @@ function unfold(i: number) {
 function add() {
   const person = entered()
   if (!person.n) toast('اكتب الاسم أولًا')
-  else if (keep('forOthers', [{ ...person, my: [] }, ...people('forOthers')])) unfold(0)
+  else if (addPerson('forOthers', { ...person, my: [] })) unfold(0)
 }
 
 /** A second press takes the day back. */
@@ -157,8 +163,7 @@ function prayed(i: number) {
 }
 
 async function forget(i: number) {
-  if (!(await ask('حذف هذا الاسم وأدعيته؟', 'احذف'))) return
-  if (keep('forOthers', people('forOthers').toSpliced(i, 1))) unfold(0)
+  if (await forgetPerson('forOthers', i)) unfold(0)
 }
 
 function after() {
@@ -193,6 +198,7 @@ export const forothers: View = {
   root: 'in-dhikr in-people',
   tab: 'adhkar',
   title: () => 'ادعُ لنفسك ولمن تحب',
+  moment: dayKey,
   render,
   after,
 }

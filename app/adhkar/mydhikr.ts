@@ -2,7 +2,7 @@
 import './dhikr.css'
 import './mydhikr.css'
 import { countDhikr } from '../prayer/tally'
-import { ico, onPress, own } from '../runtime/controls'
+import { ico, oncePerKey, onPress, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -10,7 +10,7 @@ import { store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
 import { $, $$, pressOnly, vib, within } from '../runtime/text'
 import { type Counts, storedCounts } from './counts'
-import { oncePerKey, paintRing, pulse, ringHTML } from './ring'
+import { paintRing, pulse, ringHTML } from './ring'
 import { MYD_SUGG } from './texts/forothers'
 
 /** The text, and the times a day. */
@@ -66,10 +66,10 @@ const render = () =>
   ${listHTML()}
   <h2 class="sec">أضف ذكرًا</h2>
   <div class="card writing"><label for="mydText">الذكر</label>
-    <textarea class="field" id="mydText" rows="2" placeholder="اكتب الذكر كما تقوله"></textarea>
+    <textarea class="field" id="mydText" data-draft="myDhikr" rows="2" placeholder="اكتب الذكر كما تقوله"></textarea>
     <label for="mydTimes">كم مرة في اليوم؟</label>
     <div class="times"><div class="chips">${CHIPS.map(chip).join('')}</div>
-      <input class="field" id="mydTimes" type="number" min="1" max="10000" placeholder="عدد آخر"></div>
+      <input class="field" id="mydTimes" data-draft="myDhikrTimes" type="number" min="1" max="10000" placeholder="عدد آخر"></div>
     <button type="button" class="btn wide" id="mydAdd">أضف إلى أذكاري</button></div>
   <h2 class="sec">من الأذكار الواردة</h2>
   <div class="list">${MYD_SUGG.map(suggestion).join('')}</div>`
@@ -91,17 +91,20 @@ function say(card: HTMLElement) {
   $('#mydDone')!.textContent = summary(list, counts)
 }
 
-function add(dhikr: Dhikr) {
-  if (!keep('myDhikr', [...myDhikr(), dhikr])) return
-  toast('أُضيف إلى أذكارك')
-  chosen = USUAL
-  redraw()
+function keepDhikr(dhikr: Dhikr) {
+  const kept = keep('myDhikr', [...myDhikr(), dhikr])
+  if (kept) toast('أُضيف إلى أذكارك')
+  return kept
 }
 
 function addTyped() {
-  const t = $<HTMLTextAreaElement>('#mydText')!.value.trim()
-  if (t) add({ t, c: inRange(Number($<HTMLInputElement>('#mydTimes')!.value) || chosen) })
-  else toast('اكتب الذكر أولًا')
+  const [text, times] = [$<HTMLTextAreaElement>('#mydText')!, $<HTMLInputElement>('#mydTimes')!]
+  const t = text.value.trim()
+  if (!t) return toast('اكتب الذكر أولًا')
+  if (!keepDhikr({ t, c: inRange(Number(times.value) || chosen) })) return
+  text.value = times.value = ''
+  chosen = USUAL
+  redraw()
 }
 
 function after() {
@@ -122,8 +125,11 @@ function after() {
       redraw()
     },
     '[data-drop]': ({ dataset }) => {
-      // the counts go by place, and the places shift
-      if (keep('myDhikr', myDhikr().toSpliced(Number(dataset.drop), 1))) store.set(todayKey(), {})
+      const [place, counts] = [Number(dataset.drop), storedCounts(todayKey())]
+      const said = myDhikr().map((_, i) => counts[i])
+      // the counts go by place, and those behind it move up
+      if (keep('myDhikr', myDhikr().toSpliced(place, 1)))
+        store.set(todayKey(), { ...said.toSpliced(place, 1) })
       redraw()
     },
     '[data-times]': button => {
@@ -134,7 +140,7 @@ function after() {
     '[data-take]': ({ dataset }) => {
       const offered = MYD_SUGG[Number(dataset.take)]
       if (myDhikr().some(({ t }) => t === offered.t)) toast('هذا الذكر في أذكارك')
-      else add(offered)
+      else if (keepDhikr(offered)) redraw()
     },
   })
 }
@@ -143,6 +149,7 @@ export const mydhikr: View = {
   root: 'in-dhikr in-mydhikr',
   tab: 'adhkar',
   title: () => 'أذكاري',
+  moment: dayKey,
   render,
   after,
 }

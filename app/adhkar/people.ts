@@ -1,6 +1,8 @@
 /** The people whom the user prays for by name, the departed and the living. Their look is in people.css. */
 import { type Markup, own, segment } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
+import { ask } from '../runtime/question'
+import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { onlyTexts } from './duacard'
@@ -25,12 +27,12 @@ export const people = (key: 'loved' | 'forOthers'): Person[] =>
 
 export const prayedToday = ({ days }: Person) => days.includes(dayKey())
 
-type Form = { label: Markup; example: Markup; woman: Markup; add: Markup; note?: Markup }
+type Form = { draft: string; label: Markup; example: Markup; woman: Markup; add: Markup; note?: Markup }
 
 /** The card on which a name is entered. */
-export const nameForm = (gender: Gender, { label, example, woman, add, note }: Form) =>
+export const nameForm = (gender: Gender, { draft, label, example, woman, add, note }: Form) =>
   `<div class="card writing naming"><label for="whoName">${label}</label>
-    <input class="field" id="whoName" autocomplete="off" spellcheck="false" placeholder="${example}">
+    <input class="field" id="whoName" data-draft="${draft}" autocomplete="off" spellcheck="false" placeholder="${example}">
     ${segment('gender', gender, [
       ['m', 'رجل'],
       ['f', woman],
@@ -43,6 +45,17 @@ export const entered = (): Person => ({
   g: $('[data-gender="f"]')!.ariaPressed === 'true' ? 'f' : 'm',
   days: [],
 })
+
+/** Puts the person on that card before the others, and tells whether they were kept. */
+export function addPerson(key: 'loved' | 'forOthers', person: Person) {
+  const kept = keep(key, [person, ...people(key)])
+  if (kept) $<HTMLInputElement>('#whoName')!.value = ''
+  return kept
+}
+
+/** Takes a person out, with all that is kept of them, if the user means it. */
+export const forgetPerson = async (key: 'loved' | 'forOthers', i: number) =>
+  (await ask('حذف هذا الاسم وأدعيته؟', 'احذف')) && keep(key, people(key).toSpliced(i, 1))
 
 export function wireName() {
   $('#whoName')?.addEventListener(

@@ -1,9 +1,10 @@
 /** The buttons of a card: its passage recited, its star, its picture. */
 import { akSrc } from '../listening/sources'
 import { ADHKAR_RECITER, RECITERS } from '../listening/voices'
-import { ayahText } from '../quran/ayat'
-import { type Favourite, isFav, starIco, toggleFav } from '../quran/favs'
+import { ayatPlace } from '../quran/ayat'
+import { type Favourite, isFav, picturePassage, starIco, toggleFav } from '../quran/favs'
 import { ayahRange } from '../quran/item'
+import { Q } from '../quran/model'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { sharing } from '../runtime/sharing'
@@ -83,10 +84,13 @@ const favId = (group: CategoryId, i: number) => `dz:${group}:${i}`
 /** An entry as the favourites keep it. */
 function dzItem(group: CategoryId, i: number): Favourite | undefined {
   const entry = ADHKAR[group].l[i]
-  const about = { id: favId(group, i), r: entry.r }
-  if ('x' in entry) return { ...about, k: 'dhikr', t: entry.x }
-  const span = spanOf(entry)
-  return span && { ...about, k: 'ayah', s: span[0], a: span[1], b: span[2] }
+  const id = favId(group, i)
+  if ('x' in entry) return { id, k: 'dhikr', t: entry.x, r: entry.r }
+  const span = Q && spanOf(entry)
+  if (!span) return undefined
+  // the entry's own line names who tells of reciting it
+  const [s, a, b] = span
+  return { id, k: 'ayah', s, a, b, r: ayatPlace(s, a, b) }
 }
 
 const action = (name: string, i: number, label: string, icon: Markup, pressed?: boolean) =>
@@ -99,18 +103,13 @@ export function actionsHTML(i: number) {
     ${action('fav', i, 'مفضلة', starIco(starred), starred)}${action('picture', i, 'صمّم صورة', ic(I.share))}</span>`
 }
 
-function picture(item: Favourite) {
-  if (item.k !== 'ayah') return sharing.shareText(item.t, item.r, false)
-  const ayat = ayahRange(item.a, item.b).map(ayah => ayahText(item.s, ayah))
-  if (ayat[0]) sharing.shareText(ayat.join(' '), item.r, true)
-}
-
 /** A press on one of them. */
 export function pressAction(button: HTMLElement, i: number) {
   if ('listen' in button.dataset) return reciting ? dzHush() : dzPlay(i)
   const item = dzItem(adCat, i)
   if (!item) return
-  if ('picture' in button.dataset) return picture(item)
+  if ('picture' in button.dataset)
+    return item.k === 'ayah' ? picturePassage(item) : sharing.shareText(item.t, item.r, false)
   const starred = toggleFav(item)
   button.ariaPressed = String(starred)
   button.innerHTML = starIco(starred)

@@ -31,7 +31,3 @@ export function move(element: Element, frames: PropertyIndexedKeyframes, duratio
 
 /** The answer to a press that counted. */
 export const pulse = (card: Element) => move(card.querySelector('.ring')!, { scale: [0.88, 1.08, 1] }, 250)
-
-/** A key that is held down says one dhikr, not thirty a second. */
-export const oncePerKey = (counter: HTMLElement) =>
-  counter.addEventListener('keydown', e => e.repeat && e.key === 'Enter' && e.preventDefault())

@@ -2,14 +2,14 @@
 import './dhikr.css'
 import './tasbih.css'
 import { countDhikr, plantPalm } from '../prayer/tally'
-import { onPress, row, segment, toggle } from '../runtime/controls'
+import { oncePerKey, onPress, row, segment, toggle } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, vib } from '../runtime/text'
 import { PALM_PHRASE, setTz, TARGETS, TZ, tz } from './beads'
 import { centreRail } from './rail'
-import { move, oncePerKey } from './ring'
+import { move } from './ring'
 import { PALM_HADITH } from './texts/shared'
 
 const AROUND = 2 * Math.PI * 46

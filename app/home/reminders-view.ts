@@ -25,6 +25,7 @@ function add() {
   if (!t || !h) return toast('اكتب التذكير واختر وقته')
   if (!saveRem([...myRem(), { id: Date.now().toString(36), t, h, on: true }])) return
   toast('أُضيف التذكير')
+  $<HTMLInputElement>('#remT')!.value = ''
   redraw('reminders')
 }
 
@@ -37,7 +38,7 @@ export const reminders: View = {
       <p class="ref">${WHERE_SHOWN}</p>
       <form class="card writing remform" novalidate>
         <label for="remT">التذكير</label>
-        <input class="field" id="remT" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم">
+        <input class="field" id="remT" data-draft="reminder" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم">
         <label for="remH">الوقت</label><input class="field" id="remH" type="time" value="21:30">
         <button class="btn" id="remAdd">أضف التذكير</button></form>
       ${list.length ? `<div class="list remlist">${list.map(reminderRow).join('')}</div>` : noneYet()}`

@@ -25,7 +25,7 @@ import { whenQuran } from '../quran/model'
 import { dayIdx, dayKey, hijriDate, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
-import { cur, refresh, type View } from '../runtime/router'
+import { followMoment, unasked, type View } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { $, esc } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
@@ -107,21 +107,13 @@ function wireTimes() {
 /** All on the screen that the passing of time changes, but the countdown. */
 const moment = () =>
   [dayKey(), dayIdx(2), +nextPrayer().at, otherClock(), skyArt().style, friCard(), momentsHTML(1)].join()
-let drawn = ''
-/** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
-let unseen = false
 
-/** A window left open for days stays true. */
-function follow() {
-  if (cur !== 'today' || !drawn || drawn === moment()) return
-  unseen = !document.hasFocus() || document.body.classList.contains('reading')
-  refresh()
-  unseen = false
-}
+/** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
+const unseen = () => unasked && (!document.hasFocus() || document.body.classList.contains('reading'))
 
 export const today: View = {
+  moment,
   render() {
-    drawn = moment()
     return [
       greeting(),
       findBar('ابحث في التطبيق: أذكار، أدعية، قصص، أقسام…'),
@@ -144,7 +136,7 @@ export const today: View = {
     dailyWire()
     wirePortion()
     recordGoodDay()
-    if (unseen || dmComing()) return
+    if (unseen() || dmComing()) return
     preNote()
     nudgeNote()
     eveNote()
@@ -152,7 +144,6 @@ export const today: View = {
 }
 
 export function start() {
-  onTheme(follow)
+  onTheme(followMoment)
   onPlayback.push(hListenPaint)
-  setInterval(follow, 1000)
 }

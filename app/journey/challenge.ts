@@ -163,6 +163,7 @@ const joinCard = () => `<form class="card" id="chJoin">${cardHead('عندك رم
 export const challenge: View = {
   root: 'in-figures in-challenge',
   title: () => 'تحدّي مع صاحبك',
+  moment: dayKey,
   render: () =>
     `<p class="lead">ادعُ صاحبك إلى تحدٍّ في الطاعة: كلٌّ منكما يتابع تقدّمه في جواله، وتتشاركان التقدّم لتشجّعا بعضكما. بلا حساب وبلا إنترنت.</p>
     ${challenges().map(card).join('')}${newCard()}${joinCard()}`,

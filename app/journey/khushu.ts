@@ -184,6 +184,7 @@ function recite(button: HTMLElement) {
 export const khushu: View = {
   root: 'in-figures in-khushu',
   title: () => 'الخشوع في الصلاة',
+  moment: dayKey,
   render() {
     const week = khWeek()
     const table = rowButton(

@@ -3,7 +3,7 @@ import './stats.css'
 import { dzStreak } from '../prayer/tally'
 import { appName } from '../runtime/brand'
 import { onPress } from '../runtime/controls'
-import { now } from '../runtime/days'
+import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
@@ -78,6 +78,7 @@ function chart(days: string[], { each }: Sums) {
 export const stats: View = {
   root: 'in-figures in-stats',
   title: () => 'إحصائياتي',
+  moment: dayKey,
   render() {
     const streak = goodStreak()
     const days = lastDays(7)

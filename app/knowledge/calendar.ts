@@ -85,13 +85,14 @@ function turn(button: HTMLElement) {
 const occasionHTML = ({ name, m, d, date, ahead }: Occasion) =>
   row({
     title: name,
-    line: `<span>${gfmt(date)}</span> · <span>بعد ${nOf(ahead, 'يوم', true)}</span>`,
+    line: `<span>${gfmt(date)}</span> · <span>${ahead ? `بعد ${nOf(ahead, 'يوم', true)}` : 'اليوم'}</span>`,
     end: `<span class="badge">${d} ${HMONTHS[m - 1]}</span>`,
   })
 
 export const calendar: View = {
   root: 'in-calendar',
   title: () => 'التقويم الهجري',
+  moment: dayKey,
   render() {
     const coming = occasions().map(occasionHTML).join('')
     return `${monthHTML(now())}<h2 class="sec">محوّل التاريخ</h2>${converterHTML(now())}

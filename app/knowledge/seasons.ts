@@ -14,6 +14,9 @@ import { duaHTML, noteHTML, proofHTML } from './lessons'
 import { ramadanMonth, ramadanPlan } from './ramadan'
 import { FASTS, type Fast, RAMADAN_DUAS } from './texts/seasons'
 
+/** The Quran in a week. What late in the month would be more is no portion to keep. */
+const MOST_DAILY = 87
+
 function planHTML() {
   const { running, days, pages, daily, eachPrayer } = ramadanPlan()
   const left = EN ? `بقي ${days} يومًا و${pages} صفحة` : `بقي ${nOf(days, 'يوم')} و${nOf(pages, 'صفحة')}`
@@ -21,7 +24,7 @@ function planHTML() {
     <div class="grow"><h3>خطة ختم القرآن في رمضان</h3><p class="ref">${running ? left : 'ختمة كاملة في 30 يومًا'}</p></div>
     <div class="two"><p><b>${daily}</b><small>صفحة في اليوم</small></p>
       <p><b>${eachPrayer}</b><small>صفحات بعد كل صلاة</small></p></div>
-    <button type="button" class="btn soft" id="ramPlan" value="${daily}" ${daily ? '' : 'disabled'}>اجعلها وردي اليومي</button></div>`
+    <button type="button" class="btn soft" id="ramPlan" value="${daily}" ${daily && daily <= MOST_DAILY ? '' : 'disabled'}>اجعلها وردي اليومي</button></div>`
 }
 
 function takePlan(button: HTMLElement) {
@@ -53,6 +56,7 @@ function timetableHTML(days: Date[]) {
 export const ramadan: View = {
   root: 'in-lessons in-seasons',
   title: () => 'رمضان',
+  moment: dayKey,
   render() {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')
@@ -73,5 +77,6 @@ function fastHTML([name, timing, evidence, hijri]: Fast) {
 export const fasting: View = {
   root: 'in-lessons in-seasons',
   title: () => 'الصيام المسنون',
+  moment: dayKey,
   render: () => FASTS.map(fastHTML).join(''),
 }

@@ -74,6 +74,7 @@ function turnMode() {
 export const excused: View = {
   root: 'in-lessons in-excused',
   title: () => 'أيام العذر',
+  moment: dayKey,
   render: () => `${heroHTML()}
     <h2 class="sec">ما يُرفع عنكِ</h2>
     <div class="card topic"><p>${UDHR_TEXTS.lifted}</p>${proofHTML(UDHR_TEXTS.liftedProof)}</div>

@@ -90,6 +90,12 @@ export function prevPrayer(): Call {
 }
 
 /**
+ * The day that a worshipper is in: it ends with its night, at Fajr. What belongs to an evening, such as the adhkar
+ * before sleep, is kept under this key; what belongs to a date, under `dayKey`.
+ */
+export const nightDay = () => prevPrayer().day
+
+/**
  * The time that a list of today's times shows for this prayer. In a northern summer Isha, even Maghrib, comes
  * in the day's last hour or after midnight: then last night's keeps the row until Fajr, so that it can be marked.
  */

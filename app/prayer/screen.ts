@@ -5,7 +5,7 @@ import { type Choice, row, segment, sheetHead } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
-import { cur, redraw, refresh, type View } from '../runtime/router'
+import { redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -164,18 +164,14 @@ function togglePrayed(key: string, day: string) {
 /** What the drawn screen depends on besides the store: the day, and where in it we are. */
 const moment = () =>
   `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()}`
-let drawn = ''
 
 export const prayer: View = {
   root: 'in-prayer',
-  start,
-  render: () => {
-    drawn = moment()
-    return `${udhr() ? udhrCard() : ''}
+  moment,
+  render: () => `${udhr() ? udhrCard() : ''}
       <div class="prtop">${nextCard()}${timesCard()}</div>
       ${tabs()}
-      ${method()}`
-  },
+      ${method()}`,
   after: () => {
     $('#rawBtn')!.addEventListener('click', rawatibSheet)
     for (const button of $$('[data-pray]'))
@@ -183,11 +179,4 @@ export const prayer: View = {
     for (const button of $$('[data-part]'))
       button.addEventListener('click', () => openTab(button.dataset.part!))
   },
-}
-
-/** A screen left open follows the day: the next prayer's name, its row, and the buttons that its time opens. */
-function start() {
-  setInterval(() => {
-    if (cur === 'prayer' && moment() !== drawn) refresh()
-  }, 1000)
 }

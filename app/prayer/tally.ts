@@ -40,5 +40,8 @@ export const palms = () => Math.max(0, Math.floor(storedNumber('palms')))
 
 export function plantPalm() {
   const planted = palms() + 1
-  if (store.set('palms', planted) && planted === 1) toast('وسام جديد: أول غرسة 🌴')
+  if (!store.set('palms', planted) || planted > 1) return
+  toast('وسام جديد: أول غرسة 🌴')
+  // or the badges would tell of it again
+  store.set('earned', { palm: dayKey(), ...storedRecord('earned') })
 }

@@ -1,13 +1,24 @@
 /** The user's favourite ayat, adhkar and hadith. */
 import { ic } from '../runtime/icons'
+import { MOST_AYAT, sharing } from '../runtime/sharing'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { ayatPlace } from './ayat'
+import { ayatText } from './item'
 
 /** `r` is the reference shown under it, `g` its group. An ayah's text is never stored. */
 export type Favourite = { id: string; r: string; g?: string } & (
   | { k: 'ayah'; s: number; a: number; b: number }
   | { k: 'hadith' | 'dhikr'; t: string }
 )
+
+type Passage = Extract<Favourite, { k: 'ayah' }>
+
+/** Opens the designer on a passage of the Quran; a long surah begins with its first ayat, to be widened there. */
+export function picturePassage({ s, a, b }: Passage) {
+  if (b - a < MOST_AYAT) sharing.shareText(ayatText(s, a, b), ayatPlace(s, a, b), true)
+  else sharing.shareAyah(s, a, a + 2)
+}
 
 /** Newest first. */
 export function favs(): Favourite[] {

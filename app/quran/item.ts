@@ -11,6 +11,12 @@ export type QuranItem = { sura: number } | { qs: number; qa: number; qb?: number
 export const ayahRange = (first: number, last = first) =>
   Array.from({ length: last - first + 1 }, (_, i) => first + i)
 
+/** Some ayat as plain text. Where there are several, each is followed by its number. */
+export const ayatText = (surah: number, first: number, last = first) =>
+  ayahRange(first, last)
+    .map(ayah => ayahText(surah, ayah) + (first < last ? ` ﴿${ayah}﴾` : ''))
+    .join(' ')
+
 /** An ayah with its number in ornate brackets, which never opens a line. */
 export const numbered = (text: string, ayah: number) =>
   `${esc(text)}\u00A0<span class="ayno">﴿${ayah}﴾</span>`

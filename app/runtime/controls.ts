@@ -100,6 +100,10 @@ export function onPress(
       control.addEventListener('click', press => act(control, press))
 }
 
+/** For a button that counts: a key that is held down counts once, not thirty times a second. */
+export const oncePerKey = (counter: HTMLElement) =>
+  counter.addEventListener('keydown', e => e.repeat && e.key === 'Enter' && e.preventDefault())
+
 /** Enter in a field of the open sheet presses this button. */
 export function enterPresses(field: string, button: string) {
   $(`#sheet ${field}`)?.addEventListener('keydown', e => {

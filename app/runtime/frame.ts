@@ -2,7 +2,18 @@
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
 import type { ViewKey } from './keys'
 import { fitTitle } from './lettering'
-import { cur, fetchView, isView, onScreen, RD_BACK, redraw, setReturn, show, stack } from './router'
+import {
+  cur,
+  fetchView,
+  followMoment,
+  isView,
+  onScreen,
+  RD_BACK,
+  redraw,
+  setReturn,
+  show,
+  stack,
+} from './router'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
 import { isDark, setMode } from './theme'
@@ -45,6 +56,16 @@ function foresee(e: PointerEvent) {
   if (isView(go)) fetchView(go).catch(() => {})
 }
 
+let followed = 0
+
+function followClock() {
+  followed = Date.now()
+  followMoment()
+}
+
+/** A press that comes before the clock has run, as after a night's sleep, is not meant for what stood there yesterday. */
+const catchUp = () => Math.abs(Date.now() - followed) > 1500 && followClock()
+
 export function start() {
   for (const tab of $$('.tab')) tab.addEventListener('click', () => show(tab.dataset.tab as ViewKey))
   $('#barBack')!.addEventListener('click', back)
@@ -54,6 +75,8 @@ export function start() {
   })
   document.addEventListener('pointerover', foresee)
   document.addEventListener('click', follow)
+  setInterval(followClock, 1000)
+  for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)
   // the router keeps each view's scroll itself
   history.scrollRestoration = 'manual'
   addEventListener('popstate', stepBack)

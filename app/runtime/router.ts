@@ -1,5 +1,6 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
+import { fillDrafts, noteDrafts } from './drafts'
 import { keepPlace } from './focus'
 import { navGuard } from './guard'
 import type { ViewKey } from './keys'
@@ -22,6 +23,8 @@ export type View = {
   back?: () => boolean
   /** Its own timers and listeners: once, before its first drawing. */
   start?: () => void
+  /** What the drawing depends on besides the store, such as the day: once it has changed, the view is drawn anew. */
+  moment?: () => string
 }
 
 /** A view, or the function that brings it: `zakat: async () => (await import('./zakat')).zakat`. */
@@ -88,6 +91,8 @@ export const fetchView = (key: ViewKey) => (coming[key] ??= fetched(key).finally
 export let onScreen: View | undefined
 const started = new WeakSet<View>()
 let asked = 0
+/** The moment of the present drawing. */
+let drawnAt: string | undefined
 
 /** A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. */
 export async function show(key: ViewKey, arg?: unknown, push = true) {
@@ -103,6 +108,7 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   started.add(view)
   if (RD_BACK && RD_BACK.v !== key) RD_BACK = undefined
   for (const step of shows) attempt('onShow', () => step(key, cur))
+  if (onScreen) noteDrafts()
   if (!keepSheet) closeSheet()
   // asking for the scroll or setting it lays the page out: the first view needs neither
   const from = onScreen ? scrollY : 0
@@ -119,12 +125,14 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   const section = document.createElement('section')
   section.className = view.root ? `view ${view.root}` : 'view'
   const drawn = attempt(`view ${key}`, () => (section.innerHTML = view.render(arg)))
+  drawnAt = view.moment?.()
   // fitting the title measures the page, which is quick while that still shows the last view
   if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
   $('#main')!.replaceChildren(section)
   document.body.dataset.v = key
   if (drawn && attempt(`after ${key}`, () => view.after?.(arg)))
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
+  fillDrafts()
   refocus?.()
 
   lightTab(view.tab ?? key)
@@ -141,6 +149,17 @@ export const redraw = (key = cur) => {
 /** A redraw that the user did not ask for: an open sheet, and what is being typed in it, stays. */
 export const refresh = (key = cur) => {
   if (onScreen && key === cur) draw(key, onScreen, undefined, false, true)
+}
+
+/** Whether the clock draws, and not the user. */
+export let unasked = false
+
+/** A window left open for days stays true: it is drawn anew as soon as its moment has passed. */
+export function followMoment() {
+  if (!onScreen?.moment || onScreen.moment() === drawnAt) return
+  unasked = true
+  refresh()
+  unasked = false
 }
 
 function barButtons(isTab: boolean) {

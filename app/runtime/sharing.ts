@@ -11,6 +11,9 @@ export type Card = {
   dir?: 'rtl' | 'ltr'
 }
 
+/** So many ayat can stand on one picture. */
+export const MOST_AYAT = 10
+
 type Sharing = {
   /** Opens the designer under this title; the file's name begins with `file`. */
   shareCard: (card: Card, title: string, file: string) => void
