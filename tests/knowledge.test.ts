@@ -54,12 +54,26 @@ test("today's card fetches the hadith only for their tab, and shows the day's am
 })
 
 test('the umrah counts each rite to seven, and its ayat come with the Quran', async () => {
-  const page = await open({ view: 'umrah', store: { 'um:tawaf': 5 } })
+  const page = await open({ view: 'umrah', at: '2026-04-07T12:00Z', store: { 'um:tawaf': 5 } })
   const quran = await hold(page, 'quran.json')
   await page.reload()
   await page.click('details summary')
   await page.focus('#umBtn')
-  for (const _ of [6, 7, 8]) await page.keyboard.press('Enter')
+  for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
+  await page.keyboard.up('Enter')
+  await page.dblclick('#umBtn')
+  expect([await kept(page, 'um:tawaf'), await page.textContent('.sofar')], 'a hand that shakes').toEqual([
+    6,
+    'تمّ 6 من 7، فاضغط حين تُتمّ الشوط 7.',
+  ])
+  await page.dblclick('#umReset')
+  expect(await kept(page, 'um:tawaf')).toBe(0)
+  await page.click('#umUndo')
+  for (const _ of [7, 8]) {
+    await page.clock.fastForward(120_000)
+    await page.focus('#umBtn')
+    await page.keyboard.press('Enter')
+  }
   expect([await kept(page, 'um:tawaf'), await page.innerText('#umBtn')]).toEqual([7, 'تمّ الطواف ✓'])
   await page.click('[data-um="sai"]')
   await page.click('#umBtn')

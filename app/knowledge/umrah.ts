@@ -3,7 +3,8 @@ import './umrah.css'
 import { quoted } from '../quran/ayat'
 import { qReady } from '../quran/model'
 import { ART2 } from '../runtime/art'
-import { onPress, segment } from '../runtime/controls'
+import { oncePerKey, onPress, segment } from '../runtime/controls'
+import { now } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import type { View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
@@ -45,6 +46,13 @@ const COUNTERS = {
 /** The counter that is shown. */
 let umMode: keyof typeof COUNTERS = 'tawaf'
 
+/** A circuit takes minutes: what follows a press this soon is the same press, by a hand that shakes. */
+const SAME_PRESS = 5000
+/** When the ring was last pressed. */
+let pressed = 0
+/** The circuits that "start again" has just cleared: the link lies near the ring, and may have been hit by mistake. */
+let cleared = 0
+
 const circuits = () => CIRCUITS.filter(n => n <= storedNumber(`um:${umMode}`)).length
 
 function counterHTML() {
@@ -58,7 +66,9 @@ function counterHTML() {
         <button type="button" id="umBtn" style="--turn:${made / 7}turn" aria-disabled="${made === 7}">
           <b>${made === 7 ? done : `أتممت الشوط ${made + 1}`}</b></button>
         <p>${made === 7 ? next : way(made)}</p>
-        <button type="button" class="link" id="umReset">ابدأ من جديد</button></div></div>`
+        ${made === 7 ? '' : `<p class="sofar">تمّ ${made} من 7، فاضغط حين تُتمّ الشوط ${made + 1}.</p>`}
+        <button type="button" class="link" id="umReset">ابدأ من جديد</button>
+        ${cleared ? `<button type="button" class="link" id="umUndo">ارجع إلى ${cleared} من 7</button>` : ''}</div></div>`
 }
 
 /** Only the counter is drawn again: a step that is being read stays open. */
@@ -70,15 +80,30 @@ function drawCounter() {
   onPress(card, {
     '[data-um]': button => {
       umMode = button.dataset.um as typeof umMode
+      pressed = cleared = 0
       drawCounter()
     },
-    '#umBtn': () => {
-      if (circuits() === 7 || !keep(`um:${umMode}`, circuits() + 1)) return
-      vib(30)
-      drawCounter()
-    },
-    '#umReset': () => keep(`um:${umMode}`, 0) && drawCounter(),
+    '#umBtn': finish,
+    '#umReset': () => startFrom(0, circuits() % 7 || cleared),
+    '#umUndo': () => startFrom(cleared),
   })
+  oncePerKey($('#umBtn')!)
+}
+
+function startFrom(made: number, undo = 0) {
+  if (!keep(`um:${umMode}`, made)) return
+  pressed = undo && +now()
+  cleared = undo
+  drawCounter()
+}
+
+function finish() {
+  const again = Math.abs(+now() - pressed) < SAME_PRESS
+  pressed = +now()
+  if (again || circuits() === 7 || !keep(`um:${umMode}`, circuits() + 1)) return
+  vib(30)
+  cleared = 0
+  drawCounter()
 }
 
 function fillAyat() {
