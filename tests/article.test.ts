@@ -92,6 +92,35 @@ test('the back key closes a sheet, then the article and nothing else, then the p
   expect(await page.innerText('#srOpen')).toBe('اقرأ السيرة')
 })
 
+test('the line that is read stays at any size of the text, and the Seerah goes on at its station', async () => {
+  const page = await open({ view: 'seerah', width: 400, at: '2026-04-07T12:00Z' })
+  /** The station in view, and the share of its text that is above the bar. */
+  const line = () =>
+    page.evaluate(() => {
+      const all = [...document.querySelectorAll('.station p:last-child')]
+      const k = all.findIndex(text => text.getBoundingClientRect().bottom > 56)
+      const { top, height } = all[k].getBoundingClientRect()
+      return k + Math.max(0, 56 - top) / height
+    })
+  await page.click('#srOpen')
+  await page.$$eval('.station', all => all[7].scrollIntoView({ block: 'start' }))
+  await page.$eval('#artPage', article => article.scrollBy(0, 420))
+  const before = await line()
+  await page.click('#artSize')
+  for (const size of [25, 16, 19]) {
+    await page.click(`[data-fs="${size}"]`)
+    expect(await line(), `${size}`).toBeCloseTo(before, 1)
+  }
+  await page.keyboard.press('Escape')
+  expect(await page.$eval('#artPage', article => article === document.activeElement)).toBe(true)
+  await page.keyboard.press('Escape')
+  expect([await kept(page, 'art:sr'), await page.innerText('#srOpen')]).toEqual([0, 'تابع القراءة'])
+  await page.click('#srOpen')
+  await expect
+    .poll(() => page.$$eval('.station', all => Math.round(all[7].getBoundingClientRect().top)))
+    .toBe(56)
+})
+
 test('a story that is opened before its file has come loses nothing, and goes to its place then', async () => {
   const page = await open({ store: { 'art:13': 4, 'sty:13': 14, 'styn:13': 38 } })
   const file = await hold(page, 'prophets-ar.json')

@@ -9,6 +9,7 @@ import { takeFocus } from '../runtime/focus'
 import { layer, navGuard } from '../runtime/guard'
 import { I, ic } from '../runtime/icons'
 import { quizBanks } from '../runtime/quizbanks'
+import { readingSize } from '../runtime/readsize'
 import { cur, onShow, redraw } from '../runtime/router'
 import { closeSheet, keep, openSheet, type Root } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -16,7 +17,7 @@ import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, pressOnly } from '../runtime/text'
 import { EN, QTR } from '../runtime/translation/lang'
 import { artPrHTML, artSrHTML } from './articlepage'
-import { keepPlace, keptSection, type Text } from './place'
+import { keepPlace, keptSection, keptStation, type Text } from './place'
 import { PR_NAME, prxLoad, prxPending } from './stories'
 
 /** The text that is open, or was last. */
@@ -40,33 +41,58 @@ const shown = () => $('#article')?.hidden === false
 const page = () => $('#artPage')!
 const sections = () => $$('#artPage section')
 
-/** The size of the text in pixels. */
-const artFs = () => SIZES.find(([size]) => size === storedNumber('artFs'))?.[0] ?? 19
+/** The size of the text in pixels. Until one is chosen, the reading size of the other texts decides. */
+function artFs() {
+  const chosen = SIZES.find(([size]) => size === storedNumber('artFs'))
+  const off = ([size]: (typeof SIZES)[number]) => Math.abs(size - 19 * readingSize())
+  return (chosen ?? SIZES.toSorted((one, other) => off(one) - off(other))[0])[0]
+}
 const applySize = () => page().style.setProperty('--fs', `${artFs()}px`)
 
+/** The place of the last of these that the reader has come to; -1 before the first. */
+const lastReached = (places: HTMLElement[]) =>
+  places.findLastIndex(({ offsetTop }) => offsetTop - REACHED <= page().scrollTop)
+
 /** The last section that the reader has come to. */
-const reached = () =>
-  Math.max(
-    0,
-    sections().findLastIndex(section => section.offsetTop - REACHED <= page().scrollTop),
-  )
+const reached = () => Math.max(0, lastReached(sections()))
+
+/** The section that the page is gliding to. */
+let aim: number | undefined
+
+const stations = (k: number) => [...(sections()[k]?.querySelectorAll<HTMLElement>('.station') ?? [])]
 
 /** Keeps the place. */
 function artSave() {
   clearTimeout(saveTimer)
   if (!shown()) return
   const { scrollTop, clientHeight, scrollHeight } = page()
-  keepPlace(ART, reached(), scrollTop + clientHeight >= scrollHeight - 60)
+  const k = reached()
+  const atEnd = scrollTop + clientHeight >= scrollHeight - 60
+  keepPlace(ART, k, atEnd, lastReached(stations(k)) + 1)
 }
 
 const glide = (): ScrollBehavior => (matchMedia('(prefers-reduced-motion)').matches ? 'instant' : 'smooth')
 
-/** Scrolls to a section; the keyboard goes on from there. */
-function artGo(k: number, behavior = glide()) {
+/** Scrolls to a section, or to its nth station; the keyboard goes on from there. */
+function artGo(k: number, behavior = glide(), station = 0) {
   const section = sections()[k]
   if (!section) return
   section.focus({ preventScroll: true })
-  page().scrollTo({ top: section.offsetTop - UNDER_BAR, behavior })
+  const place = stations(k)[station - 1] ?? section
+  aim = k
+  page().scrollTo({ top: place.offsetTop - UNDER_BAR, behavior })
+}
+
+/** The line that is read under the bar stays where it is, whatever this does to the text. */
+function holdLine(change: () => void) {
+  const line = $$('#artPage :is(p, h1, h2, h3, li, dd, .plate)').find(
+    block => block.getBoundingClientRect().bottom > UNDER_BAR,
+  )
+  const box = () => line?.getBoundingClientRect() ?? new DOMRect()
+  const { top, height } = box()
+  const share = Math.max(0, UNDER_BAR - top) / (height || 1)
+  change()
+  page().scrollTop += box().top + share * box().height - (top + share * height)
 }
 
 function toTop() {
@@ -87,8 +113,8 @@ function scrolled() {
   saveTimer = setTimeout(artSave, 400)
 }
 
-/** Lays the open text out, at this section. */
-function fill(k: number) {
+/** Lays the open text out, at this section and station. */
+function fill(k: number, station = 0) {
   const { kind, i } = ART
   const hadFocus = page().contains(document.activeElement)
   $('#artTitle')!.textContent = kind === 'pr' ? PR_NAME(i) : 'السيرة النبوية'
@@ -111,7 +137,7 @@ function fill(k: number) {
   // by then the page's watcher has translated the text and set its ayat, which moves the sections
   queueMicrotask(() => {
     page().scrollTop = 0
-    if (k > 0) artGo(k, 'instant')
+    if (k > 0 || station > 0) artGo(k, 'instant', station)
     paintBar()
   })
 }
@@ -122,8 +148,9 @@ function awaitStory() {
     if (came && shown() && ART.kind === 'pr') fill(place())
   }
   if (prxPending()) void prxLoad().then(again(() => keptSection(ART)))
-  if (!Q) void qReady.then(again(reached))
-  if (EN && !SAHIH) void loadTafsir(QTR[0]).then(again(reached))
+  const here = () => aim ?? reached()
+  if (!Q) void qReady.then(again(here))
+  if (EN && !SAHIH) void loadTafsir(QTR[0]).then(again(here))
 }
 
 function sizeSheet() {
@@ -131,7 +158,7 @@ function sizeSheet() {
   onPress('#sheet', {
     '[data-fs]': button => {
       keep('artFs', Number(button.dataset.fs))
-      applySize()
+      holdLine(applySize)
       pressOnly(button)
     },
   })
@@ -171,8 +198,18 @@ function artEnsure() {
         ${button('artSize', 'حجم الخط', I.words)}${button('artIndex', 'الفهرس', '<path d="M9 6.5h11M9 12h11M9 17.5h11M4.5 6.5h.01M4.5 12h.01M4.5 17.5h.01"/>')}<i id="artRead"></i></div>
       <article id="artPage" tabindex="-1"></article></div>`,
   )
-  onPress('#artBar', { '#artBack': () => artClose(), '#artSize': sizeSheet, '#artIndex': contentsSheet })
+  // the text has the focus again when the sheet closes, so that the keys go on scrolling
+  const overText = (openIt: () => void) => () => {
+    page().focus({ preventScroll: true })
+    openIt()
+  }
+  onPress('#artBar', {
+    '#artBack': () => artClose(),
+    '#artSize': overText(sizeSheet),
+    '#artIndex': overText(contentsSheet),
+  })
   page().addEventListener('scroll', scrolled, { passive: true })
+  page().addEventListener('scrollend', () => (aim = undefined))
   document.addEventListener('keydown', keys)
   layer('article', { shown, close: artClose })
   // a notice may lead to another view, or into the Mushaf, while one reads
@@ -203,7 +240,8 @@ export function artOpen(kind: Text['kind'], i = 0, section?: number) {
   artSave()
   Object.assign(ART, { kind, i: kind === 'pr' ? i : 0 })
   applySize()
-  fill(section ?? keptSection(ART))
+  if (section === undefined) fill(keptSection(ART), keptStation(ART))
+  else fill(section)
   if (!shown()) {
     navGuard()
     cover(true)

@@ -15,11 +15,16 @@ const standsIn = ({ kind, i }: Text) => kind === 'pr' && !styX(i) && (prxPending
 /** The section to open a text at. */
 export const keptSection = (text: Text) => (standsIn(text) ? 0 : storedNumber(placeKey(text)))
 
+/** How many stations of its part the reader of the Seerah has come to. */
+const STATION = 'art:sr:station'
+export const keptStation = ({ kind }: Text) => (kind === 'sr' ? storedNumber(STATION) : 0)
+
 /** A text that was once read to its end stays so. */
-export function keepPlace(text: Text, section: number, atEnd: boolean) {
+export function keepPlace(text: Text, section: number, atEnd: boolean, station = 0) {
   if (standsIn(text)) return
   const story = text.kind === 'pr'
   store.set(placeKey(text), section)
   if (story) keepScene(text.i, section)
+  else store.set(STATION, station)
   if (atEnd) store.set(story ? `bkd:pr${text.i}` : 'bkd:sr', 1)
 }

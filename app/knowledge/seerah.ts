@@ -6,10 +6,12 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { artFonts, artOpen } from './article'
-import { keptSection } from './place'
+import { keptSection, keptStation, type Text } from './place'
 import { SEERAH_LINE, SR_ORD, seerahCounts, seerahSources, seerahTitle } from './seerahcover'
 import { bkImg } from './stories'
 import { SEERAH, type SeerahPart } from './texts/seerah'
+
+const TEXT: Text = { kind: 'sr', i: 0 }
 
 const partCard = ({ g, l }: SeerahPart, i: number) =>
   `<button type="button" class="card" data-bksr="${i}"><img src="${bkImg('srg', i)}" alt="">
@@ -20,7 +22,8 @@ export const seerah: View = {
   start: artFonts,
   title: () => 'السيرة النبوية',
   render() {
-    const underWay = keptSection({ kind: 'sr', i: 0 }) > 0 && !store.get('bkd:sr', 0)
+    const begun = keptSection(TEXT) > 0 || keptStation(TEXT) > 0
+    const underWay = begun && !store.get('bkd:sr', 0)
     return `<div class="front" style="background-image:url(${ART2('um-madinah')})"><div>
         <h2>${seerahTitle()}</h2><p>${SEERAH_LINE}</p><hr><small>${seerahCounts()}</small></div></div>
       <button type="button" class="btn wide" id="srOpen">${ic(I.two)}<span>${underWay ? 'تابع القراءة' : 'اقرأ السيرة'}</span></button>

@@ -8,11 +8,14 @@ export const RS: [number, string][] = [
   [1.3, 'أكبر'],
 ]
 
-/** Gives the page the chosen reading size. */
-export function applyRS() {
+/** The chosen reading size. */
+export function readingSize() {
   const size = Number(store.get<unknown>('rs', 1))
-  document.documentElement.style.setProperty('--rs', String(size >= 0.5 && size <= 3 ? size : 1))
+  return size >= 0.5 && size <= 3 ? size : 1
 }
+
+/** Gives the page the chosen reading size. */
+export const applyRS = () => document.documentElement.style.setProperty('--rs', String(readingSize()))
 
 /** Whether the elderly mode is on. */
 export const isBig = () => store.get<unknown>('bigMode', false) === true
