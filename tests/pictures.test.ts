@@ -106,13 +106,13 @@ test('the ink follows the ground, the last design chosen wins, and a missing pic
 })
 
 test('every «design an image» opens the designer, and an English hadith runs from the left', async () => {
-  const favs = [{ id: 'ay:112:1', k: 'ayah', s: 112, a: 1, b: 1, r: 'سورة الإخلاص · الآية 1' }]
+  const favs = [{ id: 'dz:sabah:1', k: 'ayah', s: 112, a: 1, b: 4, r: 'رواه أبو داود والترمذي' }]
   const hzSess = [{ id: 'a', at: Date.now(), s: 1, a: 1, ls: 1, la: 7, n: 29, i: 29, st: { s: 1, a: 1 } }]
   const page = await open({ lang: 'en', store: { favs, hzSess, dailyTab2: 'h', hdTab: 'm' } })
   const written = await listen(page)
   const ENTRIES = [
     ['today', '[data-dsh="hd"]', 'of the hadith', 'ltr', /^«[A-Z].*» [A-Z]/],
-    ['favs', '[data-picture]', 'of the ayah', 'rtl', /^﴿.*﴾ Surah Al-Ikhlas · Ayah 1$/],
+    ['favs', '[data-picture]', 'of the ayah', 'rtl', /^﴿.*١ .*٤﴾ Surah Al-Ikhlas · Ayat 1–4$/],
     ['hadith', '[data-picture]', 'to share', 'ltr', /^«[A-Z].*» [A-Z]/],
     ['tadabbur', '#tdbShare', 'of the ayah', 'rtl', /^﴿.*[٠-٩]﴾ Surah /],
     ['stats', '#stShare', 'Your week', 'ltr', /^My week/],

@@ -7,8 +7,7 @@ import { artPicCard, FORMATS } from '../journey/picture'
 import { ayatReference } from '../journey/share'
 import { selectedHadith } from '../knowledge/swap'
 import { HADITH40 } from '../knowledge/texts/hadith'
-import { ayahText } from '../quran/ayat'
-import { ayahRange } from '../quran/item'
+import { ayatText } from '../quran/item'
 import { Q, qReady } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
@@ -32,10 +31,7 @@ const WALLS = PASSAGES.map((passage, i): Wall => ({ img: `sn-${pad(i + 1)}`, pas
 
 function wallText({ passage }: Wall) {
   if (typeof passage === 'number') return HADITH40[passage - 1][0]
-  const [surah, first, last] = passage
-  return ayahRange(first, last)
-    .map(ayah => ayahText(surah, ayah))
-    .join(' ')
+  return ayatText(...passage)
 }
 
 function wallRef({ passage }: Wall) {

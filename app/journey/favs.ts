@@ -1,7 +1,7 @@
 /** The favourites in one place, sorted into coloured groups. */
 import './favs.css'
-import { ayahText } from '../quran/ayat'
-import { type Favourite, favs, starIco } from '../quran/favs'
+import { ayahText, ayatPlace } from '../quran/ayat'
+import { type Favourite, favs, picturePassage, starIco } from '../quran/favs'
 import { ayahRange } from '../quran/item'
 import { Q, whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
@@ -11,7 +11,7 @@ import { redraw, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { esc } from '../runtime/text'
+import { esc, toAI } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 
@@ -31,22 +31,21 @@ const textOr = (value: unknown) => (typeof value === 'string' ? value : '')
 /** A hadith stays in the language in which it was starred: Arabic, or English and what is laid over it. */
 const inArabic = (text: string) => /^\P{L}*\p{Script=Arabic}/u.test(text)
 
-/** A favourite's words. Ayat come from the Quran: none before it is there, or where it has no such ayat. */
-function favText(one: Favourite) {
-  if (one.k !== 'ayah') return inArabic(textOr(one.t)) ? textOr(one.t) : tl(textOr(one.t))
-  const { s, a, b } = one
-  const real = [s, a, b].every(Number.isInteger) && a >= 1 && b <= (Q?.surahs[s - 1]?.[2] ?? 0)
-  return real
-    ? ayahRange(a, b)
-        .map(ayah => ayahText(s, ayah))
-        .join(' ')
-    : ''
-}
+const favText = (text: string) => (inArabic(text) ? text : tl(text))
+
+/** Whether the Quran is there, and has these ayat. */
+const real = (s: number, a: number, b: number) =>
+  [s, a, b].every(Number.isInteger) && a >= 1 && b <= (Q?.surahs[s - 1]?.[2] ?? 0)
 
 function words(one: Favourite) {
-  const text = esc(favText(one))
+  if (one.k === 'ayah') {
+    const { s, a, b } = one
+    const number = (ayah: number) => (a < b ? `<span class="ayno">${toAI(ayah)}</span>` : '')
+    const ayat = ayahRange(a, b).map(ayah => esc(ayahText(s, ayah)) + number(ayah))
+    return `<p class="q">﴿${ayat.join(' ')}﴾</p>`
+  }
+  const text = esc(favText(textOr(one.t)))
   if (!text) return ''
-  if (one.k === 'ayah') return `<p class="q">﴿${text}﴾</p>`
   return inArabic(textOr(one.t))
     ? `<p class="tx">${text}</p>`
     : `<p class="latin" dir="${EN && RTL ? 'auto' : 'ltr'}" data-ar>${text}</p>`
@@ -54,8 +53,12 @@ function words(one: Favourite) {
 
 function card(one: Favourite) {
   const group = groupOf(one)
+  const ayat = one.k === 'ayah'
+  const known = !ayat || real(one.s, one.a, one.b)
+  // an old record may hold who tells of reciting the ayat
+  const source = ayat && known ? ayatPlace(one.s, one.a, one.b) : textOr(one.r)
   return `<div class="card fav ${group ? 'tint' : ''}" data-fav="${esc(one.id)}" ${group ? `style="--tint:${group.colour}"` : ''}>
-    ${words(one)}<div class="source"><span class="ref grow">${esc(textOr(one.r))}</span>
+    ${known ? words(one) : ''}<div class="source"><span class="ref grow">${esc(source)}</span>
       <button type="button" class="round" data-picture aria-label="صمّم صورة" title="صمّم صورة">${ic(I.image)}</button>
       <button type="button" class="round" data-unstar aria-label="إزالة" title="إزالة">${starIco(true)}</button></div>
     <button type="button" class="chip" data-group>${group ? named(group) : '＋ ضعها في مجموعة'}</button></div>`
@@ -100,8 +103,8 @@ function groupSheet(one: Favourite) {
 }
 
 function picture(one: Favourite) {
-  const text = favText(one)
-  if (text) sharing.shareText(text, textOr(one.r), one.k === 'ayah')
+  if (one.k !== 'ayah') sharing.shareText(favText(textOr(one.t)), textOr(one.r), false)
+  else if (real(one.s, one.a, one.b)) picturePassage(one)
 }
 
 /** A press inside a card, for its favourite if that still is one. */

@@ -11,11 +11,14 @@ export type Room = {
   width: number
   widest: number
   height: number
+  /** How large a text of a few words may grow, which would look lost at `size`. */
+  largest?: number
 }
 
 /** Below this size a text takes the margins before it shrinks further. */
 const SMALL = 26
 const SMALLEST = 8
+const FEW_LINES = 3
 
 /** The direction of a text's first letter; digits and signs have none. */
 export const dirOf = (text: string) => (/^\P{L}*(?!\p{Script=Arabic})\p{L}/u.test(text) ? 'ltr' : 'rtl')
@@ -34,6 +37,15 @@ export function fitText(words: string[], room: Room, measure: Measure) {
   let { size, width } = room
   const at = (limit: number) => wrap(words, line => measure(line, size) <= limit)
   let lines = at(width)
+  while (lines.length <= FEW_LINES && size < (room.largest ?? 0)) {
+    size += 1
+    const larger = at(width)
+    if (larger.length > FEW_LINES || larger.some(line => measure(line, size) > width)) {
+      size -= 1
+      break
+    }
+    lines = larger
+  }
   while (lines.length * size * room.leading > room.height && size > SMALLEST) {
     if (size > SMALL) size -= 3
     else if (width < room.widest) width = Math.min(room.widest, width + 80)

@@ -75,8 +75,8 @@ function quranWords(text: string) {
 
 /** Writes the text around the zone's middle, and tells the baseline that is left for the reference. */
 function writeText(pen: Pen, { text, quran = true, dir }: Card, frame: Frame, inks: Inks) {
-  // a dot between two parts stays behind the first
-  const words = (quran ? quranWords(text) : text.replaceAll(' · ', '\u00A0· '))
+  // a dot between two parts stays behind the first, and a number with what it counts
+  const words = (quran ? quranWords(text) : text.replaceAll(' · ', '\u00A0· ').replace(/(\d) /g, '$1\u00A0'))
     .split(/[^\S\u00A0]+/)
     .filter(Boolean)
   const leading = quran ? 1.95 : 1.7
@@ -88,6 +88,7 @@ function writeText(pen: Pen, { text, quran = true, dir }: Card, frame: Frame, in
     words,
     {
       size: 0.72 * (quran ? frame.quran : frame.other),
+      largest: 1.5 * (quran ? frame.quran : frame.other),
       leading,
       width: frame.w - 440,
       widest: frame.w - 120,
@@ -99,7 +100,7 @@ function writeText(pen: Pen, { text, quran = true, dir }: Card, frame: Frame, in
   const first = ((frame.top + frame.end) / 2) * frame.h - block / 2 + 0.75 * size - 30
   Object.assign(pen, { font: textFont(quran, size), fillStyle: inks.ink })
   for (const [i, line] of lines.entries())
-    pen.fillText(line, frame.w / 2, first + i * size * leading, frame.w - 80)
+    pen.fillText(line.replace(/(\d)\u00A0/g, '$1 '), frame.w / 2, first + i * size * leading, frame.w - 80)
   return first + block + 16
 }
 

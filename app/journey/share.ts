@@ -1,13 +1,13 @@
 /** The designer: a sheet in which a text gets its size and design, and leaves as a picture. */
 import './share.css'
-import { ayahText } from '../quran/ayat'
-import { ayahRange } from '../quran/item'
+import { ayatPlace } from '../quran/ayat'
+import { ayatText } from '../quran/item'
 import { Q } from '../quran/model'
 import { SMALL } from '../runtime/art'
 import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { sharesFile } from '../runtime/save'
-import type { Card } from '../runtime/sharing'
+import { type Card, MOST_AYAT } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
@@ -20,7 +20,6 @@ import { artCard } from './picture'
 /** The ayat a to b of surah s. */
 type Range = { s: number; a: number; b: number }
 
-const MOST_AYAT = 10
 const SIZES: Choice[] = [
   ['snap', 'سناب وستوري'],
   ['post', 'بوست'],
@@ -105,20 +104,14 @@ export function shareCard({ rng, ...card }: Card & { rng?: Range }, title: strin
 }
 
 /** "سورة البقرة · الآية 255", in the reader's language. */
-export function ayatReference(s: number, a: number, b = a) {
-  const name = Q!.surahs[s - 1][1]
-  return tl(b > a ? `سورة ${name} · الآيات ${a}–${b}` : `سورة ${name} · الآية ${a}`)
-}
+export const ayatReference = (s: number, a: number, b = a) => tl(ayatPlace(s, a, b))
 
 export async function shareAyah(s: number, a: number, last = a) {
   if (!Q) return
   const b = Math.max(a, last)
-  const card = { ref: ayatReference(s, a, b), rng: { s, a, b } }
-  if (b === a) return shareCard({ ...card, text: ayahText(s, a) }, 'صمّم صورة للآية', `ayah-${s}-${a}`)
-  const text = ayahRange(a, b)
-    .map(ayah => `${ayahText(s, ayah)} ﴿${ayah}﴾`)
-    .join(' ')
-  return shareCard({ ...card, text }, 'صمّم صورة للآيات', `ayah-${s}-${a}-${b}`)
+  const card = { text: ayatText(s, a, b), ref: ayatReference(s, a, b), rng: { s, a, b } }
+  if (b === a) return shareCard(card, 'صمّم صورة للآية', `ayah-${s}-${a}`)
+  return shareCard(card, 'صمّم صورة للآيات', `ayah-${s}-${a}-${b}`)
 }
 
 export const shareText = (text: string, reference = '', quran = false) =>
