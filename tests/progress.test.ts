@@ -69,6 +69,18 @@ test('the week: a made-up prayer, a habit and the week’s dhikr reach the table
   await expect.poll(() => page.textContent('#sheet')).toContain('رحلتك هذا الأسبوع')
 })
 
+test('a reckoning before sleep goes on past midnight, and begins anew after Fajr', async () => {
+  const page = await visit('muhasaba', {}, { at: `${DAY}T23:59:30+03:00` })
+  const head = () => page.textContent('.habits .cardhead')
+  await page.click('[data-habit="0"]')
+  await page.clock.runFor(60_000)
+  await expect.poll(head).toBe('أمسالأربعاء · 1 من 8')
+  await page.click('[data-habit="1"]')
+  expect(await kept(page, `habits:${DAY}`)).toEqual({ 0: true, 1: true })
+  await page.clock.fastForward('06:00:00')
+  await expect.poll(head).toBe('اليومالخميس · 0 من 8')
+})
+
 test('my khatma: a plan gives today its portion, which the reader, the juz sheet and one press work off', async () => {
   const adhkar = { ...Array(30).fill(100) }
   const page = await visit('wird', {
@@ -167,6 +179,10 @@ test('a family’s khatma and a challenge travel between two devices', async () 
   expect(await kept(first, 'famKhatma')).toEqual(before)
   await paste(answer)
   expect(await texts(first, '[data-juz].done b')).toEqual(['1', '2', '4'])
+  const other = JSON.stringify({ ...before, n: 'ختمة الأصحاب' })
+  await paste(`ZN1.${Buffer.from(other).toString('base64')}`)
+  await first.click('.question [value="no"]')
+  expect(await texts(first, '[data-juz].done b'), 'another khatma would take its place').toHaveLength(3)
   expect(await kept(first, 'myKh')).toBeNull()
   for (const page of [first, second]) expect(await page.locator('[data-ran]').count()).toBe(0)
 
@@ -205,11 +221,15 @@ test('a family’s khatma and a challenge travel between two devices', async () 
 test('favourites are grouped, filtered, pictured and removed', async () => {
   const page = await visit('favs', {
     favs: [
-      { id: 'dz:nawm:0', k: 'ayah', s: 112, a: 1, b: 4, r: 'سورة الإخلاص' },
+      { id: 'dz:nawm:0', k: 'ayah', s: 112, a: 1, b: 4, r: 'رواه البخاري' },
       { id: 'hd:1', k: 'hadith', t: `«Religion is sincere advice.» ${MARKUP}`, r: 'رواه مسلم' },
     ],
   })
   await expect.poll(() => texts(page, '.fav .q')).toEqual([expect.stringMatching(/^﴿(\S+ ){14}\S+﴾$/)])
+  expect(await texts(page, '.fav .ref, .fav .ayno')).toEqual([
+    ...['١', '٢', '٣', '٤', 'سورة الإخلاص · الآيات 1–4'],
+    'رواه مسلم',
+  ])
   expect(await page.getAttribute('[data-fav="hd:1"] p', 'dir')).toBe('ltr')
   await page.click('.fav [data-picture]')
   await expect.poll(() => page.textContent('#sheet')).toContain('صمّم صورة للآية')

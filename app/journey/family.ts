@@ -1,12 +1,13 @@
 /** A khatma shared out among a family. Each device has its own copy, and a code carries one to another. */
 import './family.css'
 import { appName } from '../runtime/brand'
-import { onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
+import { oncePerKey, onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
+import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, esc, nOf } from '../runtime/text'
+import { $, $$, esc, nOf } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { cardHead, figure, footnote } from './figures'
@@ -82,14 +83,18 @@ function begin() {
   save({ n, j: Array.from({ length: 30 }, (_, i) => ({ p: names[i % names.length], d: false })) })
 }
 
-/** A khatma of the same name takes the done juz of the code; any other gives way to it. */
-function receive(text: string) {
+const replaces = (name: string) =>
+  `هذا رمز ختمة أخرى. ستحلّ محلّ ختمتكم، ويُمحى ما أتممتم منها.<span class="ref">${own(name)}</span>`
+
+/** A khatma of the same name takes the done juz of the code; any other gives way to it, if that is meant. */
+async function receive(text: string) {
   const [mine, theirs] = [kh(), khRead(text)]
   if (!theirs) toast('الرمز غير صحيح')
   else if (mine?.n === theirs.n) {
     const j = mine.j.map((juz, i) => ({ ...juz, d: juz.d || theirs.j[i].d }))
     if (save({ ...mine, j })) toast('أُضيف تقدّمهم إلى ختمتك')
-  } else if (save(theirs)) toast(`انضممت إلى «${theirs.n}»`)
+  } else if (mine && !(await ask(replaces(theirs.n), 'انضم إلى الختمة'))) return
+  else if (save(theirs)) toast(`انضممت إلى «${theirs.n}»`)
 }
 
 function juzSheet(juz: number) {
@@ -156,7 +161,9 @@ function pasteSheet() {
   })
 }
 
-function startOver(button: HTMLElement) {
+/** A double click is one press. */
+function startOver(button: HTMLElement, { detail }: MouseEvent) {
+  if (detail > 1) return
   if (button.classList.contains('t-rose')) return save(null)
   button.classList.add('t-rose')
   button.textContent = 'اضغط مرة أخرى لتأكيد الحذف'
@@ -209,7 +216,8 @@ export const khatma: View = {
     const family = kh()
     return family ? progress(family) : form()
   },
-  after: () =>
+  after() {
+    $$('#famAnew').forEach(oncePerKey)
     onPress('#main', {
       '#famBegin': begin,
       '#famJoin': () => receive($<HTMLTextAreaElement>('#famCode')!.value),
@@ -218,5 +226,6 @@ export const khatma: View = {
       '#famAnew': startOver,
       '#famCopy': () => sendCode(kh()!),
       '#famPaste': pasteSheet,
-    }),
+    })
+  },
 }

@@ -2,7 +2,7 @@
 import './muhasaba.css'
 import { pls } from '../memorisation/plans'
 import { hp } from '../memorisation/single'
-import { FARD, type Prayer, prayed, T } from '../prayer/clock'
+import { FARD, nightDay, type Prayer, prayed, T } from '../prayer/clock'
 import { gfmt } from '../prayer/hijri'
 import { missed, qadaAdd } from '../prayer/missed'
 import { FORGOT } from '../prayer/sayings'
@@ -87,14 +87,18 @@ function weekTableHTML() {
 }
 
 function habitsHTML() {
-  const ticks = habits(dayKey())
-  const count = habitsTicked(dayKey())
+  const day = nightDay()
+  const ticks = habits(day)
+  const count = habitsTicked(day)
   const habit = (title: string, i: number) =>
     row({
       title,
       end: `<button type="button" class="check" data-habit="${i}" aria-pressed="${!!ticks[i]}" aria-label="${title}">✓</button>`,
     })
-  return `<div class="list habits t-leaf"><header>${cardHead('اليوم', `${count} من ${HABITS.length}`)}
+  return `<div class="list habits t-leaf"><header>${cardHead(
+    day === dayKey() ? 'اليوم' : 'أمس',
+    `<span data-ar>${weekday(day, 'long')}</span> · <span>${count} من ${HABITS.length}</span>`,
+  )}
     ${progressBar(count, HABITS.length)}</header>${HABITS.map(habit).join('')}</div>
     ${footnote('هذا بينك وبين الله، ولا يراه أحد غيرك.')}`
 }
@@ -125,9 +129,10 @@ function reportsHTML() {
   return `<h2 class="sec">تقاريري الأسبوعية</h2>${body}`
 }
 
+/** Who looks back on the day after midnight means the one that is ending. */
 function tick(habit: string) {
-  const ticks = habits(dayKey())
-  keep(`habits:${dayKey()}`, { ...ticks, [habit]: !ticks[habit] })
+  const ticks = habits(nightDay())
+  keep(`habits:${nightDay()}`, { ...ticks, [habit]: !ticks[habit] })
   redraw('muhasaba')
 }
 
@@ -148,6 +153,7 @@ function makeUpSheet(day: string, { k, n }: Prayer) {
 export const muhasaba: View = {
   root: 'in-figures in-muhasaba',
   title: () => 'محاسبة النفس',
+  moment: () => dayKey() + nightDay(),
   render: () => banner('muhasaba-hero') + weekTableHTML() + habitsHTML() + reportsHTML(),
   after: () =>
     onPress('#main', {
