@@ -289,6 +289,8 @@ export const lines: LineRow[] = [
     'Starts $1 (per the Umm al-Qura calendar; moon sighting may shift it by a day)',
   ],
   ['أتممت الشوط [n]', 'Finished circuit $1'],
+  ['تمّ [n] من 7، فاضغط حين تُتمّ الشوط [n].', '$1 of 7 done. Press when you finish circuit $2.'],
+  ['ارجع إلى [n] من 7', 'Back to $1 of 7'],
   ['الحديث [n]', 'Hadith $1'],
   ['المشهد [n] من [n]', 'Scene $1 of $2'],
   ['[n] مشاهد', '$1 scenes'],
