@@ -66,7 +66,12 @@ const SINCE = 'dzSalah'
 const outdated = (group: CategoryId) => group === 'salah' && storedNumber(SINCE, Infinity) < +after().at
 
 /** A group's counts for now. */
-export const adCnt = (group: CategoryId) => (outdated(group) ? {} : storedCounts(adKey(group)))
+export function adCnt(group: CategoryId) {
+  if (outdated(group)) return {}
+  const counts = storedCounts(adKey(group))
+  // until now, what was said after midnight was kept under the new date
+  return group !== 'nawm' || Object.keys(counts).length ? counts : storedCounts(`dz:${dayKey()}:nawm`)
+}
 
 export function adKeep(group: CategoryId, counts: Counts) {
   if (group === 'salah') {
