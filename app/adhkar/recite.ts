@@ -1,9 +1,8 @@
 /** The buttons of a card: its passage recited, its star, its picture. */
 import { akSrc } from '../listening/sources'
 import { ADHKAR_RECITER, RECITERS } from '../listening/voices'
-import { ayatPlace } from '../quran/ayat'
 import { type Favourite, isFav, picturePassage, starIco, toggleFav } from '../quran/favs'
-import { ayahRange } from '../quran/item'
+import { ayahRange, ayatPlace } from '../quran/item'
 import { Q } from '../quran/model'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'

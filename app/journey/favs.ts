@@ -1,8 +1,8 @@
 /** The favourites in one place, sorted into coloured groups. */
 import './favs.css'
-import { ayahText, ayatPlace } from '../quran/ayat'
+import { ayahText } from '../quran/ayat'
 import { type Favourite, favs, picturePassage, starIco } from '../quran/favs'
-import { ayahRange } from '../quran/item'
+import { ayahRange, ayatPlace } from '../quran/item'
 import { Q, whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { onPress, rowButton, sheetHead } from '../runtime/controls'

@@ -1,7 +1,6 @@
 /** The designer: a sheet in which a text gets its size and design, and leaves as a picture. */
 import './share.css'
-import { ayatPlace } from '../quran/ayat'
-import { ayatText } from '../quran/item'
+import { ayatPlace, ayatText } from '../quran/item'
 import { Q } from '../quran/model'
 import { SMALL } from '../runtime/art'
 import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'

@@ -60,10 +60,6 @@ export function ayahText(surah: number, ayah: number) {
 /** The same for quoting: the sign of a quarter's start belongs to the Mushaf's page. */
 export const quoted = (surah: number, ayah: number) => ayahText(surah, ayah).replace(/^\u06DE\s*/, '')
 
-/** Where some ayat stand, in Arabic: "سورة البقرة · الآية 255". */
-export const ayatPlace = (surah: number, first: number, last = first) =>
-  `سورة ${Q!.surahs[surah - 1][1]} · ${last > first ? `الآيات ${first}–${last}` : `الآية ${first}`}`
-
 /** "البقرة 255" */
 export const ayLabel = ([surah, ayah]: readonly [number, number, ...unknown[]]) => `${sName(surah)} ${ayah}`
 

@@ -3,8 +3,7 @@ import { ic } from '../runtime/icons'
 import { MOST_AYAT, sharing } from '../runtime/sharing'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { ayatPlace } from './ayat'
-import { ayatText } from './item'
+import { ayatPlace, ayatText } from './item'
 
 /** `r` is the reference shown under it, `g` its group. An ayah's text is never stored. */
 export type Favourite = { id: string; r: string; g?: string } & (

@@ -11,6 +11,12 @@ export type QuranItem = { sura: number } | { qs: number; qa: number; qb?: number
 export const ayahRange = (first: number, last = first) =>
   Array.from({ length: last - first + 1 }, (_, i) => first + i)
 
+/** Where some ayat stand, in Arabic: "سورة البقرة · الآية 255". */
+export function ayatPlace(surah: number, first: number, last = first) {
+  const name = Q!.surahs[surah - 1][1]
+  return last > first ? `سورة ${name} · الآيات ${first}–${last}` : `سورة ${name} · الآية ${first}`
+}
+
 /** Some ayat as plain text. Where there are several, each is followed by its number. */
 export const ayatText = (surah: number, first: number, last = first) =>
   ayahRange(first, last)

@@ -18,10 +18,10 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
     <button type="button" class="btn soft" value="no" autofocus>${no}</button>
     <button type="button" class="btn" value="yes">${yes}</button></div></div>`
   // the second half of the double click that put the question is no answer
-  box.addEventListener('click', e => e.detail > 1 && e.stopPropagation(), true)
+  box.addEventListener('click', e => e.detail > 1 && e.stopImmediatePropagation(), true)
   onPress(box, { '.btn': button => box.close(button.getAttribute('value')!) })
   // its content fills it, so only a press on the scrim lands on the box itself
-  box.addEventListener('click', e => e.target === box && e.detail < 2 && box.close())
+  box.addEventListener('click', e => e.target === box && box.close())
   // what lies under it hears no key: the reader would turn its pages
   box.addEventListener('keydown', e => e.stopPropagation())
   document.body.append(box)
