@@ -2,6 +2,9 @@
 import { vi } from 'vitest'
 
 export class Element extends EventTarget {
+  /** The sources that were played, in all elements, and the element that was played last. */
+  static heard: string[] = []
+  static last: Element
   HAVE_FUTURE_DATA = 3
   /** Every source that it was given. */
   sources: string[] = []
@@ -33,6 +36,8 @@ export class Element extends EventTarget {
   }
 
   play() {
+    Element.heard.push(this.source)
+    Element.last = this
     this.paused = false
     return new Promise((_, refuse) => (this.refuse = refuse))
   }

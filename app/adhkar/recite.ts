@@ -1,6 +1,7 @@
 /** The buttons of a card: its passage recited, its star, its picture. */
-import { akSrc } from '../listening/sources'
+import { recital } from '../listening/recital'
 import { ADHKAR_RECITER, RECITERS } from '../listening/voices'
+import type { Ayah } from '../quran/ayat'
 import { type Favourite, isFav, picturePassage, starIco, toggleFav } from '../quran/favs'
 import { ayahRange, ayatPlace } from '../quran/item'
 import { Q } from '../quran/model'
@@ -22,60 +23,37 @@ export function canListen(entry: Entry) {
   return ayahRange(entry.qa, entry.qb).every(ayah => QAUDIO.has(`${entry.qs}:${ayah}`))
 }
 
-/** One ayah in the voice of the adhkar's reciter. */
-const qtSrc = (surah: number, ayah: number) => akSrc(ADHKAR_RECITER, surah, ayah)
-
-let dzAudio: HTMLAudioElement | undefined
-/** The ayat still to come. */
-let dzQ: string[] = []
-/** The entry that is being recited, and what follows its last ayah. */
-let reciting: { i: number; afterwards?: () => void } | undefined
+const voice = recital(paintListen, 'تعذّر تشغيل الصوت')
+/** The entry that was recited last. */
+let recited = -1
 
 function paintListen() {
   for (const button of $$('[data-listen]')) {
-    const on = Number(button.dataset.listen) === reciting?.i
+    const on = Number(button.dataset.listen) === recited && voice.sounds()
     button.ariaPressed = String(on)
     button.innerHTML = ic(on ? I.pause : I.play)
   }
 }
 
 /** Ends the recitation. */
-export function dzHush() {
-  if (!reciting) return
-  dzAudio?.pause()
-  dzQ = []
-  reciting = undefined
-  paintListen()
-}
+export const dzHush = voice.stop
 
-function failed() {
-  if (reciting) toast('تعذّر تشغيل الصوت')
-  dzHush()
-}
-
-function nextAyah() {
-  const source = dzQ.shift()
-  if (!source) {
-    const afterwards = reciting?.afterwards
-    dzHush()
-    return afterwards?.()
-  }
-  dzAudio ??= Object.assign(new Audio(), { onended: nextAyah, onerror: failed })
-  dzAudio.src = source
-  dzAudio.play().catch(error => error.name === 'AbortError' || failed())
-}
-
-/** Recites the passage at this index of the open group. `afterwards` is called only if it is heard to its end. */
-export function dzPlay(i: number, afterwards?: () => void) {
+/** Recites the passage at this index of the open group. `after` is told whether it was heard to its end. */
+export function dzPlay(i: number, after?: (whole: boolean) => void) {
   const entry = ADHKAR[adCat].l[i]
   const span = 'x' in entry ? undefined : spanOf(entry)
   if (!span) return
   const [surah, first, last] = span
-  dzQ = ayahRange(first, last).map(ayah => qtSrc(surah, ayah))
-  reciting = { i, afterwards }
-  nextAyah()
-  paintListen()
+  const ayat = ayahRange(first, last).map((ayah): Ayah => [surah, ayah])
+  recited = i
+  voice.play(ayat, ADHKAR_RECITER, ADHKAR[adCat].n, after)
   toast(`بصوت الشيخ ${RECITERS[ADHKAR_RECITER].n}`)
+}
+
+function listenTo(i: number) {
+  if (voice.sounds()) voice.stop()
+  else if (voice.on() && i === recited) voice.resume()
+  else dzPlay(i)
 }
 
 const favId = (group: CategoryId, i: number) => `dz:${group}:${i}`
@@ -104,7 +82,7 @@ export function actionsHTML(i: number) {
 
 /** A press on one of them. */
 export function pressAction(button: HTMLElement, i: number) {
-  if ('listen' in button.dataset) return reciting ? dzHush() : dzPlay(i)
+  if ('listen' in button.dataset) return listenTo(i)
   const item = dzItem(adCat, i)
   if (!item) return
   if ('picture' in button.dataset)

@@ -1,16 +1,20 @@
 /** The ruqyah: a whole recording to listen to, and its passages and duas to read. */
 import './dhikr.css'
 import './ruqyah.css'
-import { npButtons, npShow, npState } from '../listening/nowplaying'
-import { players, silence } from '../listening/players'
+import { waiting } from '../listening/element'
+import { npRest, takeKeys } from '../listening/mediakeys'
+import { npShow, npState } from '../listening/nowplaying'
+import { onPlayback, type Steered, tellPlayback } from '../listening/players'
+import { Recording } from '../listening/recording'
 import { NET_FAIL } from '../listening/retry'
+import { paintKey, playKey } from '../listening/transport'
 import { RECITERS } from '../listening/voices'
 import { Q, whenQuran } from '../quran/model'
 import { LOADING, onPress } from '../runtime/controls'
 import { RUQYAH } from '../runtime/hosts'
-import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
+import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { $, $$, pad } from '../runtime/text'
 import { entryBody } from './body'
@@ -27,7 +31,7 @@ const RUQ = [
 ]
 
 /** The ruqyah's own player. It plays on when its screen is left. */
-let rqA: HTMLAudioElement
+let recording: Recording
 let rqOn = false
 
 const rqCur = () => RUQ.find(({ key }) => key === store.get<unknown>('ruqRec', '')) ?? RUQ[0]
@@ -43,79 +47,94 @@ function timeLine(at: number, length: number) {
 function rqPaint() {
   const button = $('#rqPlay')
   if (!button) return
-  if (button.dataset.on !== String(rqOn)) {
-    button.dataset.on = String(rqOn)
-    button.ariaLabel = rqOn ? 'إيقاف مؤقت' : 'تشغيل'
-    button.innerHTML = ic(rqOn ? I.pause : I.play)
-  }
+  paintKey(button, rqOn, waiting(recording.element))
+  button.ariaLabel = button.title = rqOn ? 'إيقاف مؤقت' : 'تشغيل'
   for (const chip of $$('[data-reciter]')) chip.ariaPressed = String(chip.dataset.reciter === rqCur().key)
-  const length = Number.isFinite(rqA.duration) ? rqA.duration : 0
-  $('#rqTime')!.textContent = timeLine(rqA.currentTime, length)
-  $('#rqLine')!.style.width = `${length && (100 * rqA.currentTime) / length}%`
+  const { at, length } = recording
+  $('#rqTime')!.textContent = timeLine(at, length)
+  $('#rqLine')!.style.width = `${length && (100 * at) / length}%`
 }
 
 function rqStop() {
-  if (rqOn) npState('paused')
+  if (!rqOn) return
   rqOn = false
-  rqA.pause()
-  rqPaint()
+  recording.pause()
+  npRest()
+  tellPlayback()
 }
 
-function failed(note: string) {
-  if (rqOn) toast(note)
-  rqStop()
+const player: Steered = {
+  get element() {
+    return recording.element
+  },
+  endless: true,
+  on: () => rqOn || (recording.loaded && recording.at > 0),
+  sounds: () => rqOn,
+  pause: rqStop,
+  play: () => rqOn || rqPlay(),
+  stop() {
+    rqStop()
+    recording.leave()
+    tellPlayback()
+  },
+  about: () => ['الرقية الشرعية', RECITERS[rqCur().key].n],
 }
+
+/** The reciter whose recording is in use. */
+let voice = ''
 
 /** Starts the chosen recording where it was left, or pauses it. */
 function rqPlay() {
   if (rqOn) return rqStop()
-  silence('quran', 'radio')
   const { key, stem } = rqCur()
-  const address = `${RUQYAH}/${stem}.mp3`
-  // an element that has failed tries again only with a fresh source
-  if (rqA.src !== address || rqA.error) rqA.src = address
   rqOn = true
-  rqPaint()
-  rqA.play().catch(error => error.name === 'AbortError' || failed(NET_FAIL))
-  npShow('الرقية الشرعية', RECITERS[key].n)
+  begins(player)
+  if (voice === key && recording.loaded) recording.resume()
+  else recording.play(player, `${RUQYAH}/${stem}.mp3`, voice === key ? recording.from : 0)
+  voice = key
+  takeKeys(player)
+  npShow(...player.about!())
   npState('playing')
-  npButtons({ play: () => rqOn || rqPlay(), pause: rqStop, stop: rqStop })
+  tellPlayback()
 }
 
 function choose(key: string) {
   if (key === rqCur().key) return
   const wasOn = rqOn
   rqStop()
-  // an empty source would raise an error, and that would stop the next recording
-  rqA.removeAttribute('src')
-  rqA.load()
+  recording.leave()
+  recording.from = 0
   keep('ruqRec', key)
   if (wasOn) rqPlay()
   else rqPaint()
 }
 
 function start() {
-  rqA = Object.assign(new Audio(), { preload: 'none', ontimeupdate: rqPaint, ondurationchange: rqPaint })
-  rqA.onerror = () => failed('تعذّر تشغيل الرقية الآن، حاول بعد قليل')
-  rqA.onended = () => {
-    rqA.currentTime = 0
+  recording = new Recording(address => {
     rqStop()
-  }
-  players.ruqyah = { on: () => rqOn, stop: rqStop }
+    toast(address ? 'تعذّر تشغيل الرقية الآن، حاول بعد قليل' : NET_FAIL)
+  })
+  const { element } = recording
+  for (const event of ['timeupdate', 'durationchange']) element.addEventListener(event, rqPaint)
+  element.addEventListener('ended', () => {
+    recording.from = element.currentTime = 0
+    rqStop()
+  })
+  onPlayback.push(rqPaint)
 }
 
 const chip = ({ key }: (typeof RUQ)[number]) =>
   `<button type="button" class="chip" data-reciter="${key}">${RECITERS[key].n}</button>`
 
 const rqHTML = () => `<div class="card tint listen">
-  <header><button type="button" id="rqPlay"></button>
+  <header>${playKey('تشغيل', 'id="rqPlay"')}
     <span class="grow"><b>استمع إلى الرقية الشرعية</b><span class="ref" id="rqTime"></span></span></header>
   <span class="progress"><i id="rqLine"></i></span>
   <h3 id="rqWho">القارئ</h3><div class="chips" role="group" aria-labelledby="rqWho">${RUQ.map(chip).join('')}</div>
   <p class="ref">آيات الرقية وأذكارها كاملة بصوت القارئ. تحتاج إلى اتصال بالإنترنت، وتستمر والشاشة مغلقة.</p></div>`
 
 export const ruqyah: View = {
-  root: 'in-dhikr in-ruqyah',
+  root: 'in-dhikr in-ruqyah in-transport',
   title: () => 'الرقية الشرعية',
   start,
   render: () => `${rqHTML()}<h2 class="sec">نص الرقية</h2>

@@ -1,8 +1,13 @@
 /** Recorded readings of the adhkar: one entry, or a whole group in a row. Listening counts nothing. */
+import { tend } from '../listening/element'
+import { takeKeys } from '../listening/mediakeys'
+import { npShow } from '../listening/nowplaying'
+import { type Steered, tellPlayback } from '../listening/players'
 import { NET_FAIL } from '../listening/retry'
 import { qReady } from '../quran/model'
 import { I, ic } from '../runtime/icons'
 import { toast } from '../runtime/sheet'
+import { begins } from '../runtime/sounding'
 import { $, $$ } from '../runtime/text'
 import { ADHKAR, type CategoryId } from './adhkar'
 import { adIdx, adLeft, TIMES } from './counts'
@@ -27,6 +32,7 @@ const dzvIdx = () =>
 const rangeOf = (i: number) => DZV_M[adCat]?.[i]
 
 let dzvA: HTMLAudioElement | undefined
+let held = false
 /** The entry that sounds. */
 let heard: { i: number; range: Range } | undefined
 /** The row: its entries, the place in them, and how often that one is still to be said. */
@@ -34,7 +40,7 @@ let dzvRun: { list: number[]; p: number; left: number } | undefined
 
 function paintSpots() {
   for (const button of $$('[data-voice]')) {
-    const on = Number(button.dataset.voice) === heard?.i
+    const on = Number(button.dataset.voice) === heard?.i && !held
     button.ariaPressed = String(on)
     button.innerHTML = ic(on ? I.pause : I.play)
   }
@@ -51,6 +57,7 @@ function dzAutoBtn() {
 /** Silences the voice, and unless the row is to go on, ends that and the recitation too. */
 export function dzvStop(keepRun = false) {
   heard = undefined
+  held = false
   dzvA?.pause()
   paintSpots()
   if (keepRun) return
@@ -60,7 +67,7 @@ export function dzvStop(keepRun = false) {
 }
 
 function watchTime() {
-  if (!heard || dzvA!.seeking) return
+  if (!heard || held || dzvA!.seeking) return
   const [start, end] = heard.range
   // a player may ignore a seek that was asked for before it was ready
   if (dzvA!.currentTime < start - 0.5) dzvA!.currentTime = start
@@ -73,20 +80,49 @@ function failed() {
   toast(NET_FAIL)
 }
 
+const player: Steered = {
+  get element() {
+    return dzvA!
+  },
+  on: () => !!heard,
+  sounds: () => !!heard && !held,
+  pause() {
+    held = true
+    dzvA!.pause()
+    paintSpots()
+    tellPlayback()
+  },
+  play: sound,
+  stop: () => dzvStop(),
+  about: () => [ADHKAR[adCat].n, ''],
+}
+
+function sound() {
+  held = false
+  begins(player)
+  takeKeys(player)
+  npShow(ADHKAR[adCat].n, '')
+  paintSpots()
+  dzvA!.play().catch(error => error.name === 'AbortError' || failed())
+}
+
 /** Plays one entry of the open group. Outside a row, a second press on it stops. */
 export function dzvPlay(i: number, keepRun = false) {
   const range = rangeOf(i)
   if (!range) return
+  if (heard?.i === i && held) return sound()
   const again = heard?.i === i && !keepRun
   dzvStop(keepRun)
   if (again) return
-  dzvA ??= Object.assign(new Audio(), { ontimeupdate: watchTime, onerror: failed })
+  if (!dzvA) {
+    dzvA = Object.assign(new Audio(), { ontimeupdate: watchTime, onerror: failed })
+    tend(dzvA, player, failed)
+  }
   const file = `audio/dzv/${adCat}.mp3`
   if (!dzvA.src.endsWith(file) || dzvA.error) dzvA.src = file
   heard = { i, range }
-  paintSpots()
   dzvA.currentTime = range[0]
-  dzvA.play().catch(error => error.name === 'AbortError' || failed())
+  sound()
 }
 
 /** Plays the present step of the row. The voice never reads the Quran: a passage goes to the reciter. */
@@ -98,7 +134,7 @@ async function dzvSay() {
   if (rangeOf(i)) return dzvPlay(i, true)
   dzvStop(true)
   await qReady
-  if (run === dzvRun) dzPlay(i, dzvStep)
+  if (run === dzvRun) dzPlay(i, whole => (whole ? dzvStep() : run === dzvRun && dzvStop()))
 }
 
 /** The same entry again, the next one, or the row's end. */

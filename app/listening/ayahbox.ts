@@ -3,6 +3,7 @@ import { ayahText, ayPage } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { $, esc, toAI } from '../runtime/text'
 import { akSur } from './place'
+import { findSecond, secondOf } from './sameplace'
 import { akTim, ayahAt, isTimed, otherRiwayah, type Timing, wordAt } from './timings'
 import { RECITERS } from './voices'
 import { AK, akAudio, akPos, akVoice } from './wholequran'
@@ -33,7 +34,10 @@ function noteOf(voice: string) {
   if (otherRiwayah(voice))
     return `هذه التلاوة برواية ${RECITERS[voice].s.split(' · ')[0]}، فلا تُعرض الآية معها لأن المصحف هنا برواية حفص`
   if (!isTimed(voice)) return 'تظهر الآية مع التلاوة مع أغلب القرّاء، مثل الحصري والمنشاوي والقطامي والعفاسي'
-  return AKN.T === null ? 'تظهر الآية هنا مع التلاوة حين يتصل الهاتف بالإنترنت' : '…'
+  if (AKN.T !== null) return '…'
+  return navigator.onLine
+    ? 'لا تظهر الآيات مع هذه التلاوة الآن'
+    : 'تظهر الآية هنا مع التلاوة حين يتصل الهاتف بالإنترنت'
 }
 
 function fill(box: HTMLElement, what: string, html: () => string) {
@@ -60,6 +64,7 @@ function light(index: number) {
 async function fetchTimings(key: string, voice: string, surah: number) {
   Object.assign(AKN, { k: key, T: undefined })
   const timings = await akTim(voice, surah)
+  if (secondOf(voice) === undefined) await findSecond(voice)
   if (AKN.k !== key) return
   AKN.T = timings
   akNowPaint()

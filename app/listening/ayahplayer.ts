@@ -3,30 +3,36 @@
 import type { Ayah } from '../quran/ayat'
 import { sName } from '../quran/model'
 import { keep, toast } from '../runtime/sheet'
+import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { within } from '../runtime/text'
-import { ayPre, aySrc, forget } from './ahead'
-import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
+import { AyahVoice } from './ayahvoice'
+import { waiting } from './element'
+import { npRest, takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
-import { players, type Steered, tellPlayback } from './players'
+import { type Steered, tellPlayback } from './players'
 import { advanced, type Playlist, playlist, plNextAy } from './playlist'
 import { recKey } from './reciters'
-import { NET_FAIL, retries } from './retry'
+import { failNote } from './retry'
 import { akSrc } from './sources'
 import { storedRate } from './speed'
 import { EA_MIRROR, RECITERS } from './voices'
 
-export const audio = new Audio()
+const voice = new AyahVoice({ ended, gaveUp })
 
 /** The playlist; null when nothing is loaded. */
 export let PL: Playlist | null = null
-/** The recording of the present ayah. */
-export let recording = { voice: '', address: '' }
+/** Who recites the present ayah. */
+export let reciting = ''
 /** The timer of the pause in which the listener repeats the ayah. */
 export let teaching: ReturnType<typeof setTimeout> | undefined
 
-/** The user has paused it. */
+/** It waits for the play button: the user has paused it, or its recording can't be had. */
 let held = false
+
+/** Whether it has still to begin, or to go on. */
+export const plWaits = () => !held && !teaching && waiting(voice.element)
+export const plSounds = () => !!PL && !held
 
 /** Called at every start of an ayah. */
 export const onAyah: ((ayah: Ayah) => void)[] = []
@@ -38,46 +44,41 @@ export const plRate = () => storedRate('plRate')
 
 export function plRateSet(rate: number) {
   keep('plRate', rate)
-  audio.defaultPlaybackRate = audio.playbackRate = rate
+  voice.rate = plRate()
 }
-
-function sound(source: string) {
-  audio.src = source
-  audio.defaultPlaybackRate = audio.playbackRate = plRate()
-  // a recording that can't be loaded is told by the element too, and is tried again from there
-  audio.play().catch(error => error.name === 'NotAllowedError' && toast('اضغط تشغيل لتبدأ التلاوة'))
-}
-
-const ladder = retries(sound)
 
 /** Whatever waits to go on belongs to the ayah before, or to a user who has since paused. */
 function cancelWaits() {
   clearTimeout(teaching)
   teaching = undefined
-  ladder.reset()
+  voice.rest()
 }
 
 /** Starts the present ayah, in the voice now chosen. */
 export function playCur() {
   if (!PL) return
   cancelWaits()
-  held = false
   const ayah = PL.list[PL.i]
-  const voice = recKey()
-  recording = { voice, address: akSrc(voice, ...ayah) }
-  sound(aySrc(recording.address))
-  for (const coming of [plNextAy(PL), PL.list[PL.i + 1], PL.list[PL.i + 2]])
-    if (coming) ayPre(akSrc(voice, ...coming), recording.address)
-  takeKeys(player)
-  npShow(ayahTitle(ayah), RECITERS[voice].n)
+  reciting = recKey()
+  const coming = [plNextAy(PL), PL.list[PL.i + 1], PL.list[PL.i + 2]].flatMap(one => (one ? [one] : []))
+  const [address, ...others] = [ayah, ...coming].map(one => akSrc(reciting, ...one))
+  voice.rate = plRate()
+  going()
+  voice.play(player, address, reciting in EA_MIRROR, others)
   for (const listener of onAyah) listener(ayah)
   tellPlayback()
+}
+
+function going() {
+  held = false
+  begins(player)
+  takeKeys(player)
+  npShow(ayahTitle(PL!.list[PL!.i]), RECITERS[reciting].n)
 }
 
 /** Each ayah `rep` times and the whole list `all` times; 0 is for ever. */
 export function playList(list: Ayah[], all = 1, rep = 1) {
   if (!list.length) return
-  if (!players.ayah) enter()
   PL = playlist(list, rep, all)
   playCur()
 }
@@ -86,7 +87,7 @@ export function stopAudio() {
   if (!PL) return
   cancelWaits()
   PL = null
-  release(audio)
+  voice.leave()
   npRest()
   tellPlayback()
 }
@@ -105,17 +106,17 @@ export const plNext = () => (PL && PL.i + 1 < PL.list.length ? plJump(PL.i + 1) 
 function plPause() {
   cancelWaits()
   held = true
-  audio.pause()
+  voice.pause()
   tellPlayback()
 }
 
 function plPlay() {
-  held = false
-  if (audio.ended || audio.error || !audio.readyState) playCur()
-  else audio.play().catch(() => {})
+  if (!voice.resume()) return playCur()
+  going()
+  tellPlayback()
 }
 
-export const plToggle = () => (audio.paused ? plPlay() : plPause())
+export const plToggle = () => (held ? plPlay() : plPause())
 
 /** Changes the repeats of the running list, and begins their count anew. */
 export function plRepeats(which: 'rep' | 'all', times: number) {
@@ -137,21 +138,21 @@ function goOn() {
 function ended() {
   if (!PL) return
   if (store.get<unknown>('plTeach', false) !== true) return goOn()
-  const seconds = Number.isFinite(audio.duration) ? within(2, audio.duration, 30) : 4
+  const { duration } = voice.element
+  const seconds = Number.isFinite(duration) ? within(2, duration, 30) : 4
   teaching = setTimeout(goOn, seconds * 1000)
   tellPlayback()
 }
 
 /** The playlist stays on this ayah: the play button asks for it anew. */
-function failed() {
-  // one who has paused meanwhile waits for no sound
-  if (!PL || held) return
-  const { voice, address } = recording
-  if (audio.src.startsWith('blob:')) forget(address)
-  else if (ladder.failed(address, voice in EA_MIRROR)) return tellPlayback()
-  release(audio)
+function gaveUp(address: string, refused: boolean) {
+  held = true
+  if (refused) toast('اضغط تشغيل لتبدأ التلاوة')
+  else {
+    voice.leave()
+    void failNote(address).then(note => PL && held && toast(note))
+  }
   npRest()
-  toast(NET_FAIL)
   tellPlayback()
 }
 
@@ -173,19 +174,15 @@ export function plSleepSet(minutes: number) {
 }
 
 const player: Steered = {
-  element: audio,
+  get element() {
+    return voice.element
+  },
   on: () => !!PL,
+  sounds: plSounds,
   stop: stopAudio,
   pause: plPause,
   play: plPlay,
   next: plNext,
   previous: plPrev,
   surah: () => PL!.list[PL!.i][0],
-}
-
-function enter() {
-  steer('ayah', player)
-  audio.addEventListener('ended', ended)
-  audio.addEventListener('error', failed)
-  watchStall(audio, failed, ['progress'])
 }

@@ -6,7 +6,6 @@ import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
 import {
-  audio,
   ayahTitle,
   PL,
   PL_SLEEP,
@@ -18,10 +17,11 @@ import {
   plRateSet,
   plRepeats,
   plSleepSet,
+  plSounds,
   plToggle,
+  plWaits,
 } from './ayahplayer'
 import { lsOpen } from './listensheet'
-import { waiting } from './mediakeys'
 import { reciterButton, recPicker } from './picker'
 import { onPlayback } from './players'
 import { type Playlist, repeatsOf } from './playlist'
@@ -74,7 +74,7 @@ export function plFull() {
     'in-listen in-transport',
   )
   $('#sheet')!.scrollTop = scrolled
-  paintKey($('#pfPlay')!, !audio.paused, waiting(audio))
+  paintKey($('#pfPlay')!, plSounds(), plWaits())
   onPress('#sheet', {
     '#recBtn': pickReciter,
     '#pfPrev': plPrev,
@@ -105,7 +105,7 @@ function follow() {
   if (!isOpen()) return
   if (!PL) closeSheet()
   else if (PL !== drawn) plFull()
-  else paintKey($('#pfPlay')!, !audio.paused, waiting(audio))
+  else paintKey($('#pfPlay')!, plSounds(), plWaits())
 }
 
 export function start() {

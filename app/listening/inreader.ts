@@ -6,12 +6,15 @@ import { PL, playCur, playList, stopAudio } from './ayahplayer'
 import { plFull, start as startFullPlayer } from './fullplayer'
 import { lsOpen } from './listensheet'
 import { recPicker } from './picker'
+import { akSecond, akSeconds, keepSecond } from './place'
 import { plMin, start as startBar, tucked } from './playerbar'
 import { recKey } from './reciters'
 import { RECITERS } from './voices'
 import { WREC, wdPlay, wdPrepare, wdRec, wdStop } from './wordaudio'
 
 export function start() {
+  // from now on the reached second has an owner
+  if (akSecond()) keepSecond(...akSeconds().at(-1)!)
   Object.assign(recite, {
     tool: () => (tucked() ? plMin(false) : lsOpen()),
     listen: () => lsOpen(),

@@ -3,12 +3,10 @@ import './listenview.css'
 import { Q, sName, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
 import { ic } from '../runtime/icons'
-import { cur, redraw, refresh, type View } from '../runtime/router'
-import { keep } from '../runtime/sheet'
+import { cur, refresh, type View } from '../runtime/router'
 import { $, pad } from '../runtime/text'
 import { akLoop } from './ayahbox'
 import { akFavHTML, akProgHTML, akWirdHTML, wireCards } from './listencards'
-import { waiting } from './mediakeys'
 import { afterSheet, akOffline, sleepSheet, speedSheet } from './options'
 import { recPick } from './picker'
 import { akFav, akPage, akSur } from './place'
@@ -25,12 +23,13 @@ import {
   akLength,
   akMove,
   akPause,
-  akPlay,
   akPos,
   akRate,
+  akRecSet,
   akResume,
   akSeek,
   akVoice,
+  akWaits,
 } from './wholequran'
 
 /** 4:05, or from an hour on 1:04:05. */
@@ -98,7 +97,7 @@ function akPaint() {
   const length = Math.floor(akLength())
   $('#akPg')!.textContent = `صفحة ${akPage()} من 604`
   $('#akLen')!.textContent = length ? akFmt(length) : '--:--'
-  paintKey($('#akPlay')!, playing(), waiting(akAudio))
+  paintKey($('#akPlay')!, playing(), akWaits())
   akLoop()
   if (dragged) return
   Object.assign(bar, { max: length || 1, value: length && Math.floor(akPos()), disabled: !length })
@@ -123,11 +122,7 @@ function pickReciter() {
     key,
     { n: fullName(key), s },
   ])
-  recPick(rows, akVoice(), key => {
-    keep('akRec', key)
-    if (AK.on) akPlay(akSur())
-    else redraw()
-  })
+  recPick(rows, akVoice(), akRecSet)
 }
 
 /** All that the markup tells of the player. */

@@ -6,6 +6,7 @@ import { dayKey } from '../runtime/days'
 import { record, store } from '../runtime/store'
 import { storedList, storedNumber } from '../runtime/stored'
 import { within } from '../runtime/text'
+import { akRec, isReciter } from './reciters'
 
 export const isSurah = (value: unknown): value is number =>
   Number.isInteger(value) && (value as number) >= 1 && (value as number) <= 114
@@ -19,10 +20,28 @@ export function akSur() {
   return isSurah(surah) ? surah : pageSurah(akPage())
 }
 
-/** The second of that surah. No recording lasts a day. */
+/** No recording lasts a day. */
+const isSecond = (value: number) => value >= 0 && value < 86_400
+
+/** The second reached in the surah. It counts in the recording of the last of `akSeconds`. */
 export function akSecond() {
   const second = Math.floor(storedNumber('akT'))
-  return second > 0 && second < 86_400 ? second : 0
+  return isSecond(second) ? second : 0
+}
+
+/** Who has recited of this surah, and up to which second of his recording; the latest stands last. */
+export function akSeconds(): [reciter: string, second: number][] {
+  const all = Object.entries(record<number>('akBy', (key, second) => isReciter(key) && isSecond(second)))
+  const second = akSecond()
+  // a store that doesn't tell whose the second is
+  return !second || all.at(-1)?.[1] === second ? all : [[akRec(), second]]
+}
+
+/** `alone`: the places of the others are left behind. */
+export function keepSecond(reciter: string, second: number, alone = false) {
+  const others = alone ? [] : akSeconds().filter(([other]) => other !== reciter)
+  store.set('akT', Math.floor(second))
+  store.set('akBy', Object.fromEntries([...others, [reciter, Math.floor(second)]]))
 }
 
 export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)
@@ -31,6 +50,7 @@ export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah 
 export function placeAt(surah: number) {
   store.set('akS', surah)
   store.set('akT', 0)
+  store.drop('akBy')
   store.set('akPage', firstPage(surah))
 }
 

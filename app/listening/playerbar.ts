@@ -7,9 +7,19 @@ import { showRecited } from '../quran/reader/recited'
 import { el, page, readerOpen, setPage } from '../quran/reader/state'
 import { onPress } from '../runtime/controls'
 import { $ } from '../runtime/text'
-import { audio, ayahTitle, onAyah, PL, plNext, plToggle, recording, stopAudio, teaching } from './ayahplayer'
+import {
+  ayahTitle,
+  onAyah,
+  PL,
+  plNext,
+  plSounds,
+  plToggle,
+  plWaits,
+  reciting,
+  stopAudio,
+  teaching,
+} from './ayahplayer'
 import { plFull } from './fullplayer'
-import { waiting } from './mediakeys'
 import { onPlayback } from './players'
 import { repeatsOf } from './playlist'
 import { key, paintKey, playKey } from './transport'
@@ -60,10 +70,10 @@ function paint() {
   bar.hidden = !PL
   $('#tListen')!.classList.toggle('on', !!PL)
   if (!PL) return showRecited(undefined)
-  const line = [RECITERS[recording.voice].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
+  const line = [RECITERS[reciting].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
   $('#plTitle')!.innerHTML = inParts(ayahTitle(PL.list[PL.i]).split(' · '))
   $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : inParts(line)
-  paintKey($('#plPlay')!, !audio.paused, waiting(audio))
+  paintKey($('#plPlay')!, plSounds(), plWaits())
 }
 
 /** A turn holds the page's thread, which the next recording needs in order to begin: it waits this long. */

@@ -5,30 +5,35 @@ import type { Ayah } from '../quran/ayat'
 import { store } from '../runtime/store'
 
 const notes = vi.hoisted((): string[] => [])
-vi.mock('../runtime/sheet', () => ({ toast: (note: string) => notes.push(note) }))
+vi.mock('../runtime/sheet', () => ({
+  toast: (note: string) => notes.push(note),
+  keep: (key: string, value: unknown) => store.set(key, value),
+}))
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
 const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
-const files = (element: Element) =>
-  element.sources.map(source => /[^/]*$/.exec(source)![0].replace('.mp3', ''))
+const names = (sources: string[]) => sources.map(source => /[^/]*$/.exec(source)![0].replace('.mp3', ''))
+const files = (element: Element) => names(element.sources)
 
 let ay: typeof import('./ayahplayer')
 let ak: typeof import('./wholequran')
 let rd: typeof import('./radio')
 let keys: typeof import('./mediakeys')
-let [ayah, surah, stream] = [] as Element[]
+let [surah, stream] = [] as Element[]
 
 beforeEach(async () => {
   vi.resetModules()
   vi.stubGlobal('Audio', Element)
   vi.stubGlobal('navigator', {})
   await withQuran()
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
   ay = await import('./ayahplayer')
   ak = await import('./wholequran')
   rd = await import('./radio')
   keys = await import('./mediakeys')
-  ;[ayah, surah, stream] = [ay.audio, ak.akAudio, rd.rdA] as unknown as Element[]
+  ;[surah, stream] = [ak.akAudio, rd.rdA] as unknown as Element[]
+  Element.heard = []
   notes.length = 0
   vi.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
 })
@@ -42,7 +47,7 @@ describe('ayah by ayah', () => {
     [1, 3],
   ]
   const heard = () =>
-    files(ayah)
+    names(Element.heard)
       .map(Number)
       .map(file => file % 1000)
       .join('')
@@ -53,7 +58,7 @@ describe('ayah by ayah', () => {
     [1, 0, '1212121212121', true],
   ])('each %i times and all %i times is %s', (rep, all, order, goesOn) => {
     ay.playList(THREE.slice(0, 2), all, rep)
-    for (let i = 0; i < 12; i++) ayah.end()
+    for (let i = 0; i < 12; i++) Element.last.end()
     expect([heard(), !!ay.PL, notes]).toEqual([order, goesOn, goesOn ? [] : ['انتهت التلاوة']])
   })
 
@@ -64,7 +69,7 @@ describe('ayah by ayah', () => {
   ])('an ayah of %d s leaves %d s to repeat it', async (length, pause) => {
     seed({ plTeach: true })
     ay.playList(THREE)
-    ayah.end(length)
+    Element.last.end(length)
     await wait(pause - 0.1)
     expect(heard()).toBe('1')
     await wait(0.1)
@@ -79,7 +84,7 @@ describe('ayah by ayah', () => {
   ] as const)('%s during that pause ends it', async (key, order) => {
     seed({ plTeach: true })
     ay.playList(THREE)
-    ayah.end(5)
+    Element.last.end(5)
     keys[key]()
     await wait(10)
     expect(heard()).toBe(order)
@@ -92,22 +97,26 @@ describe('ayah by ayah', () => {
     seed({ reciter })
     ay.playList(THREE)
     for (const seconds of [1, 2, 60]) {
-      ayah.sound()
-      await ayah.fail()
+      Element.last.sound()
+      await Element.last.fail()
       await wait(seconds)
     }
-    expect(ayah.sources.map(source => new URL(source).host)).toEqual(['everyayah.com', 'everyayah.com', host])
-    expect([notes, ay.PL?.i, ayah.paused]).toEqual([[NET_FAIL], 0, true])
+    expect(Element.heard.map(source => new URL(source).host)).toEqual([
+      'everyayah.com',
+      'everyayah.com',
+      host,
+    ])
+    expect([notes, ay.PL?.i, Element.last.paused]).toEqual([[NET_FAIL], 0, true])
   })
 
   test('a pause between two tries is kept, and a refused start waits for the button', async () => {
     ay.playList(THREE)
-    await ayah.fail()
+    await Element.last.fail()
     keys.npPause()
     await wait(60)
     expect([heard(), notes]).toEqual(['1', []])
     keys.npPlay()
-    await ayah.fail('NotAllowedError')
+    await Element.last.fail('NotAllowedError')
     expect([heard(), notes]).toEqual(['11', ['اضغط تشغيل لتبدأ التلاوة']])
   })
 
@@ -236,19 +245,93 @@ describe('the radio', () => {
     }
     expect([stream.sources.length, rd.rdOn, notes]).toEqual([6, -1, ['تعذّر تشغيل البث الآن، حاول بعد قليل']])
   })
+})
 
-  test('it silences the whole Quran and the ruqyah but not the ayat, and the keys are its own first', async () => {
-    const { players } = await import('./players')
-    players.ruqyah = { on: () => true, stop: vi.fn() }
+describe('one at a time', () => {
+  const ayat = () => ay.playList([[1, 1]])
+  const state = () => [ak.AK.on && !ak.AK.paused, rd.rdOn >= 0 && !rd.RD_PAUSE, ay.plSounds()]
+
+  test('whoever begins silences who sounds, and the keys are for the one that is heard', () => {
     ak.akGo(2)
-    ay.playList([[1, 1]])
+    ayat()
+    expect(state()).toEqual([false, false, true])
+    keys.npToggle()
+    expect(state()).toEqual([false, false, false])
+    keys.npToggle()
+    expect(state()).toEqual([false, false, true])
     rd.rdPlay(1)
-    expect([ak.AK.on, ayah.paused, stream.paused]).toEqual([false, false, false])
-    expect(players.ruqyah.stop).toHaveBeenCalledOnce()
-    keys.npToggle()
-    keys.npToggle()
-    expect([ayah.paused, stream.paused]).toEqual([false, true])
+    expect([state(), ak.AK.on]).toEqual([[false, true, false], false])
+    keys.npNext()
+    expect([rd.rdOn, Element.last]).toEqual([2, stream])
     ak.akStart()
-    expect([rd.rdOn, ayah.paused]).toEqual([-1, false])
+    expect([state(), rd.rdOn]).toEqual([[true, false, false], -1])
+    keys.npStop()
+    keys.npPlay()
+    expect(state()).toEqual([false, false, true])
+  })
+
+  test('a word lets the other go on; a pause meanwhile is for both; the call to prayer spares the whole Quran', async () => {
+    const { begins, ends, hushAll, interrupts } = await import('../runtime/sounding')
+    const word = { on: () => false, sounds: () => false, pause() {}, play() {}, stop() {} }
+    ak.akGo(2)
+    interrupts(word)
+    interrupts(word)
+    expect(state()).toEqual([false, false, false])
+    ends()
+    expect(state()).toEqual([true, false, false])
+    interrupts(word)
+    ends(true)
+    expect(state()).toEqual([false, false, false])
+    ak.akResume()
+    hushAll()
+    expect(state()).toEqual([true, false, false])
+    ayat()
+    hushAll()
+    expect([state(), ay.PL]).toEqual([[false, false, false], null])
+    begins(word)
+  })
+})
+
+describe('another reciter', () => {
+  /** An ayah of the first lasts 10 s, of the second 6 s; the third reads another riwayah. */
+  const [FIRST, SECOND, THIRD] = ['husary', 'sudais', 'qazabri']
+  const timings = (seconds: number) => ({
+    audio_files: [
+      {
+        verse_timings: Array.from({ length: 286 }, (_, i) => ({
+          verse_key: `2:${i + 1}`,
+          timestamp_from: i * seconds * 1000,
+          timestamp_to: (i + 1) * seconds * 1000,
+        })),
+      },
+    ],
+  })
+
+  test('goes on at the same ayah, and back; one without timings begins the surah and costs nobody his place', async () => {
+    const { AK_QDC } = await import('./voices')
+    vi.stubGlobal('fetch', async (address: string) =>
+      Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 10 : 6)),
+    )
+    seed({ akS: 2, akT: 1005, akRec: FIRST })
+    ak.akStart()
+    ak.akPause()
+    const goesOn = async (reciter: string) => {
+      ak.akRecSet(reciter)
+      await wait(0)
+      expect(ak.AK.paused).not.toBe(0)
+      ak.akResume()
+      await wait(0)
+      const at = files(surah).at(-1)
+      ak.akPause()
+      return at
+    }
+    expect(await goesOn(SECOND)).toBe('2#t=600')
+    expect(await goesOn(THIRD)).toMatch(/2$/)
+    expect(await goesOn(SECOND)).toBe('2#t=600')
+    ak.akStop()
+    ak.akRecSet(FIRST)
+    ak.akStart()
+    await wait(0)
+    expect(files(surah).at(-1)).toBe('2#t=1000')
   })
 })

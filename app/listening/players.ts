@@ -1,40 +1,19 @@
-/**
- * The players that have been used since the start. Each enters itself when it first plays, so others can ask and
- * silence it without bringing its code.
- */
+/** What the players tell others, without bringing their code. */
+import { type Player, speaker } from '../runtime/sounding'
 
-type Player = {
-  /** Whether it is in use, sounding or paused. */
-  on: () => boolean
-  stop: () => void
-}
-
-/** A player that the media keys and the small window steer. */
+/** A player with the system's media keys, shown in the small window. */
 export type Steered = Player & {
+  /** The element that sounds. */
   element: HTMLAudioElement
-  pause: () => void
-  play: () => void
-  next: () => void
-  previous: () => void
-  /** Whether the user has paused it. One that tells this is played again when anything else has. */
-  paused?: () => boolean
+  live?: boolean
+  /** What is heard and who recites it, in Arabic. */
+  about?: () => [title: string, line: string]
   surah?: () => number
 }
 
-export const players: {
-  radio?: Steered
-  quran?: Steered
-  ayah?: Steered
-  ruqyah?: Player
-  message?: Player
-} = {}
+export const heard = () => speaker() as Steered | undefined
 
-/** `silence('quran', 'radio')` stops those of them that are on. */
-export function silence(...names: (keyof typeof players)[]) {
-  for (const name of names) if (players[name]?.on()) players[name].stop()
-}
-
-/** Called whenever a steered player starts, pauses, moves on or stops. */
+/** Called whenever a player starts, pauses, moves on or stops. */
 export const onPlayback: (() => void)[] = []
 
 export function tellPlayback() {
@@ -43,7 +22,6 @@ export function tellPlayback() {
 
 /** The surah that is being recited; 0 when none is. */
 export function hlSura() {
-  const { quran, ayah } = players
-  if (quran?.on()) return quran.surah!()
-  return ayah?.on() && !ayah.element.paused ? ayah.surah!() : 0
+  const player = heard()
+  return (player && (player.endless || player.sounds()) && player.surah?.()) || 0
 }

@@ -2,9 +2,11 @@
 import type Hls from 'hls.js'
 import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
-import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
+import { begins } from '../runtime/sounding'
+import { release, tend, watchHeld } from './element'
+import { npRest, takeKeys } from './mediakeys'
 import { npShow, npState } from './nowplaying'
-import { players, type Steered, silence, tellPlayback } from './players'
+import { type Steered, tellPlayback } from './players'
 
 /** Name, line, tint and address. The `live` ones are television channels, sent as HLS. */
 export const STATIONS = [
@@ -96,7 +98,10 @@ function rdRetry() {
 
 function tune() {
   RD_PAUSE = RD_TRY = 0
+  begins(player)
   void connect()
+  takeKeys(player)
+  npShow(STATIONS[rdOn].n, STATIONS[rdOn].s, { art: 'np-radio.jpg' })
   npState('playing')
   tellPlayback()
 }
@@ -105,12 +110,9 @@ function tune() {
 export function rdPlay(station: number) {
   if (!STATIONS[station]) return
   if (station === rdOn) return RD_PAUSE ? rdResume() : rdStop()
-  if (!players.radio) enter()
-  silence('quran', 'ruqyah')
+  enter()
   rdOn = rdLast = station
   tune()
-  npShow(STATIONS[station].n, STATIONS[station].s, { art: 'np-radio.jpg' })
-  takeKeys(player, false)
 }
 
 /** Switches the radio off. */
@@ -136,7 +138,7 @@ function rdPause() {
 }
 
 /** A live stream goes on from now, not from where it was paused. */
-function rdResume() {
+export function rdResume() {
   if (rdOn < 0) rdPlay(rdLast)
   else if (RD_PAUSE || rdA.paused) tune()
 }
@@ -145,25 +147,30 @@ const step = (by: number) => rdPlay((rdOn + by + STATIONS.length) % STATIONS.len
 
 const player: Steered = {
   element: rdA,
+  live: true,
+  endless: true,
   on: () => rdOn >= 0,
+  sounds: () => rdOn >= 0 && !RD_PAUSE,
   stop: rdStop,
   pause: rdPause,
   play: rdResume,
   next: () => step(1),
   previous: () => step(-1),
-  // between two tries it is silent, and waits for its own timer
-  paused: () => !!RD_PAUSE || !!retrying,
+  about: () => [STATIONS[rdOn].n, STATIONS[rdOn].s],
 }
 
+let entered = false
+
+/** Before the first sound. */
 function enter() {
+  if (entered) return
+  entered = true
   for (const event of ['error', 'ended']) rdA.addEventListener(event, rdRetry)
-  rdA.addEventListener('play', () => {
-    if (!rdA.paused) RD_PAUSE = 0
-  })
   rdA.addEventListener('playing', () => (began = Math.min(began, rdA.currentTime)))
   rdA.addEventListener('timeupdate', () => {
     if (rdA.currentTime > began + 5) RD_TRY = 0
   })
-  steer('radio', player)
-  watchStall(rdA, rdRetry)
+  tend(rdA, player, rdRetry)
+  // between two tries it is silent, and waits for its own timer
+  watchHeld(player, () => !!retrying)
 }

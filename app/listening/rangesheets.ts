@@ -6,19 +6,19 @@ import { openReader } from '../quran/open'
 import { recite } from '../quran/recite'
 import { type Choice, onPress, row, sheetHead, titledSegment, toggle } from '../runtime/controls'
 import { layerShown } from '../runtime/guard'
-import { closeSheet, keep, openSheet } from '../runtime/sheet'
+import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, nOf, pressOnly, within } from '../runtime/text'
 import { akPage, akSur } from './place'
-import { recSet } from './reciters'
+import { recKey, recSet } from './reciters'
 import { among, TIMES, timesChoices } from './repeats'
-import { akPause, akVoice } from './wholequran'
+import { RECITERS } from './voices'
+import { akVoice } from './wholequran'
 
 /** In the voice of whole-Quran listening, where that has every ayah. */
 async function handOver(ayat: Ayah[], all: number, each: number) {
   closeSheet()
-  akPause()
-  recSet(akVoice())
+  if (!recSet(akVoice())) toast(`القارئ: ${RECITERS[recKey()].n}`)
   await openReader(ayPage(...ayat[0]))
   if (layerShown('reader')) recite.play(ayat, all, each)
 }

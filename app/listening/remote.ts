@@ -4,15 +4,17 @@ import type { Desk, PlayerCommand, PlayerLists, PlayerState } from '../../bridge
 import { adhanStop } from '../prayer/adhan'
 import { Q } from '../quran/model'
 import { attempt } from '../runtime/router'
+import { hushAll } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { within } from '../runtime/text'
-import { deskVol, KINDS, npNext, npPrev, npToggle } from './mediakeys'
+import { applyVolume, deskVol } from './element'
+import { npNext, npPrev, npStop, npToggle } from './mediakeys'
 import { akSur } from './place'
-import { players, silence } from './players'
-import { RD_PAUSE, rdA, rdLast, rdOn, rdPlay, STATIONS } from './radio'
+import { heard } from './players'
+import { rdOn, rdPlay, rdResume, STATIONS } from './radio'
 import { akRec, fullName, isReciter, recFavs, recKey, recLand } from './reciters'
 import { AK_FULL, REC_LANDS, RECITERS } from './voices'
-import { AK, akAudio, akLength, akMove, akPos, akStart, akVoice } from './wholequran'
+import { AK, akAudio, akLength, akMove, akPos, akRecSet, akResume, akStart, akVoice } from './wholequran'
 
 /** The small window is in Arabic, whatever the app's language. */
 const surahNames = () => Q?.surahs.map(([, name]) => name) ?? []
@@ -26,14 +28,17 @@ const lists = (): PlayerLists => ({
 
 /** data-ar */
 function playing(): Partial<PlayerState> {
-  if (rdOn >= 0) return { k: 'radio', t: STATIONS[rdOn].n, s: STATIONS[rdOn].s, on: !RD_PAUSE && !rdA.paused }
-  if (AK.on) {
+  const player = heard()
+  if (!player) return {}
+  const on = player.sounds()
+  if (rdOn >= 0 && player.live) return { k: 'radio', t: STATIONS[rdOn].n, s: STATIONS[rdOn].s, on }
+  if (AK.on && player.element === akAudio) {
     const sur = akSur()
     const [t, s] = [`سورة ${surahNames()[sur - 1]}`, RECITERS[akVoice()].n]
-    return { k: 'quran', sur, t, s, on: !AK.paused && !akAudio.paused, pos: akPos(), dur: akLength() }
+    return { k: 'quran', sur, t, s, on, pos: akPos(), dur: akLength() }
   }
-  if (!players.ayah?.on()) return {}
-  return { k: 'ayah', t: 'تلاوة من المصحف', s: RECITERS[recKey()].n, on: !players.ayah.element.paused }
+  const [t, s] = player.about?.() ?? ['تلاوة من المصحف', RECITERS[recKey()].n]
+  return { k: 'ayah', t, s, on }
 }
 
 const state = (): PlayerState => ({
@@ -44,7 +49,7 @@ const state = (): PlayerState => ({
 
 function setVolume(volume: number) {
   store.set('deskVol', within(0, volume || 0, 1))
-  for (const kind of KINDS) if (players[kind]) players[kind].element.volume = deskVol()
+  applyVolume()
 }
 
 function listenTo(surah: number) {
@@ -53,36 +58,34 @@ function listenTo(surah: number) {
 }
 
 function obey(command: PlayerCommand) {
-  const first = KINDS.find(kind => players[kind]?.on())
   switch (command.a) {
     case 'toggle':
-      return first ? npToggle() : akStart()
+      return heard() ? npToggle() : akStart()
     case 'next':
       return npNext()
     case 'prev':
       return npPrev()
     case 'stop':
-      return first && silence(first)
+      return npStop()
     case 'vol':
       return setVolume(command.v)
     case 'rec':
       if (!isReciter(command.k)) return
-      store.set('akRec', command.k)
-      return listenTo(akSur())
+      akRecSet(command.k)
+      return AK.on || akStart()
     case 'surah':
       return listenTo(within(1, Math.round(command.s) || 1, 114))
     case 'station':
       return rdPlay(command.i)
     case 'quran':
-      return AK.on || akStart()
+      return (AK.on && !AK.paused) || akResume()
     case 'radio':
-      return rdOn < 0 && rdPlay(rdLast)
+      return rdResume()
   }
 }
 
-/** Whole-Quran listening plays on. */
 function hush() {
-  silence('ayah', 'radio', 'message')
+  hushAll()
   adhanStop()
 }
 

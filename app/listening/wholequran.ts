@@ -1,22 +1,27 @@
 /** Plays the Quran surah after surah, a recording for each, and goes on where it stopped. */
 import { Q, sName } from '../quran/model'
 import { appName } from '../runtime/brand'
-import { toast } from '../runtime/sheet'
+import { keep, toast } from '../runtime/sheet'
+import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
-import { npRest, release, steer, takeKeys, watchStall } from './mediakeys'
+import { waiting, watchHeld } from './element'
+import { npRest, takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
-import { addListened, akSecond, akSur, firstPage, markHeard, placeAt } from './place'
-import { players, type Steered, silence, tellPlayback } from './players'
+import { addListened, akSur, firstPage, keepSecond, markHeard, placeAt } from './place'
+import { type Steered, tellPlayback } from './players'
 import { akRec } from './reciters'
-import { NET_FAIL } from './retry'
+import { Recording } from './recording'
+import { isMissing, MISSING, NET_FAIL } from './retry'
+import { findSecond, secondOf } from './sameplace'
 import { akFull } from './sources'
 import { storedRate } from './speed'
 import { RECITERS } from './voices'
 
 type Timer = ReturnType<typeof setTimeout> | undefined
 
+const recording = new Recording(gaveUp)
 /** The element that holds one whole surah. */
-export const akAudio = new Audio()
+export const akAudio = recording.element
 
 /** The state of whole-Quran listening. */
 export const AK = {
@@ -36,13 +41,14 @@ const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
 /** The reciter who is heard, or will be. */
 export const akVoice = () => (AK.on ? AK.voice : akRec())
 
-const loaded = () => AK.on && akAudio.readyState > 0
-
-/** The second reached. Until a recording has loaded, its element knows nothing of where it is to begin. */
-export const akPos = () => (loaded() ? akAudio.currentTime : akSecond())
+/** The second reached. */
+export const akPos = () => (AK.on && !finding ? recording.at : (secondOf(akVoice()) ?? 0))
 
 /** The surah's length in seconds; 0 until it is known. */
-export const akLength = () => (loaded() && Number.isFinite(akAudio.duration) ? akAudio.duration : 0)
+export const akLength = () => (AK.on ? recording.length : 0)
+
+/** Whether it has still to begin, or to go on. */
+export const akWaits = () => AK.on && !AK.paused && (finding || waiting(akAudio))
 
 /** The speed of this player. */
 export const akRate = () => storedRate('akRate')
@@ -64,66 +70,83 @@ function akPageNow() {
   return Math.min(604, Math.round(from + (akLength() && akPos() / akLength()) * (to - from)))
 }
 
-const saveSecond = () => store.set('akT', Math.floor(akPos()))
+const saveSecond = () => !finding && keepSecond(AK.voice, akPos())
 
-/** Tries made at this place of the recording. */
-let AK_TRY = 0
-let retrying: Timer
-/** The second at which the loaded recording was to begin. */
-let from = 0
+/** The place in another reciter's recording is being looked up. */
+let finding = false
+/** Raised with everything that begins or ends: what was waited for before is no longer wanted. */
+let turn = 0
+/** Surahs in a row that the service didn't have. */
+let missed = 0
 
-function cancelRetry() {
-  clearTimeout(retrying)
-  retrying = undefined
-  AK_TRY = 0
-}
-
-function giveUp() {
-  akStop()
-  toast(NET_FAIL)
-}
-
-/** The source is set and played in one call: a page in the background may be refused a later start. */
-function load(surah: number, second: number) {
-  from = second
-  akAudio.src = akFull(AK.voice, surah) + (second ? `#t=${second}` : '')
-  akRateSet()
-  akAudio.play().catch(error => {
-    // a recording that can't be loaded is told by the element too, and is tried again from there
-    if (AK.on && error.name !== 'AbortError' && error.name !== 'NotSupportedError') giveUp()
-  })
-}
-
-/** Plays a surah from a second, while listening is on. */
-export function akPlay(surah: number, second = 0) {
-  cancelRetry()
-  if (second) store.set('akS', surah)
-  else placeAt(surah)
-  store.set('akT', second)
+function going() {
   AK.paused = 0
+  begins(player)
+  takeKeys(player)
+  npShow(`سورة ${sName(akSur())}`, RECITERS[AK.voice].n, { album: `استمع إلى القرآن · ${appName}` })
+}
+
+function sound(second: number) {
+  turn++
+  finding = false
   AK.voice = akRec()
-  load(surah, second)
-  npShow(`سورة ${sName(surah)}`, RECITERS[AK.voice].n, { album: `استمع إلى القرآن · ${appName}` })
+  going()
+  recording.play(player, akFull(AK.voice, akSur()), second)
+  akRateSet()
   tellPlayback()
+}
+
+/** Plays a surah from its beginning, while listening is on. */
+export function akPlay(surah: number) {
+  placeAt(surah)
+  sound(0)
+}
+
+/** Goes on at the place that is kept, whoever recites now. */
+async function goOn() {
+  const voice = akRec()
+  const known = secondOf(voice)
+  if (known !== undefined) return sound(known)
+  const mine = ++turn
+  AK.voice = voice
+  finding = true
+  going()
+  recording.leave()
+  tellPlayback()
+  const { second, alone } = await findSecond(voice)
+  if (mine !== turn) return
+  keepSecond(voice, second, alone)
+  sound(second)
 }
 
 /** Begins listening at the saved place. */
 export function akStart() {
   if (!Q) return
-  if (!players.quran) enter()
-  silence('radio')
+  enter()
   AK.on = true
-  akPlay(akSur(), akSecond())
-  takeKeys(player)
+  void goOn()
+}
+
+/** Another reciter goes on at the same ayah, if it plays. */
+export function akRecSet(reciter: string) {
+  if (!keep('akRec', reciter) || !AK.on || reciter === AK.voice) return tellPlayback()
+  saveSecond()
+  if (!AK.paused) return void goOn()
+  recording.leave()
+  finding = true
+  AK.voice = reciter
+  void findSecond(reciter).then(tellPlayback)
+  tellPlayback()
 }
 
 /** Ends listening, and keeps its place. */
 export function akStop() {
   if (akPos()) saveSecond()
-  cancelRetry()
+  turn++
+  finding = false
   clearTimeout(sleepTimer)
   Object.assign(AK, { on: false, paused: 0, sleep: 0 })
-  release(akAudio)
+  recording.leave()
   npRest()
   tellPlayback()
 }
@@ -132,18 +155,18 @@ export function akStop() {
 export function akPause() {
   if (!AK.on || (AK.paused && akAudio.paused)) return
   saveSecond()
-  cancelRetry()
+  turn++
   AK.paused ||= Date.now()
-  akAudio.pause()
+  recording.pause()
   tellPlayback()
 }
 
 /** Goes on after a pause, or begins. */
 export function akResume() {
   if (!AK.on) return akStart()
-  if (akAudio.error || !akAudio.readyState) return akPlay(akSur(), akSecond())
-  AK.paused = 0
-  akAudio.play().catch(error => AK.on && error.name !== 'AbortError' && akPlay(akSur(), akSecond()))
+  if (finding) return void goOn()
+  going()
+  recording.resume()
   tellPlayback()
 }
 
@@ -163,9 +186,8 @@ export function akGo(surah: number, last = 0) {
 
 /** Moves within the surah. */
 export function akSeek(second: number) {
-  if (!loaded()) return
-  akAudio.currentTime = from = Math.max(0, Math.min(second, (akLength() || Infinity) - 1))
-  saveSecond()
+  recording.seek(second)
+  if (akLength()) saveSecond()
 }
 
 function finish(note: string, surah: number) {
@@ -187,15 +209,14 @@ function ended() {
   else akPlay(surah + 1)
 }
 
-function failed() {
-  if (!AK.on || AK.paused || retrying) return
-  if (AK_TRY === 2) return giveUp()
-  if (akPos()) saveSecond()
-  retrying = setTimeout(() => {
-    retrying = undefined
-    load(akSur(), akSecond())
-  }, 1200 * ++AK_TRY)
-  tellPlayback()
+/** A surah that the service doesn't have is passed over; with any other failure listening ends. */
+async function gaveUp(address: string) {
+  const [mine, begun] = [turn, akPos() > 0]
+  const missing = !!address && (await isMissing(address))
+  if (mine !== turn) return
+  if (missing && !begun && missed++ < 3) ended()
+  else akStop()
+  toast(missing ? MISSING : NET_FAIL)
 }
 
 let sleepTimer: Timer
@@ -240,18 +261,20 @@ function count() {
   const now = Date.now()
   if (countedAt) uncounted += Math.max(0, Math.min(2000, now - countedAt))
   countedAt = now
-  if (akLength() && akLength() - akPos() <= 4) markHeard(akSur())
+  // who moves to a surah's last seconds has not heard it
+  const nearEnd = akLength() - 4
+  if (nearEnd > recording.from && akPos() >= nearEnd) markHeard(akSur())
   if (uncounted < 15_000) return
   addListened(Math.round(uncounted / 1000))
   uncounted = 0
 }
 
 function moved() {
-  if (!loaded() || (akAudio.paused && !akAudio.ended)) countedAt = 0
+  const loaded = AK.on && recording.loaded
+  if (!loaded || (akAudio.paused && !akAudio.ended)) countedAt = 0
   else count()
-  if (!loaded()) return
-  // a file that breaks off at the same place each time starts to play each time, too
-  if (akPos() > from + 2 && !retrying) AK_TRY = 0
+  if (!loaded) return
+  missed = 0
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
   saveSecond()
@@ -260,27 +283,26 @@ function moved() {
 
 const player: Steered = {
   element: akAudio,
+  endless: true,
+  throughAdhan: true,
   on: () => AK.on,
+  sounds: () => AK.on && !AK.paused,
   stop: akStop,
   pause: akPause,
   play: akResume,
   next: () => akSur() < 114 && akPlay(akSur() + 1),
   previous: () => akSur() > 1 && akPlay(akSur() - 1),
-  paused: () => !!AK.paused,
   surah: akSur,
 }
 
+let entered = false
+
+/** Before the first sound. */
 function enter() {
-  akAudio.addEventListener('loadedmetadata', () => {
-    if (from && Math.abs(akAudio.currentTime - from) > 2) akAudio.currentTime = from
-  })
-  akAudio.addEventListener('play', () => {
-    if (!akAudio.paused) AK.paused = 0
-  })
+  if (entered) return
+  entered = true
   akAudio.addEventListener('timeupdate', moved)
   akAudio.addEventListener('ended', ended)
-  akAudio.addEventListener('error', failed)
-  steer('quran', player)
-  watchStall(akAudio, failed, ['progress'])
+  watchHeld(player, () => finding || recording.retries)
   setInterval(() => AK.paused && Date.now() - AK.paused > 60 * 60_000 && akStop(), 60_000)
 }

@@ -2,6 +2,7 @@
 import type { WordAt } from '../quran/recite'
 import { wordsOf } from '../quran/words'
 import { toast } from '../runtime/sheet'
+import { ends, interrupts, type Player } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { plainAddress, wdSeg, wdSpan } from './wordtimes'
@@ -44,17 +45,46 @@ async function wdBuf(address: string) {
   return sound
 }
 
-/** Silences the word, and its repeats. */
-export function wdStop() {
+/** Whether a word sounds, or will again after a breath. */
+let saying = false
+
+function over(asked: boolean) {
+  if (!saying) return
+  saying = false
+  ends(asked)
+}
+
+function silence() {
   token++
   WSRC?.stop()
   WSRC = undefined
   WAUD.pause()
 }
 
+/** Silences the word, and its repeats. */
+export function wdStop() {
+  silence()
+  over(false)
+}
+
+const player: Player = {
+  on: () => saying,
+  sounds: () => saying,
+  pause() {
+    silence()
+    over(true)
+  },
+  play: () => {},
+  stop: wdStop,
+}
+
 /** Plays so many times with a breath between, until another play begins. `once` calls back at its end. */
 function repeat(mine: number, times: number, once: (ended: () => void) => void) {
-  if (mine === token && times > 0) once(() => setTimeout(() => repeat(mine, times - 1, once), 400))
+  if (mine !== token) return
+  if (!times) return over(false)
+  if (!saying) interrupts(player)
+  saying = true
+  once(() => setTimeout(() => repeat(mine, times - 1, once), 400))
 }
 
 async function playPlain([surah, ayah, index]: WordAt, times: number, mine: number) {
@@ -106,7 +136,7 @@ async function playCut([surah, ayah, index]: WordAt, id: number, times: number, 
 
 /** Plays a word in the chosen voice. */
 export async function wdPlay(word: WordAt, times = 1) {
-  wdStop()
+  silence()
   const mine = token
   const [button, join] = [$('#wdPlay')!, $('#wdJoin')!]
   const [, , id] = voice()
@@ -117,6 +147,7 @@ export async function wdPlay(word: WordAt, times = 1) {
     const note = id ? await playCut(word, id, times, mine) : await playPlain(word, times, mine)
     if (mine === token && note) Object.assign(join, { textContent: note, hidden: false })
   } catch {
+    if (mine === token) over(false)
     if (mine === token)
       toast(navigator.onLine ? 'تعذّر صوت القارئ لهذه الكلمة، فاستمع إليها بلا تجويد' : OFFLINE)
   }

@@ -2,6 +2,7 @@
 import { I, ic } from '../runtime/icons'
 import { onShow } from '../runtime/router'
 import { toast } from '../runtime/sheet'
+import { begins, type Player } from '../runtime/sounding'
 import { $$ } from '../runtime/text'
 
 let hzP: HTMLAudioElement | undefined
@@ -46,7 +47,18 @@ function hzPlayer() {
   return hzP
 }
 
-const play = (player: HTMLAudioElement) => player.play().catch(() => {})
+const speaker: Player = {
+  on: () => !!hzP && !hzP.paused,
+  sounds: () => !!hzP && !hzP.paused,
+  pause: hzHush,
+  play: () => {},
+  stop: hzHush,
+}
+
+function play(player: HTMLAudioElement) {
+  begins(speaker)
+  return player.play().catch(() => {})
+}
 
 /** Plays a recording between two times, in seconds. */
 function hzPlayAt(link: string, from: number, to: number) {

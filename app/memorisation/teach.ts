@@ -1,6 +1,7 @@
 /** The player of the child's page: a teacher reads an ayah, so many times, and goes on to the next. */
 import { akSrc } from '../listening/sources'
 import { toast } from '../runtime/sheet'
+import { begins, type Player } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { ayatIn } from './plans'
 import { revAdd } from './review'
@@ -33,6 +34,14 @@ export const hz = {
 
 let hzA: HTMLAudioElement | undefined
 let gap: ReturnType<typeof setTimeout> | undefined
+
+const player: Player = {
+  on: () => hz.on,
+  sounds: () => hz.on,
+  pause: () => kidsHzStop(),
+  play: () => {},
+  stop: () => kidsHzStop(),
+}
 
 /** Stops; `hz.i` stays as the place to go on from. */
 export function kidsHzStop() {
@@ -67,6 +76,7 @@ function hzGo() {
   }
   hz.tell()
   hzA ??= Object.assign(new Audio(), { onended: ended, onerror: failed })
+  begins(player)
   hzA.src = hzSrc(hz.s, hz.i + 1)
   // a play that another ayah or a stop has cut short is no failure
   hzA.play().catch(error => error.name !== 'AbortError' && failed())

@@ -4,6 +4,7 @@ import { now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
+import { hushAll } from '../runtime/sounding'
 import { mark, marked, store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
@@ -54,6 +55,7 @@ export async function adhanPreview(voice: string) {
 }
 
 function call(p: Prayer, voice: string) {
+  hushAll()
   playing()
   calling = true
   void play(callers(voice))

@@ -1,5 +1,6 @@
 /** Reads a text aloud in the device's own voice. */
 import { toast } from '../runtime/sheet'
+import { begins, type Player } from '../runtime/sounding'
 
 const UNAVAILABLE = 'القراءة الصوتية غير متاحة في هذا المتصفح'
 
@@ -14,14 +15,22 @@ let current: SpeechSynthesisUtterance | undefined
 
 export const speaking = () => !!current
 
+let over = () => {}
+
 export function hush() {
+  const spoke = speaking()
   current = undefined
   window.speechSynthesis?.cancel()
+  if (spoke) over()
 }
 
-/** `ended` is called after the last piece, and when the voice fails. */
+const player: Player = { on: speaking, sounds: speaking, pause: hush, play: () => {}, stop: hush }
+
+/** `ended` is called after the last piece, and when the voice fails or is silenced. */
 export function readAloud(text: string, lang: string, ended: () => void) {
   if (!window.speechSynthesis) return toast(UNAVAILABLE)
+  begins(player)
+  over = ended
   const waiting = [...pieces(text)]
   const voice = speechSynthesis.getVoices().find(each => each.lang.startsWith(lang.slice(0, 2)))
 

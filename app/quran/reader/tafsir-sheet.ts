@@ -2,7 +2,7 @@
 import './tafsir-sheet.css'
 import { segment, sheetHead } from '../../runtime/controls'
 import { openSheet, sheetOpen } from '../../runtime/sheet'
-import { $ } from '../../runtime/text'
+import { $, $$ } from '../../runtime/text'
 import { hush, readAloud, speaking } from '../aloud'
 import { ayLabel } from '../ayat'
 import { type PageAyah, Q, splitNum } from '../model'
@@ -99,8 +99,10 @@ function speakTafsir() {
     const button = $('#tafSpeak')
     if (button) button.textContent = speakLabel()
   }
-  // biome-ignore lint/performance/useDomNodeTextContent: as laid out, so that paragraphs stay apart
-  const text = $('#tafBody')?.innerText ?? ''
+  // no machine reads the Quran: neither the ayat nor what is quoted of them
+  const text = $$('#tafBody .taftext')
+    .map(one => one.textContent.replace(/﴿[^﴾]*﴾/g, ' '))
+    .join('\n')
   if (speaking()) hush()
   else readAloud(text, tongue(tafKey), label)
   label()

@@ -1,0 +1,113 @@
+/**
+ * Plays recordings of ayat one after another without a gap: two elements take turns, and one has the next recording
+ * ready while the other sounds. What fails or stalls is tried again from where it was, at last from the mirror.
+ */
+import { AYB, ayPre, aySrc, forget } from './ahead'
+import { release, tend } from './element'
+import type { Steered } from './players'
+import { retries } from './retry'
+
+type Outcome = {
+  ended: () => void
+  /** No try is left, or the start was refused. */
+  gaveUp: (address: string, refused: boolean) => void
+}
+
+export class AyahVoice {
+  /** The one that sounds. */
+  element = new Audio()
+  private spare = new Audio()
+  private player?: Steered
+  private address = ''
+  /** What comes next, and whether the spare element has it. */
+  private next = ''
+  private ready = false
+  private mirrored = false
+
+  constructor(private outcome: Outcome) {}
+
+  private ladder = retries(address => this.sound(address, this.element.currentTime))
+
+  set rate(rate: number) {
+    for (const one of [this.element, this.spare]) one.defaultPlaybackRate = one.playbackRate = rate
+  }
+
+  private sound(source: string, second = 0) {
+    this.element.src = source + (second ? `#t=${second}` : '')
+    this.start()
+  }
+
+  private start() {
+    // a recording that can't be loaded is told by the element too, and is tried again from there
+    this.element.play().catch(({ name }) => name === 'NotAllowedError' && this.outcome.gaveUp('', true))
+  }
+
+  /** Ends the waiting for another try. */
+  rest() {
+    this.ladder.reset()
+  }
+
+  /** Plays a recording, and fetches those that follow it. */
+  play(player: Steered, address: string, mirrored: boolean, coming: string[]) {
+    if (!this.player) this.enter(player)
+    this.rest()
+    const ready = this.ready && this.next === address && !this.spare.error
+    Object.assign(this, { address, mirrored, next: coming[0] ?? '', ready: false })
+    if (ready) {
+      const last = this.element
+      this.element = this.spare
+      this.spare = last
+      this.start()
+      last.pause()
+    } else this.sound(aySrc(address))
+    for (const one of coming) ayPre(one, address)
+  }
+
+  /** Goes on after a pause; false when there is nothing to go on with. */
+  resume() {
+    const { element } = this
+    if (element.ended || element.error || !element.readyState) return false
+    if (element.readyState < element.HAVE_FUTURE_DATA) this.sound(aySrc(this.address), element.currentTime)
+    else this.start()
+    return true
+  }
+
+  pause() {
+    this.rest()
+    this.element.pause()
+  }
+
+  leave() {
+    this.rest()
+    this.ready = false
+    release(this.element)
+    release(this.spare)
+  }
+
+  /** Loads the next recording once its copy has come, or can't be had. */
+  private prepare() {
+    if (this.ready || !this.next || AYB.get(this.next) === '') return
+    this.ready = true
+    this.spare.src = aySrc(this.next)
+  }
+
+  private failed = () => {
+    if (!this.player!.sounds()) return
+    if (this.element.src.startsWith('blob:')) forget(this.address)
+    if (!this.ladder.failed(this.address, this.mirrored)) this.outcome.gaveUp(this.address, false)
+  }
+
+  private enter(player: Steered) {
+    this.player = player
+    for (const one of [this.element, this.spare]) {
+      const mine = (act: () => void) => () => one === this.element && act()
+      one.addEventListener(
+        'timeupdate',
+        mine(() => this.prepare()),
+      )
+      one.addEventListener('ended', mine(this.outcome.ended))
+      one.addEventListener('error', mine(this.failed))
+      tend(one, player, mine(this.failed))
+    }
+  }
+}

@@ -1,0 +1,85 @@
+/** What every player's element has: the set volume, news of what it does, and a watch over its connection. */
+import { storedNumber } from '../runtime/stored'
+import { npRest, tellPlace } from './mediakeys'
+import { npState } from './nowplaying'
+import { type Steered, tellPlayback } from './players'
+
+const elements = new Set<HTMLAudioElement>()
+
+/** The volume that the small window has set. */
+export function deskVol() {
+  const volume = storedNumber('deskVol', 1)
+  return globalThis.window?.desk && volume >= 0 && volume <= 1 ? volume : 1
+}
+
+export function applyVolume() {
+  for (const element of elements) element.volume = deskVol()
+}
+
+/** Should sound, and has nothing to sound with yet. */
+export const waiting = (element: HTMLAudioElement) =>
+  !element.paused && (element.readyState < element.HAVE_FUTURE_DATA || !!element.error)
+
+/** Silences the element and closes its connection. Unlike a pause, this is never taken for the user's. */
+export function release(element: HTMLAudioElement) {
+  element.removeAttribute('src')
+  element.load()
+}
+
+/** A pause that nobody here asked for, as from a headset, is the user's if it lasts. */
+function auUserPaused(player: Steered, element: HTMLAudioElement) {
+  setTimeout(() => {
+    const idle = element.paused && element.readyState && !element.ended && !element.error
+    if (idle && element === player.element && player.sounds()) player.pause()
+  }, 700)
+}
+
+/** A connection that goes quiet raises no error: `stalled` is called when nothing has moved for more than 12 s. */
+function watchStall(element: HTMLAudioElement, stalled: () => void, signs: string[]) {
+  let place = 0
+  let still = 0
+  for (const sign of ['loadstart', 'playing', ...signs]) element.addEventListener(sign, () => (still = 0))
+  setInterval(() => {
+    still = element.paused || element.currentTime !== place ? 0 : still + 1
+    place = element.currentTime
+    if (still * 3000 <= 12_000) return
+    still = 0
+    stalled()
+  }, 3000)
+}
+
+/** Takes an element into care, once. Of a recording, `progress` shows that it is still coming; a live stream has to sound. */
+export function tend(
+  element: HTMLAudioElement,
+  player: Steered,
+  stalled: () => void,
+  signs = player.live ? [] : ['progress'],
+) {
+  elements.add(element)
+  element.volume = deskVol()
+  tellPlace()
+  element.addEventListener('playing', () => npState('playing'))
+  element.addEventListener('pause', () => {
+    if (element.ended || element !== player.element) return
+    npRest()
+    auUserPaused(player, element)
+    tellPlayback()
+  })
+  // a headset may also start what the user had paused
+  element.addEventListener('play', () => {
+    if (element === player.element && !element.paused && player.on() && !player.sounds()) player.play()
+  })
+  for (const event of ['play', 'playing', 'waiting']) element.addEventListener(event, tellPlayback)
+  watchStall(element, stalled, signs)
+}
+
+/** Plays again what is silent though the user never paused it, for up to 45 minutes. */
+export function watchHeld(player: Steered, waits: () => boolean) {
+  let since = 0
+  setInterval(() => {
+    const held = player.sounds() && player.element.paused && !waits()
+    since = held ? since || Date.now() : 0
+    const time = Date.now() - since
+    if (held && time > 4000 && time < 45 * 60_000) player.play()
+  }, 5000)
+}

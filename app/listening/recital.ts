@@ -1,0 +1,89 @@
+/** A passage recited once, ayah after ayah, as in the adhkar and in the day's message. */
+import type { Ayah } from '../quran/ayat'
+import { toast } from '../runtime/sheet'
+import { begins } from '../runtime/sounding'
+import { AyahVoice } from './ayahvoice'
+import { npRest, takeKeys } from './mediakeys'
+import { npShow } from './nowplaying'
+import { type Steered, tellPlayback } from './players'
+import { failNote } from './retry'
+import { akSrc } from './sources'
+import { EA_MIRROR, RECITERS } from './voices'
+
+/** `changed` is called whenever it begins, pauses or stops; `note` tells of a failure in place of its reason. */
+export function recital(changed: () => void, note?: string) {
+  let ayat: Ayah[] = []
+  let reciter = ''
+  let title = ''
+  let held = false
+  let over: ((whole: boolean) => void) | undefined
+
+  let voice: AyahVoice
+  const player: Steered = {
+    get element() {
+      return voice.element
+    },
+    on: () => ayat.length > 0,
+    sounds: () => ayat.length > 0 && !held,
+    pause() {
+      held = true
+      voice.pause()
+      tell()
+    },
+    play: () => (voice.resume() ? going() : sound()),
+    stop: () => stop(),
+    about: () => [title, RECITERS[reciter].n],
+  }
+
+  function tell() {
+    changed()
+    tellPlayback()
+  }
+
+  function going() {
+    held = false
+    begins(player)
+    takeKeys(player)
+    npShow(title, RECITERS[reciter].n)
+    tell()
+  }
+
+  function sound() {
+    going()
+    const [address, ...coming] = ayat.slice(0, 3).map(ayah => akSrc(reciter, ...ayah))
+    voice.play(player, address, reciter in EA_MIRROR, coming)
+  }
+
+  function stop(whole = false) {
+    if (!ayat.length) return
+    const told = over
+    ayat = []
+    over = undefined
+    voice.leave()
+    npRest()
+    tell()
+    told?.(whole)
+  }
+
+  function ended() {
+    if (ayat.length < 2) return stop(true)
+    ayat = ayat.slice(1)
+    sound()
+  }
+
+  function gaveUp(address: string, refused: boolean) {
+    stop()
+    if (note) toast(note)
+    else if (!refused) void failNote(address).then(toast)
+  }
+
+  return {
+    ...{ on: player.on, sounds: player.sounds, stop: player.stop, resume: player.play },
+    /** `after` is told whether the passage was heard to its end. */
+    play(passage: Ayah[], by: string, name: string, after?: (whole: boolean) => void) {
+      ;[ayat, reciter, title, over] = [passage, by, name, after]
+      voice ??= new AyahVoice({ ended, gaveUp })
+      sound()
+    },
+  }
+}

@@ -1,0 +1,56 @@
+/** Who sounds. Every player reports here when it begins, and none needs to know of the others. */
+
+export type Player = {
+  /** Whether it is in use, sounding or paused. */
+  on: () => boolean
+  /** Whether it is meant to be heard now, even if its connection keeps it waiting. */
+  sounds: () => boolean
+  pause: () => void
+  /** Goes on after a pause. */
+  play: () => void
+  stop: () => void
+  next?: () => void
+  previous?: () => void
+  /** Listening without an end, like the radio: it replaces another of its kind, and interrupts any other. */
+  endless?: boolean
+  /** The call to prayer doesn't silence it. */
+  throughAdhan?: boolean
+}
+
+/** All that have been heard since the start, the latest first. */
+let players: readonly Player[] = []
+/** Who goes on when something brief has ended. */
+let interrupted: Player | undefined
+
+/** The one that commands are meant for: who sounds, or else sounded last and is still in use. */
+export const speaker = () => players.find(player => player.on())
+
+/** Silences whoever sounds. For every beginning, also after a pause. */
+export function begins(player: Player) {
+  interrupted = undefined
+  const others = players.filter(other => other !== player)
+  players = [player, ...others]
+  for (const other of others) {
+    if (player.endless && other.endless && other.on()) other.stop()
+    else if (other.sounds()) other.pause()
+  }
+}
+
+/** The same for something brief, after which the other goes on. */
+export function interrupts(player: Player) {
+  const other = interrupted ?? players.find(one => one !== player && one.sounds())
+  begins(player)
+  interrupted = other
+}
+
+/** For the end of something brief. After a pause that the user asked for, nobody goes on. */
+export function ends(asked = false) {
+  const other = interrupted
+  interrupted = undefined
+  if (!asked && other?.on()) other.play()
+}
+
+/** For the call to prayer. */
+export function hushAll() {
+  for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
+}
