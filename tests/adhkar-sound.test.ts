@@ -34,7 +34,8 @@ async function overhear(page: Page) {
 }
 
 async function afterPrayer(ranges: Record<number, number[]>, mode = 'one') {
-  const page = await open({ store: { dzLevel: 'full', dzMode2: mode } })
+  // a service that lets no page fetch from it: each ayah is then played by its address
+  const page = await open({ store: { dzLevel: 'full', dzMode2: mode }, errors: /CORS/ })
   await page.route('**/dzv/index.json', route => route.fulfill({ json: { salah: ranges } }))
   await page.route('**/dzv/salah.mp3', recording(40))
   await page.waitForSelector('.dailyc .q')

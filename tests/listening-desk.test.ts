@@ -76,7 +76,13 @@ test('the small window steers the whole Quran, the radio and the ayat; the adhan
   await afterPoll(() => app.text('#plTitle')).toBe('Surah Al-Fatihah · Ayah 2')
 
   await mini.run(() => window.desk!.invoke('mini:media', { a: 'surah', s: 200 }))
-  await afterPoll(async () => (await app.run(audible)).length).toBe(2)
+  await hears('idrees-abkar/r1/114.mp3')
   await leapTo(timeOf('dhuhr') - 10_000)
   await hears('idrees-abkar/r1/114.mp3')
+
+  await inApp('#plPlay')
+  await hears('blob')
+  await shows('تلاوة من المصحف')
+  await leapTo(timeOf('asr') - 10_000)
+  await hears()
 })

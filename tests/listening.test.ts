@@ -7,6 +7,7 @@ import { covers, jump, liesOn, showing, until, wordsOn } from './reading'
 import { AYAH, audible, type Fault, json, overhear, pressKey, services, sound, wordsOf } from './services'
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
+const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 const HUSARY = 'download.quranicaudio.com/qdc/khalil_al_husary/murattal'
 
 /** The page's clock runs, and a test can move it on past the waits between tries. */
@@ -149,8 +150,8 @@ describe('ayah by ayah', () => {
     for (const [name, fault] of Object.entries(faults)) {
       Object.assign(world, { fault, asked: [] })
       await page.click(name === 'refused' ? '#lsGo' : '#plPlay')
-      await endsIn(page, NET_FAIL)
-      expect(world.asked.at(-1), name).toBe('mirrors.quranicaudio.com/everyayah/Husary_128kbps/002006.mp3')
+      await endsIn(page, ['refused', 'a page'].includes(name) ? MISSING : NET_FAIL)
+      expect(world.asked, name).toContain('mirrors.quranicaudio.com/everyayah/Husary_128kbps/002006.mp3')
       expect([await isOn(page, '#plPlay'), await page.evaluate(audible)], name).toEqual([false, []])
       await page.$eval('#toast', note => (note.textContent = ''))
     }
@@ -173,7 +174,7 @@ describe('ayah by ayah', () => {
     world.fault = (_, request) => request.socket.destroy()
     await page.click('#plNext')
     await hears(page, 'blob')
-    await page.evaluate(() => (window.played[0].currentTime = 99.9))
+    await page.evaluate(() => (window.played.find(one => !one.paused)!.currentTime = 99.9))
     await says(page, '#plTitle', 'سورة البقرة · الآية 8')
     await hears(page, 'blob')
     await page.click('#plNext')
@@ -194,7 +195,7 @@ describe('the whole Quran', () => {
     await page.click('#mListen:has-text("كمّل من سورة الإخلاص · محمود خليل الحصري")')
     await press(page, '#akPlay')
     await hears(page, `${HUSARY}/112.mp3`)
-    await seek(page, 39)
+    await seek(page, 35)
     await hears(page, `${HUSARY}/113.mp3`)
     await says(page, '#akName', 'سورة الفلق')
     expect(await page.textContent('.akprog')).toContain('سمعت 1 سورة من 114')
@@ -231,7 +232,7 @@ describe('the whole Quran', () => {
       await page.fill('#recFind', name)
       await page.click(`[open] [data-rec=${key}]`)
     }
-    const NONE = 'تظهر الآية هنا مع التلاوة حين يتصل الهاتف بالإنترنت'
+    const NONE = 'لا تظهر الآيات مع هذه التلاوة الآن'
     await says(page, '#akAy', NONE)
     await choose('القطامي', 'qatami')
     await until(async () => world.asked).toContain('www.mp3quran.net/api/v3/ayat_timing')

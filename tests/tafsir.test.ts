@@ -83,7 +83,7 @@ const VOICE = `window.said = []
   speechSynthesis.cancel = () => now?.onend()`
 
 test('read aloud in short pieces, in the language of the text, until stopped', async () => {
-  const page = await start({ '2:1': `${'ن'.repeat(400)}. تم` })
+  const page = await start({ '2:1': `${'ن'.repeat(400)}. ﴿ذَٰلِكَ﴾ تم` })
   await page.evaluate(VOICE)
   await sheet(page)
   const said = () =>
@@ -98,6 +98,7 @@ test('read aloud in short pieces, in the language of the text, until stopped', a
     'ar-SA 180',
   ])
   expect(pieces.slice(2).map(([, text]) => text.slice(-2))).toEqual(['ن.', 'تم'])
+  expect(pieces.join(), 'no ayah is read').not.toMatch(/[﴿()\u0670\u0671]/)
   expect(await page.textContent('#tafSpeak')).toBe('🔊 استمع إلى التفسير')
 
   await page.click('#tafScope [data-value=page]')

@@ -3,7 +3,7 @@ import { ayahText, ayPage } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { $, esc, toAI } from '../runtime/text'
 import { akSur } from './place'
-import { findSecond, secondOf } from './sameplace'
+import { findSecond } from './sameplace'
 import { akTim, ayahAt, isTimed, otherRiwayah, type Timing, wordAt } from './timings'
 import { RECITERS } from './voices'
 import { AK, akAudio, akPos, akVoice } from './wholequran'
@@ -64,7 +64,7 @@ function light(index: number) {
 async function fetchTimings(key: string, voice: string, surah: number) {
   Object.assign(AKN, { k: key, T: undefined })
   const timings = await akTim(voice, surah)
-  if (secondOf(voice) === undefined) await findSecond(voice)
+  await findSecond(voice)
   if (AKN.k !== key) return
   AKN.T = timings
   akNowPaint()

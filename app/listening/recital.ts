@@ -13,6 +13,7 @@ import { EA_MIRROR, RECITERS } from './voices'
 /** `changed` is called whenever it begins, pauses or stops; `note` tells of a failure in place of its reason. */
 export function recital(changed: () => void, note?: string) {
   let ayat: Ayah[] = []
+  let i = 0
   let reciter = ''
   let title = ''
   let held = false
@@ -32,6 +33,8 @@ export function recital(changed: () => void, note?: string) {
     },
     play: () => (voice.resume() ? going() : sound()),
     stop: () => stop(),
+    next: () => go(1),
+    previous: () => go(-1),
     about: () => [title, RECITERS[reciter].n],
   }
 
@@ -50,7 +53,7 @@ export function recital(changed: () => void, note?: string) {
 
   function sound() {
     going()
-    const [address, ...coming] = ayat.slice(0, 3).map(ayah => akSrc(reciter, ...ayah))
+    const [address, ...coming] = ayat.slice(i, i + 3).map(ayah => akSrc(reciter, ...ayah))
     voice.play(player, address, reciter in EA_MIRROR, coming)
   }
 
@@ -65,10 +68,10 @@ export function recital(changed: () => void, note?: string) {
     told?.(whole)
   }
 
-  function ended() {
-    if (ayat.length < 2) return stop(true)
-    ayat = ayat.slice(1)
-    sound()
+  function go(by: number) {
+    i = Math.max(0, i + by)
+    if (i < ayat.length) sound()
+    else stop(true)
   }
 
   function gaveUp(address: string, refused: boolean) {
@@ -81,8 +84,8 @@ export function recital(changed: () => void, note?: string) {
     ...{ on: player.on, sounds: player.sounds, stop: player.stop, resume: player.play },
     /** `after` is told whether the passage was heard to its end. */
     play(passage: Ayah[], by: string, name: string, after?: (whole: boolean) => void) {
-      ;[ayat, reciter, title, over] = [passage, by, name, after]
-      voice ??= new AyahVoice({ ended, gaveUp })
+      ;[ayat, i, reciter, title, over] = [passage, 0, by, name, after]
+      voice ??= new AyahVoice({ ended: () => go(1), gaveUp })
       sound()
     },
   }

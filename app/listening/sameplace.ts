@@ -1,14 +1,17 @@
 /** Where a reciter goes on from the place that another has reached: each has a second of his own for every ayah. */
-import { akSeconds, akSur } from './place'
+import { akSecond, akSeconds, akSur, keepSecond } from './place'
 import { akTim, ayahAt } from './timings'
 
-let found = { of: '', second: 0 }
+/** `alone`: the ayah was found, so the places of the others are left behind. */
+let found = { of: '', second: 0, alone: false }
 const nameOf = (reciter: string) => JSON.stringify([akSur(), reciter, akSeconds()])
+
+/** Whether the place is one in his own recording. */
+export const isOwn = (reciter: string) => (akSeconds().at(-1)?.[0] ?? reciter) === reciter
 
 /** His second of the surah; undefined until `findSecond` has found it. */
 export function secondOf(reciter: string) {
-  const latest = akSeconds().at(-1)
-  if (!latest || latest[0] === reciter) return latest?.[1] ?? 0
+  if (isOwn(reciter)) return akSecond()
   return found.of === nameOf(reciter) ? found.second : undefined
 }
 
@@ -23,11 +26,17 @@ async function sameAyah(surah: number, [other, second]: [string, number], recite
 
 /** Without timings he goes on where he himself was, or begins the surah; nobody's place is given up then. */
 export async function findSecond(reciter: string) {
+  if (isOwn(reciter) || (found.alone && found.of === nameOf(reciter))) return
   const [of, surah, all] = [nameOf(reciter), akSur(), akSeconds()]
   const own = all.find(([other]) => other === reciter)?.[1] ?? 0
   let same: number | undefined
   for (const one of all.filter(([other]) => other !== reciter).toReversed())
     same ??= await sameAyah(surah, one, reciter)
-  found = { of, second: Math.max(own, same ?? 0) }
-  return { second: found.second, alone: same !== undefined }
+  found = { of, second: Math.max(own, same ?? 0), alone: same !== undefined }
+}
+
+/** Makes the place that was found his. */
+export function takePlace(reciter: string) {
+  keepSecond(reciter, found.second, found.alone)
+  return found
 }

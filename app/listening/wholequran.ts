@@ -7,12 +7,12 @@ import { store } from '../runtime/store'
 import { waiting, watchHeld } from './element'
 import { npRest, takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
-import { addListened, akSur, firstPage, keepSecond, markHeard, placeAt } from './place'
+import { addListened, akSecond, akSur, firstPage, keepSecond, markHeard, placeAt } from './place'
 import { type Steered, tellPlayback } from './players'
 import { akRec } from './reciters'
 import { Recording } from './recording'
 import { isMissing, MISSING, NET_FAIL } from './retry'
-import { findSecond, secondOf } from './sameplace'
+import { findSecond, isOwn, secondOf, takePlace } from './sameplace'
 import { akFull } from './sources'
 import { storedRate } from './speed'
 import { RECITERS } from './voices'
@@ -105,18 +105,18 @@ export function akPlay(surah: number) {
 /** Goes on at the place that is kept, whoever recites now. */
 async function goOn() {
   const voice = akRec()
-  const known = secondOf(voice)
-  if (known !== undefined) return sound(known)
+  if (isOwn(voice)) return sound(akSecond())
   const mine = ++turn
   AK.voice = voice
   finding = true
   going()
   recording.leave()
   tellPlayback()
-  const { second, alone } = await findSecond(voice)
+  await findSecond(voice)
   if (mine !== turn) return
-  keepSecond(voice, second, alone)
+  const { second, alone } = takePlace(voice)
   sound(second)
+  if (!second && !alone) toast('يبدأ هذا القارئ السورة من أولها')
 }
 
 /** Begins listening at the saved place. */
@@ -211,10 +211,10 @@ function ended() {
 
 /** A surah that the service doesn't have is passed over; with any other failure listening ends. */
 async function gaveUp(address: string) {
-  const [mine, begun] = [turn, akPos() > 0]
-  const missing = !!address && (await isMissing(address))
+  const mine = turn
+  const missing = !!address && !akPos() && (await isMissing(address))
   if (mine !== turn) return
-  if (missing && !begun && missed++ < 3) ended()
+  if (missing && missed++ < 3) ended()
   else akStop()
   toast(missing ? MISSING : NET_FAIL)
 }

@@ -99,10 +99,9 @@ function speakTafsir() {
     const button = $('#tafSpeak')
     if (button) button.textContent = speakLabel()
   }
-  // no machine reads the Quran: neither the ayat nor what is quoted of them
-  const text = $$('#tafBody .taftext')
-    .map(one => one.textContent.replace(/﴿[^﴾]*﴾/g, ' '))
-    .join('\n')
+  // no machine reads the Quran, not even what a tafsir quotes of it; and ayat explained together share one text
+  const texts = $$('#tafBody .taftext').map(one => one.textContent.replace(/﴿[^﴾]*﴾/g, ' '))
+  const text = [...new Set(texts)].join('\n')
   if (speaking()) hush()
   else readAloud(text, tongue(tafKey), label)
   label()
