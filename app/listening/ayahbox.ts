@@ -3,6 +3,7 @@ import { ayahText, ayPage } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { $, esc, toAI } from '../runtime/text'
 import { akSur } from './place'
+import { tellPlayback } from './players'
 import { findSecond } from './sameplace'
 import { akTim, ayahAt, isTimed, otherRiwayah, type Timing, wordAt } from './timings'
 import { RECITERS } from './voices'
@@ -67,6 +68,7 @@ async function fetchTimings(key: string, voice: string, surah: number) {
   await findSecond(voice)
   if (AKN.k !== key) return
   AKN.T = timings
+  tellPlayback()
   akNowPaint()
 }
 

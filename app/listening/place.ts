@@ -21,7 +21,7 @@ export function akSur() {
 }
 
 /** No recording lasts a day. */
-const isSecond = (value: number) => value >= 0 && value < 86_400
+const isSecond = (value: number) => Number.isFinite(value) && value >= 0 && value < 86_400
 
 /** The second reached in the surah. It counts in the recording of the last of `akSeconds`. */
 export function akSecond() {

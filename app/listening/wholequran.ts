@@ -223,7 +223,7 @@ let sleepTimer: Timer
 
 /** Lowers the voice step by step, stops, and leaves the volume as it was. */
 function akFadeStop() {
-  if (!AK.on) {
+  if (!AK.on || AK.paused) {
     AK.sleep = 0
     return tellPlayback()
   }
