@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Element } from '../../tests/element'
 import { withQuran } from '../../tests/stand-in'
 import { toast } from '../runtime/sheet'
 import { revList } from './review'
@@ -11,23 +12,24 @@ vi.mock('../runtime/sheet', async () => {
 
 /** Each play as "ayah@time". A recording lasts a second. */
 let heard: string[] = []
-let refusal: Error | undefined
+let refusal: string | undefined
 
-class Sound {
-  src = ''
-  onended = () => {}
-  end?: ReturnType<typeof setTimeout>
-  pause = () => clearTimeout(this.end)
-  async play() {
-    this.pause()
-    if (refusal) throw refusal
-    heard.push(`${this.src.at(-5)}@${Date.now()}`)
-    this.end = setTimeout(this.onended, 1000)
+class Sound extends Element {
+  over?: ReturnType<typeof setTimeout>
+  play() {
+    const playing = super.play()
+    if (refusal) void this.fail(refusal)
+    else heard.push(`${this.src.at(-5)}@${Date.now()}`)
+    clearTimeout(this.over)
+    if (!refusal) this.over = setTimeout(() => this.paused || this.end(1), 1000)
+    return playing
   }
 }
 
 beforeAll(async () => {
   await withQuran()
+  vi.stubGlobal('navigator', {})
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
   vi.stubGlobal('Audio', Sound)
 })
 beforeEach(() => {
@@ -62,11 +64,12 @@ test('a stop or another ayah during a gap drops the step that waits', async () =
 })
 
 test.each([
-  ['NotSupportedError', false],
-  ['AbortError', true],
-])('after a play that ends in %s, running is %s', async (name, on) => {
-  refusal = new DOMException('', name)
+  ['NotSupportedError', 1, true],
+  ['NotSupportedError', 5, false],
+  ['NotAllowedError', 1, false],
+])('after a play that ends in %s, %i s later running is %s', async (name, seconds, on) => {
+  refusal = name
   teachFrom(0)
-  await vi.advanceTimersByTimeAsync(0)
+  await vi.advanceTimersByTimeAsync(seconds * 1000)
   expect([hz.on, vi.mocked(toast).mock.calls.length]).toEqual([on, on ? 0 : 1])
 })

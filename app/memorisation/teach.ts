@@ -1,7 +1,11 @@
 /** The player of the child's page: a teacher reads an ayah, so many times, and goes on to the next. */
+import { AyahVoice } from '../listening/ayahvoice'
+import type { Steered } from '../listening/players'
+import { failNote } from '../listening/retry'
 import { akSrc } from '../listening/sources'
+import { EA_MIRROR } from '../listening/voices'
 import { toast } from '../runtime/sheet'
-import { begins, type Player } from '../runtime/sounding'
+import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { ayatIn } from './plans'
 import { revAdd } from './review'
@@ -32,10 +36,13 @@ export const hz = {
   tell: () => {},
 }
 
-let hzA: HTMLAudioElement | undefined
+let voice: AyahVoice | undefined
 let gap: ReturnType<typeof setTimeout> | undefined
 
-const player: Player = {
+const player: Steered = {
+  get element() {
+    return voice!.element
+  },
   on: () => hz.on,
   sounds: () => hz.on,
   pause: () => kidsHzStop(),
@@ -47,14 +54,14 @@ const player: Player = {
 export function kidsHzStop() {
   Object.assign(hz, { on: false, full: false })
   clearTimeout(gap)
-  hzA?.pause()
+  voice?.leave()
   hz.tell()
 }
 
-function failed() {
-  if (!hz.on) return
+function gaveUp(address: string, refused: boolean) {
   kidsHzStop()
-  toast('اضغط «ابدأ الحفظ» لتبدأ التلاوة')
+  if (refused) toast('اضغط «ابدأ الحفظ» لتبدأ التلاوة')
+  else void failNote(address).then(toast)
 }
 
 function ended() {
@@ -75,11 +82,10 @@ function hzGo() {
     return revAdd(hz.s)
   }
   hz.tell()
-  hzA ??= Object.assign(new Audio(), { onended: ended, onerror: failed })
+  voice ??= new AyahVoice({ ended, gaveUp })
   begins(player)
-  hzA.src = hzSrc(hz.s, hz.i + 1)
-  // a play that another ayah or a stop has cut short is no failure
-  hzA.play().catch(error => error.name !== 'AbortError' && failed())
+  const coming = hz.i + 1 < ayatIn(hz.s) ? [hzSrc(hz.s, hz.i + 2)] : []
+  voice.play(player, hzSrc(hz.s, hz.i + 1), KV() in EA_MIRROR, coming)
 }
 
 /** Starts at an ayah, from 0: each as often as chosen, or with `full` each once. */
