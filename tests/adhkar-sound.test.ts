@@ -15,6 +15,10 @@ const recording = (seconds: number) => (route: Route) => {
   return route.fulfill({ status: 206, contentType: 'audio/mpeg', headers, body: whole.subarray(from) })
 }
 
+/** As of a service that lets no page fetch from it: each ayah is played by its address. */
+const toPlayersOnly = (seconds: number) => (route: Route) =>
+  route.request().resourceType() === 'fetch' ? route.abort() : recording(seconds)(route)
+
 /** Notes every start of a player: its file, and the second that it starts from. */
 async function overhear(page: Page) {
   await page.evaluate(() => {
@@ -34,8 +38,7 @@ async function overhear(page: Page) {
 }
 
 async function afterPrayer(ranges: Record<number, number[]>, mode = 'one') {
-  // a service that lets no page fetch from it: each ayah is then played by its address
-  const page = await open({ store: { dzLevel: 'full', dzMode2: mode }, errors: /CORS/ })
+  const page = await open({ store: { dzLevel: 'full', dzMode2: mode } })
   await page.route('**/dzv/index.json', route => route.fulfill({ json: { salah: ranges } }))
   await page.route('**/dzv/salah.mp3', recording(40))
   await page.waitForSelector('.dailyc .q')
@@ -50,7 +53,7 @@ const ayat = (surah: number, count: number) => Array.from({ length: count }, (_,
 
 test('a row says each dhikr its number of times, hands passages to the reciter, and counts nothing', async () => {
   const { page, starts, sounding } = await afterPrayer({ 0: [0, 0.1], 11: [39, 45] })
-  await page.route('https://everyayah.com/**', recording(0.05))
+  await page.route('https://everyayah.com/**', toPlayersOnly(0.05))
   await page.click('#dzAuto')
   await expect.poll(() => note(page), { timeout: 30_000 }).toBe('انتهت أذكار بعد الصلاة، تقبّل الله')
   expect(await starts()).toEqual([
@@ -83,7 +86,7 @@ test('a row begins at the next card that can be heard, outlasts a count, and end
 
 test('one dhikr or passage: a second press stops it, and a failure is told', async () => {
   const { page, starts, sounding } = await afterPrayer({ 1: [5, 39] }, 'list')
-  await page.route('https://everyayah.com/**', recording(30))
+  await page.route('https://everyayah.com/**', toPlayersOnly(30))
   for (const [button, after] of [
     ['[data-voice="1"]', 1],
     ['[data-voice="1"]', 0],
