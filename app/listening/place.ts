@@ -34,14 +34,14 @@ export function akSeconds(): [reciter: string, second: number][] {
   const all = Object.entries(record<number>('akBy', (key, second) => isReciter(key) && isSecond(second)))
   const second = akSecond()
   // a store that doesn't tell whose the second is
-  return !second || all.at(-1)?.[1] === second ? all : [[akRec(), second]]
+  return !second || Math.floor(all.at(-1)?.[1] ?? 0) === second ? all : [[akRec(), second]]
 }
 
 /** `alone`: the places of the others are left behind. */
 export function keepSecond(reciter: string, second: number, alone = false) {
   const others = alone ? [] : akSeconds().filter(([other]) => other !== reciter)
   store.set('akT', Math.floor(second))
-  store.set('akBy', Object.fromEntries([...others, [reciter, Math.floor(second)]]))
+  store.set('akBy', Object.fromEntries([...others, [reciter, second]]))
 }
 
 export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)

@@ -19,8 +19,7 @@ export function secondOf(reciter: string) {
 async function sameAyah(surah: number, [other, second]: [string, number], reciter: string) {
   const [theirs, his] = await Promise.all([akTim(other, surah), akTim(reciter, surah)])
   if (!theirs || !his) return
-  // whole seconds are kept, and an ayah may have begun since
-  const { a } = ayahAt(theirs, second * 1000 + 999)
+  const { a } = ayahAt(theirs, Math.round(second * 1000))
   return a > 1 ? his[a - 1].f / 1000 : 0
 }
 
