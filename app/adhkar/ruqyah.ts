@@ -67,7 +67,7 @@ const player: Steered = {
   get element() {
     return recording.element
   },
-  endless: true,
+  lasting: true,
   on: () => rqOn || (recording.loaded && recording.at > 0),
   sounds: () => rqOn,
   pause: rqStop,

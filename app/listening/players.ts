@@ -23,5 +23,5 @@ export function tellPlayback() {
 /** The surah that is being recited; 0 when none is. */
 export function hlSura() {
   const player = heard()
-  return (player && (player.endless || player.sounds()) && player.surah?.()) || 0
+  return (player && (player.lasting || player.sounds()) && player.surah?.()) || 0
 }

@@ -148,7 +148,7 @@ const step = (by: number) => rdPlay((rdOn + by + STATIONS.length) % STATIONS.len
 const player: Steered = {
   element: rdA,
   live: true,
-  endless: true,
+  lasting: true,
   on: () => rdOn >= 0,
   sounds: () => rdOn >= 0 && !RD_PAUSE,
   stop: rdStop,

@@ -283,7 +283,7 @@ function moved() {
 
 const player: Steered = {
   element: akAudio,
-  endless: true,
+  lasting: true,
   throughAdhan: true,
   on: () => AK.on,
   sounds: () => AK.on && !AK.paused,

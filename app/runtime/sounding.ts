@@ -11,8 +11,8 @@ export type Player = {
   stop: () => void
   next?: () => void
   previous?: () => void
-  /** Listening without an end, like the radio: it replaces another of its kind, and interrupts any other. */
-  endless?: boolean
+  /** Listening for a long while, as to the radio: it replaces another of its kind, and only interrupts any other. */
+  lasting?: boolean
   /** The call to prayer doesn't silence it. */
   throughAdhan?: boolean
 }
@@ -31,7 +31,7 @@ export function begins(player: Player) {
   const others = players.filter(other => other !== player)
   players = [player, ...others]
   for (const other of others) {
-    if (player.endless && other.endless && other.on()) other.stop()
+    if (player.lasting && other.lasting && other.on()) other.stop()
     else if (other.sounds()) other.pause()
   }
 }
