@@ -120,6 +120,18 @@ describe('ayah by ayah', () => {
     expect([heard(), notes]).toEqual(['11', ['اضغط تشغيل لتبدأ التلاوة']])
   })
 
+  test('an ayah that breaks off goes on at its second; the next one is loaded meanwhile, in the other element', async () => {
+    ay.playList(THREE)
+    const first = Element.last
+    first.sound(9)
+    await first.run(3)
+    await first.fail()
+    await wait(1)
+    first.end(9)
+    expect(names(Element.heard)).toEqual(['001001', '001001#t=3', '001002'])
+    expect([Element.last === first, names(Element.last.sources)]).toEqual([false, ['001002']])
+  })
+
   test('the sleep timer outlasts a stop', async () => {
     ay.playList(THREE)
     ay.plSleepSet(15)
