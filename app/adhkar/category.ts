@@ -225,7 +225,7 @@ function after(group?: string) {
 }
 
 export const adhkarCat: View = {
-  root: 'in-dhikr in-category',
+  root: 'in-dhikr in-category in-transport',
   tab: 'adhkar',
   title: () => (!EN && DZFX[adCat]) || ADHKAR[adCat].n,
   moment,

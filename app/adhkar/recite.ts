@@ -1,5 +1,6 @@
 /** The buttons of a card: its passage recited, its star, its picture. */
 import { recital } from '../listening/recital'
+import { stateSign } from '../listening/transport'
 import { ADHKAR_RECITER, RECITERS } from '../listening/voices'
 import type { Ayah } from '../quran/ayat'
 import { type Favourite, isFav, picturePassage, starIco, toggleFav } from '../quran/favs'
@@ -31,7 +32,7 @@ function paintListen() {
   for (const button of $$('[data-listen]')) {
     const on = Number(button.dataset.listen) === recited && voice.sounds()
     button.ariaPressed = String(on)
-    button.innerHTML = ic(on ? I.pause : I.play)
+    button.innerHTML = stateSign(on, voice.waits())
   }
 }
 

@@ -2,6 +2,7 @@
 import './message.css'
 import { npPlaying } from '../listening/mediakeys'
 import { fullName } from '../listening/reciters'
+import { stateSign } from '../listening/transport'
 import { ayahText, quoted } from '../quran/ayat'
 import { ayahRange, numbered } from '../quran/item'
 import { qTr } from '../quran/meaning'
@@ -11,13 +12,12 @@ import { MARK } from '../runtime/brand'
 import { riseCard } from '../runtime/cheer'
 import { onPress } from '../runtime/controls'
 import { DAY, now, utcDay } from '../runtime/days'
-import { I, ic } from '../runtime/icons'
 import { refresh } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
-import { dmPlay, dmPlaying, dmRec, dmStop, onRecital } from './messagevoice'
+import { dmPlay, dmPlaying, dmRec, dmStop, dmWaits, onRecital } from './messagevoice'
 
 // biome-ignore format: a passage after another
 const DM: Run[] = [
@@ -38,7 +38,7 @@ function paintPlay() {
   const button = $('#dmPlay')
   if (!button) return
   button.classList.toggle('on', dmPlaying())
-  button.innerHTML = `${ic(dmPlaying() ? I.pause : I.play)}<span>بصوت الشيخ ${fullName(dmRec())}</span>`
+  button.innerHTML = `${stateSign(dmPlaying(), dmWaits())}<span>بصوت الشيخ ${fullName(dmRec())}</span>`
 }
 
 function design([surah, first, last]: Run, reference: string) {
@@ -61,7 +61,7 @@ export function showMessage() {
       <button type="button" class="btn soft wide" id="dmPlay"></button>
       <button type="button" class="btn wide leave">بسم الله، نبدأ اليوم</button>
       <button type="button" class="link leave" id="dmShare">شارك الآية</button></div>`,
-    'in-message',
+    'in-message in-transport',
     () => {
       dmStop()
       // the notes that waited behind the card

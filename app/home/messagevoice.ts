@@ -23,6 +23,7 @@ export const onRecital = (paint: () => void) => (changed = paint)
 
 const voice = recital(() => changed())
 export const dmPlaying = voice.sounds
+export const dmWaits = voice.waits
 export const dmStop = voice.stop
 
 /** Goes on after a pause, or begins. */

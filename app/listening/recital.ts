@@ -3,14 +3,15 @@ import type { Ayah } from '../quran/ayat'
 import { toast } from '../runtime/sheet'
 import { begins } from '../runtime/sounding'
 import { AyahVoice } from './ayahvoice'
+import { waiting } from './element'
 import { npRest, takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
-import { type Steered, tellPlayback } from './players'
+import { onPlayback, type Steered, tellPlayback } from './players'
 import { failNote } from './retry'
 import { akSrc } from './sources'
 import { EA_MIRROR, RECITERS } from './voices'
 
-/** `changed` is called whenever it begins, pauses or stops; `note` tells of a failure in place of its reason. */
+/** `changed` is called whenever it begins, waits, pauses or stops; `note` tells of a failure in place of its reason. */
 export function recital(changed: () => void, note?: string) {
   let ayat: Ayah[] = []
   let i = 0
@@ -19,28 +20,23 @@ export function recital(changed: () => void, note?: string) {
   let held = false
   let over: ((whole: boolean) => void) | undefined
 
-  let voice: AyahVoice
+  let voice: AyahVoice | undefined
   const player: Steered = {
     get element() {
-      return voice.element
+      return voice!.element
     },
     on: () => ayat.length > 0,
     sounds: () => ayat.length > 0 && !held,
     pause() {
       held = true
-      voice.pause()
-      tell()
+      voice!.pause()
+      tellPlayback()
     },
-    play: () => (voice.resume() ? going() : sound()),
+    play: () => (voice!.resume() ? going() : sound()),
     stop: () => stop(),
     next: () => go(1),
     previous: () => go(-1),
     about: () => [title, RECITERS[reciter].n],
-  }
-
-  function tell() {
-    changed()
-    tellPlayback()
   }
 
   function going() {
@@ -48,13 +44,13 @@ export function recital(changed: () => void, note?: string) {
     begins(player)
     takeKeys(player)
     npShow(title, RECITERS[reciter].n)
-    tell()
+    tellPlayback()
   }
 
   function sound() {
     going()
     const [address, ...coming] = ayat.slice(i, i + 3).map(ayah => akSrc(reciter, ...ayah))
-    voice.play(player, address, reciter in EA_MIRROR, coming)
+    voice!.play(player, address, reciter in EA_MIRROR, coming)
   }
 
   function stop(whole = false) {
@@ -62,9 +58,9 @@ export function recital(changed: () => void, note?: string) {
     const told = over
     ayat = []
     over = undefined
-    voice.leave()
+    voice!.leave()
     npRest()
-    tell()
+    tellPlayback()
     told?.(whole)
   }
 
@@ -82,10 +78,14 @@ export function recital(changed: () => void, note?: string) {
 
   return {
     ...{ on: player.on, sounds: player.sounds, stop: player.stop, resume: player.play },
+    waits: () => !!voice && player.sounds() && waiting(voice.element),
     /** `after` is told whether the passage was heard to its end. */
     play(passage: Ayah[], by: string, name: string, after?: (whole: boolean) => void) {
       ;[ayat, i, reciter, title, over] = [passage, 0, by, name, after]
-      voice ??= new AyahVoice({ ended: () => go(1), gaveUp })
+      if (!voice) {
+        voice = new AyahVoice({ ended: () => go(1), gaveUp })
+        onPlayback.push(changed)
+      }
       sound()
     },
   }

@@ -1,6 +1,6 @@
 /** The buttons that every player has. A screen with them takes the root `in-transport` beside its own. */
 import './transport.css'
-import { ic } from '../runtime/icons'
+import { I, ic } from '../runtime/icons'
 
 type Sign = 'prev' | 'next' | 'halt' | 'down' | 'slider'
 
@@ -15,3 +15,7 @@ export function paintKey(button: HTMLElement, on: boolean, busy: boolean) {
   button.classList.toggle('on', on)
   button.classList.toggle('busy', on && busy)
 }
+
+/** The sign of a smaller button, with the same ring. */
+export const stateSign = (on: boolean, busy: boolean) =>
+  `<span class="sign${on && busy ? ' busy' : ''}">${ic(on ? I.pause : I.play)}</span>`
