@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { seed, withQuran } from '../../tests/stand-in'
-import { ayahText } from '../quran/ayat'
+import { ayahText, quoted } from '../quran/ayat'
 import { norm } from '../runtime/text'
 import { hqBuild } from './quiz'
 
@@ -25,6 +25,27 @@ test.each([
     if (t === 'n') expect(ayahText(y[0], y[1] + 1)).toContain(ans)
     else expect(ayahText(...y).endsWith(`${stem} ${ans}`)).toBe(true)
     expect([opts.includes(ans), new Set(opts.map(norm)).size]).toEqual([true, 3])
+  }
+})
+
+test.each([
+  ['the shortest surah of four ayat', known(112, 1, 4)],
+  ['an ayah that returns again and again', known(55, 1, 78)],
+  ['ten ayat', known(67, 1, 10)],
+])('of %s, no question comes twice, and none has a second right answer', (_, plan) => {
+  seed({ plans: [plan] })
+  const [s] = [plan.fs]
+  const texts = Array.from({ length: plan.ta }, (_, i) => norm(quoted(s, i + 1)))
+  for (const quiz of Array.from({ length: 60 }, hqBuild)) {
+    const questions = quiz!.filter(question => question.t !== 'r')
+    expect(new Set(questions.map(({ t, stem }) => t + norm(stem))).size).toBe(questions.length)
+    for (const { t, stem, opts } of questions) {
+      const isRight = (option: string) =>
+        t === 'c'
+          ? texts.includes(norm(`${stem} ${option}`))
+          : texts.some((text, i) => text === norm(stem) && texts[i + 1] === norm(option))
+      expect(opts.filter(isRight)).toHaveLength(1)
+    }
   }
 })
 

@@ -1,5 +1,6 @@
 /** Questions drawn from what the user has memorised. */
-import { type Ayah, ayahText } from '../quran/ayat'
+import { type Ayah, quoted } from '../quran/ayat'
+import { Q } from '../quran/model'
 import { norm, shuffle } from '../runtime/text'
 import { hpKnown } from './known'
 import { plKnown } from './plans'
@@ -22,9 +23,12 @@ function pool() {
   return [...new Map(known.map(ayah => [String(ayah), ayah])).values()]
 }
 
-const chance = (below: number) => Math.floor(Math.random() * below)
-const textOf = (ayah: Ayah) => ayahText(...ayah).replace(/^۞\s/, '')
+const textOf = (ayah: Ayah) => quoted(...ayah)
 const wordsOf = (ayah: Ayah) => textOf(ayah).split(/\s+/)
+
+/** Every ayah, folded. */
+let everyAyah: string[] | undefined
+const quran = () => (everyAyah ??= Q!.pages.flat().map(([s, a]) => norm(textOf([s, a]))))
 
 /** The answer and two of the others. Texts that differ only in their marks can't be told apart, and count as one. */
 function withOptions(question: Omit<Asked, 'opts'>, others: string[]): Asked[] {
@@ -35,31 +39,42 @@ function withOptions(question: Omit<Asked, 'opts'>, others: string[]): Asked[] {
     : [{ ...question, opts: shuffle([question.ans, ...[...wrong.values()].slice(0, 2)]) }]
 }
 
-function completing(source: Ayah[]) {
-  const long = source.filter(ayah => wordsOf(ayah).length >= 4)
-  const y = long[chance(long.length)]
-  if (!y) return []
+/** An ayah to be completed. What ends another ayah that begins with the same words would be right, too. */
+function completing(y: Ayah, source: Ayah[]) {
   const words = wordsOf(y)
   const n = Math.min(3, Math.floor(words.length / 3))
+  const stem = words.slice(0, -n).join(' ')
+  const begun = `${norm(stem)} `
+  const rests = quran().flatMap(text => (text.startsWith(begun) ? text.slice(begun.length) : []))
   const endings = source.map(wordsOf).flatMap(other => (other.length > n ? other.slice(-n).join(' ') : []))
   return withOptions(
-    { t: 'c', y, stem: words.slice(0, -n).join(' '), ans: words.slice(-n).join(' ') },
-    endings,
+    { t: 'c', y, stem, ans: words.slice(-n).join(' ') },
+    endings.filter(ending => !rests.some(rest => rest.startsWith(norm(ending)))),
   )
 }
 
-function following(source: Ayah[]) {
-  const at = chance(source.length - 1)
-  const [y, next] = source.slice(at)
-  if (next[0] !== y[0] || next[1] !== y[1] + 1) return []
-  const others = source.map(textOf).filter(text => text !== textOf(y))
-  return withOptions({ t: 'n', y, stem: textOf(y), ans: textOf(next) }, others)
+/** What follows an ayah. One that returns in the Quran is not asked about: each time another follows. */
+function following(y: Ayah, source: Ayah[]) {
+  const stem = textOf(y)
+  if (quran().filter(text => text === norm(stem)).length > 1) return []
+  const others = source.map(textOf).filter(text => text !== stem)
+  return withOptions({ t: 'n', y, stem, ans: textOf([y[0], y[1] + 1]) }, others)
 }
 
-/** Up to five questions and one to reflect on; null when too little is memorised. */
+/** Up to five questions, none of them twice, and one to reflect on; null when too little is memorised. */
 export function hqBuild(): Question[] | null {
   const source = pool().slice(-NEWEST)
   if (source.length < FEWEST) return null
-  const asked = [completing, completing, completing, following, following].flatMap(make => make(source))
-  return [...shuffle(asked), { t: 'r', y: source[chance(source.length)] }]
+  const long = source.filter(ayah => wordsOf(ayah).length >= 4)
+  const followed = source.filter(([s, a], i) => source[i + 1]?.[0] === s && source[i + 1][1] === a + 1)
+  const draw = (make: typeof completing, from: Ayah[], most: number) => {
+    const drawn = new Map<string, Asked>()
+    for (const y of shuffle(from)) {
+      if (drawn.size === most) break
+      for (const question of make(y, source)) drawn.set(norm(question.stem), question)
+    }
+    return [...drawn.values()]
+  }
+  const asked = [...draw(completing, long, 3), ...draw(following, followed, 2)]
+  return asked.length ? [...shuffle(asked), { t: 'r', y: shuffle(source)[0] }] : null
 }

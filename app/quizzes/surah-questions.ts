@@ -40,15 +40,10 @@ function ofTexts(question: string, right: string, candidates: string[]): Questio
   return shown && [question, [right, ...shown].map(sqQv)]
 }
 
-function ofNumbers(
-  question: string,
-  right: number,
-  [least, most, step = 1]: number[],
-  isWrong = (_: number) => true,
-): Question | undefined {
+function ofNumbers(question: string, right: number, [least, most, step = 1]: number[]): Question | undefined {
   const others = shuffle([-3, -2, -1, 1, 2, 3])
     .map(steps => right + steps * step)
-    .filter(value => value >= least && value <= most && isWrong(value))
+    .filter(value => value >= least && value <= most)
   return others.length < 3 ? undefined : [question, [right, ...others.slice(0, 3)].map(String)]
 }
 
@@ -58,33 +53,42 @@ const missingWord: Maker = ({ ayat, near }) => {
   if (!fitting.length) return
   const words = anyOf(fitting)
   const hidden = anyOf([...words.keys()].filter(i => sqWord(words[i])))
-  const candidates = [...shuffle(all.flat()), ...shuffle(near.flatMap(wordsOf))].filter(sqWord)
+  // another ayah may have these same words around another one
+  const alike = all.filter(
+    other => other.length === words.length && other.every((word, i) => i === hidden || word === words[i]),
+  )
+  const right = alike.map(other => norm(other[hidden]))
+  const candidates = [...shuffle(all.flat()), ...shuffle(near.flatMap(wordsOf))].filter(
+    word => sqWord(word) && (right.length < 2 || !right.includes(norm(word))),
+  )
   const question = kicker(`أكمل الكلمة الناقصة · الآية ${all.indexOf(words) + 1}`) + quoted(words, hidden)
   return ofTexts(question, words[hidden], candidates)
 }
 
-function neighbour({ ayat, near }: Surah, title: string, shown: number, text: string, asked: number) {
-  const question = `${kicker(title)}${quoted([text])}<span class="ref">الآية ${shown + 1}</span>`
+/** Whether what is shown of an ayah returns in its surah: then only its number would tell which is meant. */
+function returns(ayat: string[], i: number, show: (text: string) => string) {
+  const shown = norm(show(ayat[i]))
+  return ayat.some((text, k) => k !== i && norm(show(text)) === shown)
+}
+
+function neighbour({ ayat, near }: Surah, title: string, steps: 1 | -1, show: (text: string) => string) {
+  const shown = anyPlace(ayat.length - 1) + (steps < 0 ? 1 : 0)
+  if (returns(ayat, shown, show)) return
+  const asked = shown + steps
+  const question = `${kicker(title)}${quoted([show(ayat[shown])])}<span class="ref">الآية ${shown + 1}</span>`
   const rest = ayat.filter((_, i) => i !== shown && i !== asked)
   return ofTexts(question, opening(ayat[asked]), [...shuffle(rest), ...shuffle(near)].map(opening))
 }
 
-const nextAyah: Maker = surah => {
-  const i = anyPlace(surah.ayat.length - 1)
-  return neighbour(surah, 'ما الآية التي تليها؟', i, sqTail(surah.ayat[i], 14), i + 1)
-}
+const nextAyah: Maker = surah => neighbour(surah, 'ما الآية التي تليها؟', 1, text => sqTail(text, 14))
 
-const previousAyah: Maker = surah => {
-  const i = 1 + anyPlace(surah.ayat.length - 1)
-  return neighbour(surah, 'ما الآية التي قبلها؟', i, sqHead(surah.ayat[i], 14), i - 1)
-}
+const previousAyah: Maker = surah => neighbour(surah, 'ما الآية التي قبلها؟', -1, text => sqHead(text, 14))
 
-/** An ayah may return word for word within three places: that number would be right too. */
 const ayahNumber: Maker = ({ ayat }) => {
-  const shown = (number: number) => sqHead(ayat[number - 1], 16)
-  const number = 1 + anyPlace(ayat.length)
-  const question = kicker('ما رقم هذه الآية في السورة؟') + quoted([shown(number)])
-  return ofNumbers(question, number, [1, ayat.length], other => norm(shown(other)) !== norm(shown(number)))
+  const show = (text: string) => sqHead(text, 16)
+  const i = anyPlace(ayat.length)
+  if (returns(ayat, i, show)) return
+  return ofNumbers(kicker('ما رقم هذه الآية في السورة؟') + quoted([show(ayat[i])]), i + 1, [1, ayat.length])
 }
 
 const firstOrLast: Maker = ({ n }) => {
