@@ -1,76 +1,179 @@
-/** The cheapest way to read some heard words as the next words of the passage. */
+/**
+ * The likeliest way in which some heard words are words of the passage. A reciter says the next word, starts over from
+ * further back, leaves something out, or says a word that isn't there; an ear errs in letters, and in where a word ends.
+ * Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
+ */
 import { hzBare, hzSim } from './letters'
-import { type Heard, HZ_OPEN, hzBefore, hzEq, hzM, hzOpenAt, hzPhEq, hzSplit, surely } from './match'
+import { type Heard, HZ_OPEN, hzBackTo, hzM, hzOk, hzOpenAt, hzPhEq, surely } from './match'
 import type { Mode, PassageWord } from './passage'
 
-/**
- * hit: said · hit2: two words heard as one · hitn: one heard in pieces · letter: said with another letter ·
- * wrong · faint: a short word lost before a said one · skip · skipq: opening letters not heard · extra: not of here.
- */
-type StepKind = 'hit' | 'hit2' | 'hitn' | 'letter' | 'wrong' | 'faint' | 'skip' | 'skipq' | 'extra'
+/** The heard words from `a` up to `na` are the words from `j` up to `nj`: none of them, where those were left out. */
+export type Step = { a: number; na: number; j: number; nj: number }
 
-/** It uses the heard words from `a` up to `na`. */
-export type Step = { kind: StepKind; a: number; na: number }
+/** `j` is the word to be said next, and `top` the first that has not been said yet. */
+export type Place = { W: PassageWord[]; j: number; top: number; mode: Mode }
 
-type Move = [kind: StepKind, cost: number, heard: number, words: number]
-type Place = { W: PassageWord[]; i: number; mode: Mode }
-type Cell = { cost: number; step?: Step; from?: Cell }
+type Cell = { j: number; top: number; cost: number; step?: Step; from?: Cell }
 
-/** How many words more than were heard the passage is looked into. */
-const AHEAD = 7
-
-function oneForOne(h: Heard, w: PassageWord, plain: boolean): Move {
-  if (surely(h, w)) return ['hit', -0.25, 1, 1]
-  if (hzPhEq(h, w)) return plain ? ['hit', 0.05, 1, 1] : ['letter', 0.3, 1, 1]
-  if (hzM(h, w)) return ['hit', 0.15, 1, 1]
-  if (Math.max(hzSim(h.x, w.k), hzSim(hzBare(h.x), hzBare(w.k))) < 0.5) return ['wrong', 1, 1, 1]
-  return plain ? ['hit', 0.3, 1, 1] : ['wrong', 0.8, 1, 1]
+const COST = {
+  /** the word itself, one that sounds like it, one nearly like it; then by how much it differs */
+  same: 0,
+  sound: 0.1,
+  near: 0.2,
+  unlike: 1.6,
+  /** heard with its neighbour, or in pieces */
+  joined: 0.1,
+  /** left out: opening letters, a short word, a long one */
+  letters: 0.05,
+  short: 0.7,
+  word: 1.1,
+  /** a heard word that isn't there; less, if it is of the isti'adha, and where that belongs, or begins the next word */
+  extra: 1.65,
+  refuge: 0.9,
+  opening: 0.05,
+  begun: 0.3,
+  /** going back to what was said, and going on from further ahead */
+  again: 1.2,
+  ahead: 3,
 }
 
-function joined(words: Heard[]): Heard {
-  const x = words.map(word => word.x).join('')
-  return { raw: x, x }
+/** How far ahead a reciter is looked for. */
+const REACH = 80
+/** What costs so much more than the best way is not followed. */
+const HOPELESS = 5
+/** Ways that differ by no more are equally likely. */
+const DOUBT = 0.11
+
+/** How unlike a heard word and a word of the passage are, as a cost. */
+export function unlikeness(h: Heard, w: PassageWord) {
+  if (surely(h, w)) return COST.same
+  if (hzPhEq(h, w)) return COST.sound
+  if (hzM(h, w)) return COST.near
+  const alike = Math.max(hzSim(h.x, w.k), hzSim(hzBare(h.x), hzBare(w.k)))
+  return Math.min(COST.unlike, 2 * (1 - alike))
 }
 
-/** What can happen at heard word `a` and passage word `j`, before `end`. Of two equally cheap ways the earlier stands. */
-function* moves(heard: Heard[], a: number, { W, mode }: Place, j: number, end: number): Generator<Move> {
-  const h: Heard | undefined = heard[a]
-  const [w, next] = [j, j + 1].map(at => (at < end ? W[at] : undefined))
-  if (h && w) {
-    yield oneForOne(h, w, mode === 'plain')
-    if (next && (hzEq(h.x, w.k + next.k) || hzEq(h.x, w.k0 + next.k0))) yield ['hit2', -0.5, 1, 2]
-    if (next && w.k.length <= 2 && hzM(h, next)) yield ['faint', 0.5, 1, 2]
-    const pieces = hzSplit(heard, a, w)
-    if (pieces) yield ['hitn', -0.25, pieces, 1]
-  }
-  if (w) yield w.mq && mode === 'plain' ? ['skipq', 0.05, 0, 1] : ['skip', 0.9, 0, 1]
-  if (!h) return
-  // a word that was heard in pieces is said again
-  const again = [2, 3].find(n => a + n <= heard.length && hzBefore(W, joined(heard.slice(a, a + n)), j))
-  if (again) yield ['extra', 0.45, again, 0]
-  if (HZ_OPEN.has(h.x) && hzOpenAt(W, j)) yield ['extra', 0.05, 1, 0]
-  else yield ['extra', hzBefore(W, h, j) ? 0.45 : 1.2, 1, 0]
+/** How many heard words may be how many words of the passage; none yet, where they only begin the next. */
+const SHAPES = [
+  [2, 0],
+  [3, 0],
+  [1, 2],
+  [1, 3],
+  [2, 1],
+  [3, 1],
+  [4, 1],
+]
+
+/** The least likeness of what is the same, and how like two keys are, unless their lengths already tell that it's less. */
+const LIKE = 0.6
+const likeness = (x: string, y: string) =>
+  Math.min(x.length, y.length) < LIKE * Math.max(x.length, y.length) ? 0 : hzSim(x, y)
+
+/** What it costs that these heard words together are so many words; nothing, unless that is more likely than one by one. */
+function joinedCost(heard: Heard[], words: PassageWord[], count: number) {
+  const x = heard.map(h => h.x).join('')
+  const [w] = words
+  if (!count) return begins(x, w) ? COST.begun : undefined
+  if (words.length < count) return
+  if (w.mq && count === 1) return hzOk(x, w.mq) ? COST.joined : undefined
+  const alike = Math.max(
+    likeness(x, words.map(({ k }) => k).join('')),
+    likeness(x, words.map(({ k0 }) => k0).join('')),
+  )
+  if (alike < LIKE) return
+  const oneAlone = heard.some(h => words.some(({ k }) => hzSim(h.x, k) >= alike))
+  return oneAlone ? undefined : COST.joined + 2 * (1 - alike)
 }
 
-/** The steps that use up all heard words from the expected word on. A tie goes to the way that gets further. */
-export function hzAlign(heard: Heard[], place: Place): Step[] {
-  const K = Math.min(place.W.length - place.i, heard.length + AHEAD)
-  const table = Array.from({ length: heard.length + 1 }, (): (Cell | undefined)[] => [])
-  table[0][0] = { cost: 0 }
-  for (let a = 0; a <= heard.length; a++)
-    for (let b = 0; b <= K; b++) {
-      const from = table[a][b]
-      if (!from) continue
-      for (const [kind, price, used, words] of moves(heard, a, place, place.i + b, place.i + K)) {
-        const cost = from.cost + price
-        if (cost < (table[a + used][b + words]?.cost ?? Number.POSITIVE_INFINITY))
-          table[a + used][b + words] = { cost, step: { kind, a, na: a + used }, from }
-      }
-    }
+/** Whether these letters are the beginning of a word. */
+export const begins = (x: string, w?: PassageWord) =>
+  x.length > 1 && [w?.k, w?.mq].some(key => key !== x && key?.startsWith(x))
 
-  let best: Cell | undefined
-  for (const cell of table[heard.length]) if (cell && (!best || cell.cost <= best.cost + 1e-9)) best = cell
+/** What a heard word costs that is no word of the passage. */
+function extraCost(h: Heard, W: PassageWord[], j: number) {
+  if (!h.x) return COST.opening
+  if (HZ_OPEN.has(h.x)) return hzOpenAt(W, j) ? COST.opening : COST.refuge
+  return begins(h.x, W[j]) ? COST.begun : COST.extra
+}
+
+function leftOutCost(w: PassageWord, mode: Mode) {
+  if (w.mq && mode === 'plain') return COST.letters
+  return w.k.length > 2 ? COST.word : COST.short
+}
+
+/** The best way to each place once some words have been heard. */
+export type Row = Map<number, Cell>
+
+/** The steps that use up all heard words, from this place on. `rows` has those of an earlier reading of the first ones. */
+export function hzAlign(heard: Heard[], place: Place, rows: Row[] = []): Step[] {
+  while (rows.length <= heard.length) rows.push(nextRow(heard, place, rows))
   const steps: Step[] = []
-  for (let cell = best; cell?.step; cell = cell.from) steps.unshift(cell.step)
+  for (let cell = cheapest(rows[heard.length]); cell?.step; cell = cell.from) {
+    const [step, next] = [cell.step, steps[0]]
+    const bothLeftOut = next?.na === next?.a && step.na === step.a
+    if (next && bothLeftOut) next.j = step.j
+    else steps.unshift({ ...step })
+  }
   return steps
+}
+
+function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row {
+  const row: Row = new Map()
+  const na = rows.length
+  let least = Number.POSITIVE_INFINITY
+
+  /** From a cell on, the next words of the passage are those heard from `a` to here. */
+  function reach(from: Cell, a: number, words: number, price: number, j = from.j) {
+    const [cost, nj] = [from.cost + price, j + words]
+    if (cost > least + HOPELESS || cost >= (row.get(nj)?.cost ?? Number.POSITIVE_INFINITY)) return
+    row.set(nj, { j: nj, top: Math.max(from.top, nj), cost, step: { a, na, j, nj }, from })
+    least = Math.min(least, cost)
+  }
+
+  function hear(h: Heard) {
+    for (const cell of rows[na - 1].values()) {
+      if (W[cell.j]) reach(cell, na - 1, 1, unlikeness(h, W[cell.j]))
+      reach(cell, na - 1, 0, extraCost(h, W, cell.j))
+    }
+    for (const [n, words] of SHAPES)
+      for (const cell of rows[na - n]?.values() ?? []) {
+        const next = W.slice(cell.j, cell.j + Math.max(1, words))
+        const cost = next.length ? joinedCost(heard.slice(na - n, na), next, words) : undefined
+        if (cost !== undefined) reach(cell, na - n, words, cost)
+      }
+    const from = leftFrom(rows[na - 1])
+    for (let j = hzBackTo(W, place.top); j < Math.min(W.length, from.top + REACH); j++)
+      if (j === from.j) continue
+      else if (surely(h, W[j])) reach(from, na - 1, 1, j <= from.top ? COST.again : COST.ahead, j)
+      else if (j < from.top && likeness(h.x, W[j].k) > LIKE)
+        reach(from, na - 1, 1, COST.again + unlikeness(h, W[j]), j)
+  }
+
+  if (na) hear(heard[na - 1])
+  else row.set(place.j, { ...place, cost: (least = 0) })
+  // what is added on the way is gone on from in its turn
+  for (const j of [...row.keys()].sort((a, b) => a - b))
+    for (let cell = row.get(j); cell && W[cell.j]; ) {
+      reach(cell, na, 1, leftOutCost(W[cell.j], mode))
+      const next: Cell | undefined = row.get(cell.j + 1)
+      cell = next?.from === cell ? next : undefined
+    }
+  return row
+}
+
+/** The cheapest cell; of equally cheap ones that which is furthest on. */
+function cheapest(row: Row) {
+  let best: Cell | undefined
+  for (const cell of row.values())
+    if (!best || cell.cost < best.cost - 1e-9 || (cell.cost < best.cost + 1e-9 && cell.j > best.j))
+      best = cell
+  return best
+}
+
+/** Where he was before he is found elsewhere: a last word or two that fit nowhere were not said there. */
+function leftFrom(row: Row) {
+  const { cost } = cheapest(row)!
+  return [...row.values()].reduce((least, cell) =>
+    least.cost > cost + DOUBT || (cell.j < least.j && cell.cost <= cost + DOUBT) ? cell : least,
+  )
 }

@@ -29,7 +29,8 @@ const hzSaid = (mistake?: Mistake) => (mistake ? `<i class="hztag">${esc(mistake
 /** A word of the passage as it stands now. What is covered is also kept from a screen reader. */
 function wordHTML(j: number) {
   const mistake = HZ.E.findLast(({ i }) => i === j)
-  const state = mistake ? 'amiss' : j < HZ.i ? 'said' : 'covered'
+  const found = mistake && (hzReal(mistake) ? 'amiss' : 'amiss remark')
+  const state = found ?? (j < HZ.i ? 'said' : 'covered')
   const marks = `class="hzw ${state}${j === HZ.i ? ' next' : ''}" data-j="${j}"`
   return `<span ${marks} aria-hidden="${state === 'covered' && !hzShow()}">${HZ.W[j].w}${hzSaid(mistake)}</span>`
 }

@@ -10,6 +10,7 @@ import { newHearing, nextPass, settle, transcript } from '../asr/stretch'
 import { cut, newTape, writer } from '../asr/tape'
 import { Q, surahAyat } from '../quran/model'
 import { hzDone, hzText } from './follow'
+import { hzFlawless, hzReal } from './match'
 import { HZ, hzBuild, hzData, type Mode } from './passage'
 
 /** `SURAHS=all npm test -- follow` recites the whole Quran. */
@@ -79,8 +80,18 @@ test.each<[string, number, Change, string[], Mode?]>([
   ['two words run together', 1, words => words.toSpliced(6, 2, 'ربالعالمين'), []],
   ['opening letters spelled out', 32, words => words.toSpliced(0, 1, 'ألف', 'لام', 'ميم'), []],
   ['opening letters not heard', 19, words => words.slice(1), []],
-  ['a like word, in plain reading', 1, words => words.with(7, 'العاملون'), []],
-  ['a like word, with tajweed', 1, words => words.with(7, 'العاملون'), ['near 7'], 'tajweed'],
+  ['a letter heard wrong', 1, words => words.with(7, 'العالنين'), []],
+  ['a letter heard wrong, with tajweed', 1, words => words.with(6, 'رن'), ['letter 6'], 'tajweed'],
+  [
+    'heard wrong in the same way again',
+    1,
+    words => words.toSpliced(6, 1, 'رن', 'العالمين', 'الحمد', 'لله', 'رن'),
+    ['near 6'],
+    'tajweed',
+  ],
+  ['another word of the Quran', 1, words => words.with(7, 'العاملون'), ['other 7']],
+  ['another word of the Quran, with tajweed', 1, words => words.with(7, 'العاملون'), ['other 7'], 'tajweed'],
+  ['a fragment of a word', 1, words => words.with(7, 'ا'), ['faint 7']],
   ['a like letter, with tajweed', 112, words => words.with(0, 'كل'), ['letter 0'], 'tajweed'],
 ])('%s', (_, s, change, found, mode) => {
   expect(recite(s, change(everyday(s)), mode)).toEqual(found)
@@ -90,6 +101,70 @@ test('an ayah left out is skipped word for word, and the reciter is found again'
   const found = recite(67, everyday(67, 3))
   const third = HZ.W.flatMap(({ a }, i) => (a === 3 ? `skip ${i}` : []))
   expect([found, found.length]).toEqual([third, 18])
+})
+
+/** The text of some ayat, as people write it. */
+const ayat = (s: number, from: number, to = from) =>
+  Q!.search.flatMap(([surah, a, , text]) => (surah === s && a >= from && a <= to ? text.split(' ') : []))
+
+function reciteFrom(choice: object, words: string[]) {
+  begin(1)
+  seed({ hz: choice })
+  hzBuild()
+  Object.assign(HZ, { on: true, used: 0 })
+  hzText(say(words), true)
+  return mistakes()
+}
+
+test("the isti'adha before any ayah is no part of it, and blames nobody", () => {
+  const opening = 'أعوذ بالله من الشيطان الرجيم'.split(' ')
+  const heads = Q!.search.filter(([, a, , text]) => a > 1 && /^وإذا? /.test(text))
+  const blamed = heads.filter(([s, a]) => reciteFrom({ s, a, r: 'one' }, [...opening, ...ayat(s, a)]).length)
+  expect([heads.length > 100, blamed]).toEqual([true, []])
+})
+
+test('nor does who takes refuge in the middle of an ayah, at any moment', () => {
+  const words = ayat(2, 255)
+  const opening = 'أعوذ بالله من الشيطان الرجيم'.split(' ')
+  begin(1)
+  seed({ hz: { s: 2, a: 255, r: 'one' } })
+  hzBuild()
+  Object.assign(HZ, { on: true, used: 0 })
+  const seen = new Set<string>()
+  let text = ''
+  for (const word of [...words.slice(0, 20), ...opening, ...words.slice(14)]) {
+    hzText((text += ` ${word}`), false)
+    for (const mistake of mistakes()) seen.add(mistake)
+  }
+  expect([[...seen], hzDone()]).toEqual([[], true])
+})
+
+test.each([12, 20, 50, 100])('whoever begins the longest ayah again after %i words is not blamed', said => {
+  const words = ayat(2, 282)
+  expect(reciteFrom({ s: 2, a: 282, r: 'one' }, [...words.slice(0, said), ...words])).toEqual([])
+  expect(HZ.i).toBe(HZ.W.length)
+})
+
+test.each([
+  [2, 32, 'الحكيم العليم'],
+  [2, 173, 'غفور حليم'],
+  [2, 44, 'أفلا يعقلون'],
+])('the end of %i:%i said as "%s" is a remark, and takes the praise away', (s, a, end) => {
+  const found = reciteFrom({ s, a, r: 'one' }, [...ayat(s, a).slice(0, -2), ...end.split(' ')])
+  expect([found.length > 0, HZ.E.some(hzReal), hzFlawless(HZ.E)]).toEqual([true, false, false])
+})
+
+test('two words heard as one only after the first was taken are both said', () => {
+  begin(1)
+  for (const text of ['الحمد', 'الحمد لله', 'الحمد للهرب', 'الحمد للهرب العالمين الرحمن الرحيم'])
+    hzText(`بسم الله الرحمن الرحيم ${text}`, false)
+  expect([mistakes(), HZ.i]).toEqual([[], 10])
+})
+
+test('who goes on as a similar ayah does is told so, also when he comes back', () => {
+  const head = ayat(25, 4).slice(0, 6)
+  const found = reciteFrom({ s: 25, a: 4, r: 'one' }, [...head, 'أساطير', 'الأولين', ...ayat(25, 4)])
+  expect(found).toEqual(['wrong 6'])
 })
 
 test('after a mistake the page catches up, though the text never becomes final', () => {

@@ -2,6 +2,16 @@
 import { norm } from '../runtime/text'
 
 const NO_LETTER = /[^\u0621-\u064A]/g
+
+/** A heard word is held against many words of the passage, and each of those against many heard ones. */
+export function remembered<T>(make: (key: string) => T) {
+  const known = new Map<string, T>()
+  return (key: string) => {
+    if (!known.has(key)) known.set(key, make(key))
+    return known.get(key)!
+  }
+}
+
 const single = (key: string) => key.replace(/(.)\1+/g, '$1')
 
 /** The key of a heard text. A drawn-out letter counts once, a doubled one stays doubled. */
@@ -27,7 +37,7 @@ export const hzKeyU = (word: string) =>
 export const hzKeyU0 = (word: string) => mushafKey(hzEndY(word))
 
 /** The key of a heard text without any hamza or its seat. */
-export const hzHc = (text: string) =>
+export const hzHc = remembered(text =>
   single(
     text
       .replace(/[\u0640ءأإئؤ]/g, '')
@@ -37,7 +47,8 @@ export const hzHc = (text: string) =>
       .replace(/^ا/, '')
       .replace(/ه$/, 'ت')
       .replace(/وا$/, 'و'),
-  )
+  ),
+)
 
 /** The hamza-free key of a Mushaf word, its silent letters left out; `small` reads the small alef. */
 export const hzHu = (word: string, small: boolean) =>
@@ -50,10 +61,10 @@ export const hzHu = (word: string, small: boolean) =>
   )
 
 /** A key without alef and hamza. */
-export const hzBare = (key: string) => single(key.replace(/[اء]/g, ''))
+export const hzBare = remembered(key => single(key.replace(/[اء]/g, '')))
 
 /** A key in which letters that sound alike are one. */
-export const hzPh = (key: string) =>
+export const hzPh = remembered(key =>
   single(
     key
       .replace(/[ذظض]/g, 'ز')
@@ -62,7 +73,8 @@ export const hzPh = (key: string) =>
       .replaceAll('ح', 'ه')
       .replaceAll('ق', 'ك')
       .replace(/[عءا]/g, ''),
-  )
+  ),
+)
 
 /** The edit distance. */
 function hzLev(a: string, b: string) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { heard, hzBefore, hzLetter, hzM, hzOk, hzOpenAt, hzPhEq, hzSame, hzSplit, keyed } from './match'
+import { heard, hzBackTo, hzLetter, hzM, hzOk, hzOpenAt, hzPhEq, hzSame, keyed } from './match'
 
 test.each([
   ['الصلاة', 'ٱلصَّلَوٰةَ', 'sure'],
@@ -21,11 +21,6 @@ test('a short word is not another with an alef more', () => {
   expect([hzOk('قل', 'قال'), hzOk('له', 'الله')]).toEqual([false, false])
 })
 
-test('opening letters are spelled out only at the head of an ayah', () => {
-  const names = ['ألف', 'لام', 'ميم'].map(name => heard(name))
-  expect([hzSplit(names, 0, keyed('الٓمٓ', true)), hzSplit(names, 0, keyed('الٓمٓ'))]).toEqual([3, 0])
-})
-
 test('a letter said as another is named, where the words are equally long', () => {
   expect(hzLetter(heard('كل'), keyed('قُلۡ'))).toBe('راجع نطق القاف، سمعناها الكاف')
   expect(hzLetter(heard('كول'), keyed('قُلۡ'))).toBe('')
@@ -44,17 +39,11 @@ test('a surah opens at its first word and after its opening letter', () => {
 })
 
 test.each([
-  [10, 19, 20, true],
-  [10, 19, 35, false],
-  [10, 20, 35, true],
-  [10, 10, 31, true],
-  [100, 9, 50, false],
-  [100, 10, 50, true],
-])('with ayat of %i words, word %i is looked back at from %i: %s', (length, said, j, found) => {
-  const W = Array.from({ length: 60 }, (_, i) => ({
-    ...keyed(i === said ? 'الكتاب' : 'من'),
-    s: 2,
-    a: Math.floor(i / length),
-  }))
-  expect(hzBefore(W, heard('الكتاب'), j)).toBe(found)
+  [10, 90, 10],
+  [100, 199, 100],
+  [100, 201, 121],
+  [10, 30, 0],
+])('with ayat of %i words, at word %i a reciter may start over from word %i', (length, j, from) => {
+  const W = Array.from({ length: 300 }, (_, i) => ({ ...keyed('من'), s: 2, a: Math.floor(i / length) }))
+  expect(hzBackTo(W, j)).toBe(from)
 })

@@ -1,9 +1,11 @@
 /** Whether a heard word is a word of the Mushaf: surely, loosely, by its sound, in pieces, or said again. */
-import type { Seg } from '../asr/stretch'
-import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim } from './letters'
 
-/** `x` is the key of `raw`. Only the model tells the time. */
-export type Heard = { raw: string; x: string; seg?: Seg }
+import { normIdx } from '../quran/match'
+import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim, remembered } from './letters'
+import type { Moment } from './passage'
+
+/** `x` is the key of `raw`, `at` when it was said. */
+export type Heard = { raw: string; x: string; at?: Moment | null }
 
 export type Keyed = {
   /** the Mushaf's text */
@@ -48,10 +50,17 @@ const HZ_AL: Record<string, string | undefined> = {
   اين: 'اان',
   اءنا: 'اينا',
   اءنك: 'اينك',
+  افاين: 'افان',
+  ساوريكم: 'ساريكم',
+  اتيهم: 'اتاهم',
+  اتيكم: 'اتاكم',
+  اتان: 'اتاني',
+  اخرتن: 'اخرتني',
+  الافهم: 'ايلافهم',
 }
 
-/** The keys of what is said before a surah: the isti'adha and the basmala (data-ar). */
-export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم'.split(' '))
+/** The keys of what is said before a surah: the isti'adha and the basmala, and "amin" after the first (data-ar). */
+export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم امين'.split(' '))
 
 /** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
 const HZ_LN: Record<string, string | undefined> = {
@@ -81,13 +90,18 @@ export const HZ_KIND = {
   fixed: 'قلتها خطأ ثم صحّحتها',
   faint: 'لم نسمعها جيدًا، تأكد أنك قلتها',
   letter: 'راجع نطق حرف فيها',
+  other: 'راجع هذه الكلمة',
 }
 export type Kind = keyof typeof HZ_KIND
 
 /** Whether a mistake counts; the others are only remarks. */
-export const hzReal = ({ kind }: { kind: Kind }) => kind !== 'fixed' && kind !== 'faint' && kind !== 'letter'
+export const hzReal = ({ kind }: { kind: Kind }) => kind === 'skip' || kind === 'near' || kind === 'wrong'
 
-export const heard = (raw: string, seg?: Seg): Heard => ({ raw, x: hzKey(raw), seg })
+/** Whether nothing speaks against praising a recitation as faultless. */
+export const hzFlawless = (mistakes: { kind: Kind }[]) =>
+  !mistakes.some(mistake => hzReal(mistake) || mistake.kind === 'other')
+
+export const heard = (raw: string): Heard => ({ raw, x: hzKey(raw) })
 
 /** A Mushaf word with its keys. Opening letters stand only at the head of an ayah. */
 export function keyed(w: string, opensAyah = false): Keyed {
@@ -131,10 +145,6 @@ export const hzSame = (h: Heard, w: Keyed) =>
 /** The sure match that also knows opening letters, spelled out or as written. */
 export const surely = (h: Heard, w: Keyed) => (w.mq ? hzOk(h.x, w.mq) || hzOk(h.x, w.k) : hzSame(h, w))
 
-/** A heard key is the joined keys of two words. */
-export const hzEq = (x: string, y: string) =>
-  x === y || sameBare(x, y) || (x.length >= 6 && hzSim(x, y) >= 0.88)
-
 /** The heard word sounds like this one. */
 export function hzPhEq(h: Heard, w: Keyed) {
   const sound = hzPh(h.x)
@@ -148,16 +158,6 @@ export function hzLetter(h: Heard, w: Keyed) {
   return at < 0 ? '' : `راجع نطق ${HZ_LN[w.k[at]]}، سمعناها ${HZ_LN[h.x[at]]}`
 }
 
-/** Of how many heard words from `a` on, two to four, this word is made; 0 when of none. */
-export function hzSplit(words: Heard[], a: number, w: Keyed) {
-  let joined = words[a].x
-  for (let n = 2; n <= 4 && a + n <= words.length; n++) {
-    joined += words[a + n - 1].x
-    if (w.mq ? hzOk(joined, w.mq) : hzOk(joined, w.k) || hzOk(joined, w.k0)) return n
-  }
-  return 0
-}
-
 /** Whether the isti'adha and the basmala may be said before word j. */
 export function hzOpenAt(W: InAyah[], j: number): boolean {
   if (j === 0) return true
@@ -165,11 +165,31 @@ export function hzOpenAt(W: InAyah[], j: number): boolean {
   return word?.a === 1 && (before.s !== word.s || (!!before.mq && hzOpenAt(W, j - 1)))
 }
 
-/** Whether the heard word repeats one said shortly before word j: back to an ayah's start, 12 to 40 words. */
-export function hzBefore(W: InAyah[], h: Heard, j: number) {
-  for (let i = j - 1; i >= Math.max(0, j - 40); i--) {
-    if (hzM(h, W[i])) return true
-    if (j - i >= 12 && W[i].a !== W[i - 1]?.a) break
-  }
-  return false
+/** How far back a reciter may start over before word j: 80 words, and in any case to the head of his ayah. */
+export function hzBackTo(W: InAyah[], j: number) {
+  let head = Math.min(j, W.length) - 1
+  while (head > 0 && W[head].a === W[head - 1].a && W[head].s === W[head - 1].s) head--
+  return Math.max(0, Math.min(head, j - 80))
 }
+
+/** Whether the heard word repeats one that was said shortly before word j. */
+export const hzBefore = (W: InAyah[], h: Heard, j: number) => W.slice(hzBackTo(W, j), j).some(w => hzM(h, w))
+
+/** All words of the Quran in everyday spelling, one by one, and ayah after ayah. */
+let everyWord: Set<string> | undefined
+let everyAyah: string | undefined
+
+/**
+ * Whether a heard word is exactly some word of the Quran, be it there without the article: then the reciter, not the
+ * ear, may have erred (data-ar).
+ */
+export function isQuranic({ x }: Heard) {
+  everyWord ??= new Set(normIdx().flatMap(text => text.split(' ')))
+  return everyWord.has(x) || (/^ال.{4}/.test(x) && everyWord.has(x.slice(2)))
+}
+
+/** Whether these words stand one after the other in some ayah. */
+export const isPhrase = remembered((words: string) => {
+  everyAyah ??= ` ${normIdx().join(' · ')} `
+  return everyAyah.includes(` ${words} `)
+})

@@ -5,6 +5,7 @@ import { show } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { numberOr } from '../runtime/stored'
+import type { Row } from './align'
 import { type Heard, type Keyed, type Kind, keyed } from './match'
 import { HZJ, tjLoad } from './tajweed'
 
@@ -55,11 +56,15 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   i: 0,
   /** the mistakes, as they were made */
   E: [] as Mistake[],
-  /** heard words that wait to be judged, and the last three of all */
+  /** the latest heard words, which are read anew with each that follows; from `open` on the recogniser may change them */
   buf: [] as Heard[],
-  hist: [] as Heard[],
-  /** wrong words in a row */
-  wrn: 0,
+  open: 0,
+  rows: [] as Row[],
+  /** whether the last of them is a word of the passage, already passed */
+  placed: true,
+  /** where the reciter stood before them, and the mistakes until then */
+  from: { j: 0, top: 0 },
+  firm: [] as Mistake[],
   /** how often a stretch has ended without progress, and at which word */
   stk: 0,
   stkI: -1,

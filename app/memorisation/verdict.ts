@@ -1,0 +1,125 @@
+/** What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure: nothing. */
+import { begins, type Step } from './align'
+import { hzBare, hzSim } from './letters'
+import {
+  type Heard,
+  HZ_OPEN,
+  hzBefore,
+  hzLetter,
+  hzM,
+  hzPhEq,
+  isPhrase,
+  isQuranic,
+  type Kind,
+  surely,
+} from './match'
+import type { Mistake, Mode, PassageWord } from './passage'
+
+/** The heard words, and the steps that they make through the passage. */
+export type Reading = { W: PassageWord[]; mode: Mode; heard: Heard[]; steps: Step[] }
+/** The mistakes until the word that is to be said next. */
+export type Found = { i: number; mistakes: Mistake[] }
+type Verdict = { kind: Kind; note?: string }
+
+export const isLeftOut = ({ a, na }: Step) => na === a
+export const isAside = ({ a, na, j, nj }: Step) => na > a && nj === j
+/** One heard word is one word of the passage, and not heard with its neighbour or in pieces. */
+export const isOneForOne = ({ a, na, j, nj }: Step) => na - a === 1 && nj - j === 1
+
+/** How many letters were heard, in their order, that are not of this word. */
+function foreignLetters(x: string, k: string) {
+  let common = new Array<number>(k.length + 1).fill(0)
+  for (const letter of x) {
+    const next = [0]
+    for (let i = 1; i <= k.length; i++)
+      next.push(letter === k[i - 1] ? common[i - 1] + 1 : Math.max(common[i], next[i - 1]))
+    common = next
+  }
+  return x.length - common[k.length]
+}
+
+/** One word was heard for another. An ear gets letters wrong, but seldom makes another word of the Quran of them. */
+function verdictOn(h: Heard, w: PassageWord, mode: Mode): Verdict | undefined {
+  const plain = mode === 'plain'
+  if (surely(h, w)) return
+  if (hzPhEq(h, w)) return plain ? undefined : { kind: 'letter', note: hzLetter(h, w) }
+  const unlike = Math.max(hzSim(h.x, w.k), hzSim(hzBare(h.x), hzBare(w.k))) < 0.5
+  if (unlike && foreignLetters(h.x, w.k) > 2) return { kind: 'wrong' }
+  if (isQuranic(h)) return { kind: 'other' }
+  if (unlike) return { kind: 'faint' }
+  if (!plain && !hzM(h, w)) return { kind: 'near' }
+}
+
+/** Whether a word that is none of the passage was a slip, as word j is said after it. */
+const wasSlip = (h: Heard, W: PassageWord[], j: number) =>
+  isQuranic(h) && !HZ_OPEN.has(h.x) && !begins(h.x, W[j]) && !hzBefore(W, h, j)
+
+/** Whether a step is one of two or more that follow the passage word for word. */
+function isInPlace({ W, heard, steps }: Reading, n: number) {
+  const isSure = (step: Step) =>
+    !isLeftOut(step) && !isAside(step) && (!isOneForOne(step) || surely(heard[step.a], W[step.j]))
+  const follow = (one?: Step, other?: Step) =>
+    one && other && one.nj === other.j && isSure(one) && isSure(other)
+  return follow(steps[n - 1], steps[n]) || follow(steps[n], steps[n + 1])
+}
+
+/** Up to which step the reciter, from step n on, goes on from the last right word as some other ayah does. */
+function astrayTo(reading: Reading, n: number) {
+  const { heard, steps } = reading
+  if (!n || !isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
+  const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
+  const end = back < 0 ? steps.length : back
+  const words = heard.slice(steps[n - 1].a, steps[end - 1].na)
+  return words.length > 2 && isPhrase(words.map(({ x }) => x).join(' ')) ? end : n
+}
+
+/** Judges the first `count` steps. */
+export function judge(reading: Reading, count: number, { i, mistakes }: Found): Found {
+  const { W, mode, heard, steps } = reading
+  const found = [...mistakes]
+  const add = (i: number, { kind, note = '' }: Verdict, h?: Heard) =>
+    found.push({ i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null })
+
+  /** A single word may have been said too softly, if it is short, or if its neighbours were not heard apart. */
+  function leaveOut(to: number, n: number) {
+    const isClear = [steps[n - 1], steps[n + 1]].every(step => !step || isOneForOne(step))
+    const unsure = to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear)
+    for (; i < to; i++) if (!W[i].mq || mode === 'tajweed') add(i, { kind: unsure ? 'faint' : 'skip' })
+  }
+
+  /** An ear that hears the same of a word that is said again is believed. */
+  function hearAgain(h: Heard, j: number) {
+    const n = found.findIndex(one => one.i === j && one.kind === 'letter' && one.heard === h.raw)
+    if (n >= 0 && verdictOn(h, W[j], mode)?.kind === 'near') found[n] = { ...found[n], kind: 'near' }
+  }
+
+  let astray = 0
+  for (const [n, step] of steps.slice(0, count).entries()) {
+    const { a, j, nj } = step
+    const h = heard[a]
+    if (isLeftOut(step)) {
+      leaveOut(nj, n)
+      continue
+    }
+    const away = astrayTo(reading, n)
+    if (away > n) {
+      astray = away
+      if (W[i]) add(i, { kind: 'wrong' }, h)
+    }
+    if (isAside(step)) {
+      const next = steps[n + 1]
+      const mended = n >= astray && j === i && next?.j === j && next.nj > j && step.na - a === 1
+      if (mended && wasSlip(h, W, j)) add(j, { kind: 'fixed' }, h)
+      continue
+    }
+    if (j > i) leaveOut(j, n)
+    if (j < i) hearAgain(h, j)
+    else if (away === n && isOneForOne(step)) {
+      const verdict = verdictOn(h, W[j], mode)
+      if (verdict && n < astray) add(j, { kind: 'wrong' }, h)
+      else if (verdict) add(j, verdict.kind === 'near' ? { kind: 'letter' } : verdict, h)
+    }
+    i = Math.max(i, nj)
+  }
+  return { i, mistakes: found }
+}
