@@ -182,6 +182,43 @@ test('a recogniser that fails says why, and a missing service is not blamed on t
   await message(page).toContain('تعذّر الاستماع الآن')
 })
 
+test('a window that is hidden ends the recitation, and what was said outlives the page', async () => {
+  const page = await hifz({ s: 112, a: 1 })
+  const saved = async () => (await kept(page, 'hzSess')).map(({ i }: { i: number }) => i)
+  const hide = (hidden: boolean) =>
+    page.evaluate(hidden => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, hidden)
+  await recite(page, 'قل هو الله')
+  await hide(true)
+  expect([
+    await page.evaluate(() => window.speech!.on),
+    await count(page, '#hzMic.idle'),
+    await saved(),
+  ]).toEqual([false, 1, [3]])
+  await hide(false)
+  await recite(page, 'أحد الله الصمد')
+  await page.reload()
+  expect(await saved()).toEqual([6])
+})
+
+test('the desktop program without its model says so before the microphone is pressed, and offers no other way', async () => {
+  const page = await open({ view: 'mushaf' })
+  await page.evaluate(() => {
+    Object.assign(window, { desk: { send() {}, on() {}, invoke: async () => null } })
+    return window.__S!.show('hifz')
+  })
+  await message(page).toContain('يحتاج إلى نموذج التسميع')
+  await page.click('#hzMic')
+  await message(page).toContain('يحتاج إلى نموذج التسميع')
+  await page.click('#hzSet')
+  await page.waitForSelector('#hzNoModel:not([hidden])')
+  expect(await count(page, '[data-engine]')).toBe(0)
+  await page.evaluate(() => window.__S!.show('hzWeak'))
+  await expect.poll(() => page.textContent('.nothing')).toContain('نموذج التسميع غير موجود')
+})
+
 test('the reader leads to the first ayah of its page, and the way back to that page', async () => {
   const page = await open({ view: 'mushaf' })
   await page.click('#mIdx [data-open="50"]')

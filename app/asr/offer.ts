@@ -59,7 +59,7 @@ export async function asrAsk() {
       ${row({ icon: 'sparkle', title: 'تسميع دقيق', end: '<span class="badge">موصى به</span>' })}
       <p>نموذج مدرَّب على تلاوة القرآن، يتابعك كلمة كلمة بدقة أعلى، ويعمل دون إنترنت. يُحمَّل مرة واحدة (حوالي 45 ميجا)، ويُفضّل على شبكة واي فاي.</p>
       ${downloader('حمّل وابدأ')}</div>
-    <div class="card way" id="asrQuick">${row({ icon: 'wave', tint: 'moon', title: 'تسميع سريع' })}
+    <div class="card way" id="asrQuick"${window.desk ? ' style="display: none"' : ''}>${row({ icon: 'wave', tint: 'moon', title: 'تسميع سريع' })}
       <p>يبدأ الآن بالتعرّف على الصوت في جوالك دون تحميل، وقد يفوته أو يتأخر في بعض الكلمات.</p>
       <button type="button" class="btn soft wide" id="asrNow">ابدأ الآن</button></div>`,
     'in-asr',
@@ -84,6 +84,11 @@ export async function asrAsk() {
 
 /** Whether the model is missing and could be downloaded. */
 export const asrOffered = async () => !!ASR_REMOTE && !(await asrHave())
+
+export const NO_MODEL = 'نموذج التسميع غير موجود على هذا الجهاز'
+
+/** Whether anything can listen here, now or after a download. */
+export const asrCan = async () => !window.desk || !!ASR_REMOTE || (await asrHave())
 
 let asrPromoSeen = false
 

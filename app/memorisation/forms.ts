@@ -1,5 +1,6 @@
 /** The forms that the screens of plans, review and weak spots share. */
 import './forms.css'
+import { asrCan, NO_MODEL } from '../asr/offer'
 import { gfmt } from '../prayer/hijri'
 import { type Ayah, ayahText, ayLabel } from '../quran/ayat'
 import { Q, sName } from '../quran/model'
@@ -33,6 +34,12 @@ export const picture = (name: string) => `<img class="hzpicture" src="${ART2(nam
  */
 export const nothingCard = (sign: Markup, title: Markup, line: Markup = '', action: Markup = '') =>
   `<div class="card nothing">${sign}<b>${title}</b>${line && `<p>${line}</p>`}${action}</div>`
+
+/** Where nothing can listen, the empty card says so in place of its way to a recitation. */
+export async function offerRecital() {
+  const button = $('.nothing [data-go="hifz"]')
+  if (button && !(await asrCan())) button.outerHTML = `<p class="ref">${NO_MODEL}</p>`
+}
 
 /** A numbered question of a setup. */
 export const step = (n: number, question: Markup, answers: Markup) =>

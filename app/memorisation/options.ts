@@ -1,7 +1,7 @@
 /** The sheet that tells what to recite, how it is read, and who listens. */
 import './options.css'
 import { asrHave, hzEngine } from '../asr/engine'
-import { asrAsk, asrOffered, asrPromo } from '../asr/offer'
+import { asrAsk, asrOffered, asrPromo, NO_MODEL } from '../asr/offer'
 import { RANGES } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { onPress, rowButton, segment, sheetHead } from '../runtime/controls'
@@ -25,8 +25,6 @@ const ENGINES = [
   ['model', 'تسميع دقيق', 'نموذج مدرَّب على تلاوة القرآن، يتابعك كلمة كلمة بدقة أعلى، ويعمل دون إنترنت.'],
   ['system', 'تسميع سريع', 'التعرّف على الصوت في جوالك دون تحميل، وقد يفوته أو يتأخر في بعض الكلمات.'],
 ] as const
-
-const NO_MODEL = 'نموذج التسميع غير موجود على هذا الجهاز'
 
 type Option = readonly [value: string | number, name: string | number]
 
@@ -59,7 +57,7 @@ function hzSetHTML() {
       <label><span class="ref">من الآية</span>${select('hzA', 'من الآية', HZ.a, upTo(surahs[HZ.s - 1][2], String))}</label>
       <label><span class="ref">المدى</span>${select('hzR', 'المدى', HZ.r, ranges)}</label></div>
     <h3>طريقة القراءة</h3>${oneOf('reading', HZ.mode, MODES)}
-    <h3>طريقة الاستماع</h3>${oneOf('engine', hzEngine(), ENGINES)}
+    ${window.desk ? '' : `<h3>طريقة الاستماع</h3>${oneOf('engine', hzEngine(), ENGINES)}`}
     <p class="ref lacks" id="hzNoModel" hidden>${NO_MODEL}</p>
     <div class="list">${rowButton(saved, { 'data-go': 'hzSessions' })}</div>`
 }

@@ -1,6 +1,7 @@
 /** The saved recitations: their list, and one of them with its mistakes and the user's voice. */
 import './recitations.css'
 import './slips.css'
+import { isHeard } from '../asr/recorder'
 import { clock24, hourFormat } from '../prayer/clock'
 import { Q, sName, whenQuran } from '../quran/model'
 import { ico, LOADING, onPress, progressBar, segment } from '../runtime/controls'
@@ -14,7 +15,8 @@ import { keep } from '../runtime/sheet'
 import { esc } from '../runtime/text'
 import { LOC, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
-import { nothingCard, picture } from './forms'
+import { nothingCard, offerRecital, picture } from './forms'
+import { hzFlawless } from './match'
 import { choiceOf, hzOpen, hzWords, type Moment } from './passage'
 import { hzPlayAll, playAllButton } from './playback'
 import { HZ_KEEP, hzKeep, hzPrune, hzSess, hzSessDel, hzSessRef, type Saved, type WordTime } from './saved'
@@ -25,10 +27,14 @@ const dayOf = ({ at }: Saved) =>
   new Date(at).toLocaleDateString(LOC, { weekday: 'long', day: 'numeric', month: 'long' })
 const timeOf = ({ at }: Saved) => hourFormat(clock24(), undefined).format(at)
 
+/** Without a mistake, and without a word that may have been another. */
+const isFlawless = ({ E }: Saved) => hzFlawless(E.map(([, kind]) => ({ kind })))
+
 /** How far it came and how it went. */
-function outcome({ i, n, err }: Saved) {
+function outcome(saved: Saved) {
+  const { i, n, err } = saved
   const far = i >= n ? 'أتممته' : `قرأت ${i} من ${n} كلمة`
-  return `<span class="outcome"><span>${far}</span> · <span class="${err ? 'some' : 'none'}">${err ? `الأخطاء: ${err}` : 'بلا أخطاء'}</span></span>`
+  return `<span class="outcome"><span>${far}</span> · <span class="${err ? 'some' : 'none'}">${isFlawless(saved) ? 'بلا أخطاء' : `الأخطاء: ${err}`}</span></span>`
 }
 
 const heading = (saved: Saved) =>
@@ -36,8 +42,11 @@ const heading = (saved: Saved) =>
 
 const card = (saved: Saved) => `<div class="card recitation">
   <button type="button" class="row" data-go="hzSession" data-arg="${esc(saved.id)}">
-    <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}${saved.recs.length ? ic(I.play) : ''}</small>${outcome(saved)}</span></button>
+    <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}${hasVoice(saved) ? ic(I.play) : ''}</small>${outcome(saved)}</span></button>
   <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
+
+/** The sound of an earlier run is gone. */
+const hasVoice = ({ recs }: Saved) => recs.some(isHeard)
 
 const NONE_YET = nothingCard(
   picture('empty-review'),
@@ -62,7 +71,10 @@ export const hzSessions: View = {
     hzPrune()
     const all = hzSess()
     if (!all.length) return NONE_YET
-    return `<p class="lead">آخر تسميعاتك (${all.length})، بصوتك وأخطائك. اضغط على أي تسميع لتسمعه كاملًا أو تسمع كلمة بعينها.</p>
+    const lead = all.some(hasVoice)
+      ? `آخر تسميعاتك (${all.length})، بصوتك وأخطائك. اضغط على أي تسميع لتسمعه كاملًا أو تسمع كلمة بعينها.`
+      : 'اضغط على أي تسميع لترى أخطاءه، أو لتسمّعه مرة أخرى.'
+    return `<p class="lead">${lead}</p>
       ${all.map(card).join('')}
       <div class="card keeping"><b>امسح التسميعات تلقائيًا بعد</b>
         <p class="ref">التسجيلات تأخذ مساحة على جوالك، فتُمسح وحدها بعد المدة التي تختارها.</p>
@@ -71,6 +83,7 @@ export const hzSessions: View = {
   },
   after() {
     if (!whenQuran('hzSessions')) return
+    void offerRecital()
     const all = hzSess().map(({ id }) => id)
     onPress('#main', {
       '[data-delete]': mark => deleteListed('حذف هذا التسميع وتسجيله؟', [mark.dataset.delete!]),
@@ -87,7 +100,7 @@ function hzRepCard(saved: Saved): Card {
   const ayat = a === la ? `${tl('الآية')} ${a}` : `${tl('الآيات')} ${a}–${la}`
   const passage = s === ls ? `${surah(s)} · ${ayat}` : `${surah(s)} – ${surah(ls)}`
   const far = i >= n ? tl('أتممته') : `${i} / ${n} ${tl('كلمة')}`
-  const mistakes = err ? `${tl('الأخطاء:')} ${err}` : tl('بلا أخطاء')
+  const mistakes = isFlawless(saved) ? tl('بلا أخطاء') : `${tl('الأخطاء:')} ${err}`
   const day = new Date(at).toLocaleDateString(LOC, { day: 'numeric', month: 'long', year: 'numeric' })
   return {
     text: `${tl('سمّعتُ من حفظي')} ${passage} · ${far} · ${mistakes}`,

@@ -2,7 +2,7 @@
 import '../quran/reader/typed.css'
 import './screen.css'
 import './slips.css'
-import { asrPromo } from '../asr/offer'
+import { asrCan, asrPromo } from '../asr/offer'
 import { Q, sName, whenQuran } from '../quran/model'
 import { LOADING, type Markup, onPress } from '../runtime/controls'
 import { back } from '../runtime/frame'
@@ -15,7 +15,7 @@ import { watch } from './follow'
 import { hzErrOpen, panelHTML, panelOpen, wirePanel } from './mistakes'
 import { hzSetSheet } from './options'
 import { HZ, hzBuild, hzData } from './passage'
-import { hzBusy, hzFail, hzStart, hzStop, onScreen } from './session'
+import { hzBusy, hzFail, hzStart, hzStop, NO_EAR, onScreen, stopWhenHidden } from './session'
 import { mutData } from './similar'
 import { HZJ } from './tajweed'
 
@@ -56,7 +56,17 @@ function startOver() {
   hzBuild()
   hzPaint()
   showHeard([])
+  void ready()
+}
+
+/** What the microphone can do is said before it is pressed. */
+async function ready() {
   hzSay(READY)
+  const can = await asrCan()
+  const mic = $('#hzMic')
+  if (!mic || hzBusy()) return
+  mic.classList.toggle('deaf', !can)
+  if (!can) hzSay(NO_EAR)
 }
 
 /** The words get their places and their rules, unless the recitation has begun without them. */
@@ -78,6 +88,7 @@ export const HIFZ_VIEW: View = {
   title: () => 'التسميع',
   start() {
     watch(onScreen)
+    stopWhenHidden()
     sizes = new ResizeObserver(hzFit)
     onShow(() => {
       hzStop()
@@ -95,6 +106,7 @@ export const HIFZ_VIEW: View = {
   after() {
     if (!whenQuran('hifz')) return
     hzPaint()
+    void ready()
     void bringPageData()
     void mutData()
     sizes.observe($('#hzStage')!)

@@ -15,8 +15,8 @@ import { attempt } from '../runtime/router'
 import { NO_ROOM, toast } from '../runtime/sheet'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
-import { hzDone, hzFlush, hzText, type Watcher } from './follow'
-import { HZ_KIND, hzReal } from './match'
+import { hzDone, hzFlush, hzNewText, hzText, type Watcher } from './follow'
+import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
 import { HZ, hzBuild, type Recording } from './passage'
 import { plHzDone } from './plans'
@@ -87,9 +87,24 @@ function follow(text: string, fin: boolean | 2, segs?: Seg[]) {
   hzErrs()
 }
 
+/** How often a recitation is saved while it goes on. */
+const SAVED_EVERY = 10_000
+let savedAt = 0
+
+/** What is certain by now is kept: a program that ends by force says nothing before. */
+function saveOnTheWay() {
+  if (Date.now() - savedAt < SAVED_EVERY) return
+  savedAt = Date.now()
+  attempt('Not saved:', () => {
+    hzSave(HZ)
+    hzWkNote({ ...HZ, i: HZ.from.top, E: HZ.firm })
+  })
+}
+
 function hear(text: string, fin: boolean | 2, segs?: Seg[]) {
   follow(text, fin, segs)
   if (hzDone()) hzStop()
+  else saveOnTheWay()
 }
 
 /** The sound is ready a moment after the stop, when the screen may hold another passage already. */
@@ -110,20 +125,25 @@ function recordVoice(stream: MediaStream) {
 }
 
 function listening() {
+  // the first look takes a moment, which the recitation hasn't
+  requestIdleCallback(() => isQuranic(heard('')))
   remarkEnds = 0
   lightMic('live')
   hzSay(LISTENING)
 }
 
-/** The desktop program, like many browsers, has no service behind its recogniser, and reports that as the network's fault. */
-async function whyNoService() {
-  return (await asrHave()) || (await asrOffered())
+export const NO_EAR =
+  'الاستماع يحتاج إلى نموذج التسميع، وهو غير موجود على هذا الجهاز. سمّع لنفسك، واضغط على الكلمة لتراها'
+
+/** Many browsers have no service behind their recogniser, and report that as the network's fault. */
+const whyNoService = async () =>
+  (await asrHave()) || (await asrOffered())
     ? 'التسميع السريع لا يعمل على هذا الجهاز، اختر «تسميع دقيق» من إعدادات التسميع'
-    : 'الاستماع يحتاج إلى نموذج التسميع، وهو غير موجود على هذا الجهاز. سمّع لنفسك، واضغط على الكلمة لتراها'
-}
+    : NO_EAR
 
 /** `trouble` is why the model could not listen, where it was tried. */
 async function throughWebView(start: number, trouble?: string) {
+  if (window.desk) return hzFail(trouble ?? NO_EAR)
   async function failed(code: string) {
     const message = SPEECH_ERRORS[code]
     if (!message) return
@@ -135,8 +155,7 @@ async function throughWebView(start: number, trouble?: string) {
   }
   HZ.on = true
   listening()
-  const begun = () => (HZ.used = 0)
-  if (!speechStart({ begun, heard: (text, final) => hear(text, final && 2), failed }))
+  if (!speechStart({ begun: hzNewText, heard: (text, final) => hear(text, final && 2), failed }))
     return hzFail(trouble ?? 'الميكروفون غير متاح على هذا الجهاز')
   const stream = await navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined)
   if (stream && current === start) recordVoice(stream)
@@ -170,7 +189,7 @@ export async function hzStart() {
     hzBuild()
     hzPaint()
   }
-  HZ.used = 0
+  hzNewText()
   hzHush()
   showHeard([])
   lightMic('starting')
@@ -188,7 +207,7 @@ function finish() {
   hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   vib(30)
   plHzDone()
-  if (!HZ.E.some(hzReal)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
+  if (hzFlawless(HZ.E)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
 }
 
 /** Judges the last words, saves, and lets the microphone go. Tells whether the passage came to its end. */
@@ -198,7 +217,7 @@ export function hzStop() {
   const last = qmStop()
   speechStop()
   if (last?.text) follow(last.text, true, last.segs)
-  else if (HZ.buf.length) hzFlush()
+  else hzFlush()
   const wasOn = HZ.on
   HZ.on = false
   if (wasOn) attempt('Not saved:', save)
@@ -209,6 +228,14 @@ export function hzStop() {
   hzErrs()
   if (hzDone()) finish()
   return hzDone()
+}
+
+/** Nobody recites to a page that is out of sight, and the room behind it is not to be recorded. */
+export function stopWhenHidden() {
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden && hzBusy()) hzFail('توقّف التسميع')
+  })
+  addEventListener('pagehide', hzStop)
 }
 
 /** Stops, and says why. */

@@ -8,7 +8,7 @@ import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { esc, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { ayahRow, nothingCard, onAyahRow, picture } from './forms'
+import { ayahRow, nothingCard, offerRecital, onAyahRow, picture } from './forms'
 import { mutData, mutOf, mutSheet } from './similar'
 import { hzDayEnd, hzWk, hzWkDue, hzWkGo, hzWkList, type Weak } from './weak'
 
@@ -77,7 +77,7 @@ export const hzWeak: View = {
   tab: 'mushaf',
   render: () => (Q ? render() : LOADING),
   after() {
-    whenQuran('hzWeak')
+    if (whenQuran('hzWeak')) void offerRecital()
     onPress('#main', { '#wkGo': () => hzWkGo(hzWkDue().map(({ s, a }) => [s, a])) })
     onAyahRow(wkSheet)
   },
