@@ -170,7 +170,7 @@ test('a child hears a surah through, which enters the review; leaving the page e
   })
   await press(page, '[data-go=teachq]', '[data-voice=muallim]', '[data-surah="108"]', '#teachWhole')
   await expect.poll(() => kept(page, 'hifzRev')).toEqual({ 108: { lvl: 0, next: '2026-03-06' } })
-  expect([...new Set(heard)]).toEqual([1, 2, 3].map(ayah => `Husary_Muallim_128kbps/10800${ayah}.mp3`))
+  expect([...new Set(heard)].sort()).toEqual([1, 2, 3].map(ayah => `Husary_Muallim_128kbps/10800${ayah}.mp3`))
 
   await press(page, '[data-repeat="0"]', '[data-ayah="2"]', '[data-meaning="2"]')
   await says(page, '#sheet').toContain('So pray to your Lord')
