@@ -165,7 +165,13 @@ test('a wallpaper is shared where the platform can; a refusal saves it instead, 
 test('a week of prayers is celebrated after the prayer screen, and becomes a certificate in the typed name', async () => {
   const five = { fajr: true, dhuhr: true, asr: true, maghrib: true, isha: true }
   const week = Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(day => [`prayed:2026-03-0${day}`, five]))
-  const store = { ...week, earnedInit: true, earned: { khatma: '2026-01-01' }, myKh: { c: 1 }, missAsk: false }
+  const store = {
+    ...week,
+    earnedInit: true,
+    earned: { khatma: '2026-01-01' },
+    myKh: { c: 1 },
+    missAsk: false,
+  }
   const page = await open({ view: 'prayer', at: '2026-03-08T01:00:00Z', look: 'light', store })
   const written = await listen(page)
   await page.click('.cheercard >> text=اعرض الشهادة')
