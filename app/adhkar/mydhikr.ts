@@ -139,7 +139,7 @@ function after() {
     },
     '[data-take]': ({ dataset }) => {
       const offered = MYD_SUGG[Number(dataset.take)]
-      if (myDhikr().some(({ t }) => t === offered.t)) toast('هذا الذكر في أذكارك')
+      if (myDhikr().some(({ t }) => t.normalize() === offered.t.normalize())) toast('هذا الذكر في أذكارك')
       else if (keepDhikr(offered)) redraw()
     },
   })

@@ -34,7 +34,7 @@ function render() {
     <div class="learned"><span class="ref">تعلّمت <b>${seen.length}</b> من 99 · اضغط على أي اسم</span>
       ${progressBar(seen.length, 99)}</div>
     <div class="n99">${grid.join('')}</div>
-    <p class="ref">الترتيب هنا على رواية الترمذي، وقد اختلف العلماء في تعيين الأسماء التسعة والتسعين.</p>`
+    <p class="ref">الترتيب هنا على رواية الترمذي، وقد اختلف العلماء في تعيين الأسماء التسعة والتسعين. وما لم يُذكر مصدره من الأدعية فهو من الدعاء العام، وليس بحديث.</p>`
 }
 
 function openName(i: number) {

@@ -17,8 +17,16 @@ test.each<readonly [string, number]>([
   ['.5', 0.5],
   ['400.', 400],
   ['−1,500', -1500],
-  ...['', ' ', '-', '-0', '.', ',', 'abc', '1e999', 'Infinity', '0x10', '1-2', '9'.repeat(400)].map(
-    text => [text, 0] as const,
+  ['50000 ريال', 50000],
+  ['٥٠٬٠٠٠ ر.س.', 50000],
+  ['$50,000', 50000],
+  ['50000 EGP', 50000],
+  ['Rp 50.000.000,-', 50000000],
+  ['Rs. 1,25,000', 125000],
+  ['85.5 g', 85.5],
+  ...['', ' ', '-', '-0', '.', ','].map(text => [text, 0] as const),
+  ...['abc', '50 ألف', '50k', '50 BIN', '20000+30000', '50000-20000', '1e999', '0x10', '9'.repeat(400)].map(
+    text => [text, Number.NaN] as const,
   ),
 ])('"%s" is read as %d', (typed, amount) => expect(amountOf(typed)).toBe(amount))
 
@@ -38,4 +46,11 @@ test.each([
 
 test.each(['', '0', '-400', 'x'])('a price of "%s" gives no verdict', price =>
   expect(zakatOf({ cash: '90000', gold: '1', price })).toBeUndefined(),
+)
+
+test.each([
+  ['50000-20000', ''],
+  ['', '10+20'],
+])('an amount that is not read gives none either: "%s", "%s"', (cash, gold) =>
+  expect(zakatOf({ cash, gold, price: '400' })).toBeUndefined(),
 )

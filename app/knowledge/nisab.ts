@@ -25,22 +25,37 @@ function fractionAt(text: string, decimal: string) {
   return sign !== decimal && /^-?[1-9]\d{0,2}[.,]\d{3}$/.test(text) ? -1 : at
 }
 
-/** What is no number counts 0. */
+/** What may stand beside a number (data-ar). "50 thousand" may not: it would be read as 50. */
+const UNITS = [
+  ...Intl.supportedValuesOf('currency'),
+  ...['\\p{Sc}', 'Rp', 'Rs', 'TL', 'DH', 'Tk', '[ء-ي]\\.[ء-ي]', 'g', 'gr', 'gram', 'جم', 'جرام', 'غرام'],
+  ...['ريال', 'درهم', 'دينار', 'جنيه', 'ليرة', 'روبية', 'دولار', 'يورو'],
+].join('|')
+const BESIDE = new RegExp(`^(?:${UNITS})\\.?|[.,]-$|(?:${UNITS})\\.?$`, 'gu')
+
+/** Nothing counts 0, and what can't be read is NaN. */
 export function amountOf(typed: string, decimal = (0.5).toLocaleString(LOC)[1]) {
   const text = western(typed)
     .replace(/[\s٬'’\u200E\u200F\u061C]/g, '')
     .replace(/،/g, ',')
     .replace(/[−–]/g, '-')
+    .replace(BESIDE, '')
   const at = fractionAt(text, decimal)
   const [whole, fraction] = at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)]
   const plain = `${whole.replace(/[.,]/g, '')}.${fraction}`
-  return /^[-+]?\d{0,30}\.\d*$/.test(plain) ? Number(plain) || 0 : 0
+  return /^[-+]?\d{0,30}\.\d*$/.test(plain) ? Number(plain) || 0 : Number.NaN
 }
 
-/** Nothing without a price. An overdraft lessens the total; a weight or a price can't be below zero. */
+/** Whether something typed can't be read as an amount. */
+export const unread = (wealth: Wealth) => Object.values(wealth).some(typed => Number.isNaN(amountOf(typed)))
+
+/**
+ * Nothing without a price, or while an amount can't be read. An overdraft lessens the total; a weight or a price can't
+ * be below zero.
+ */
 export function zakatOf({ cash, gold, price }: Wealth) {
   const gram = amountOf(price)
-  if (gram <= 0) return
+  if (gram <= 0 || unread({ cash, gold, price })) return
   const total = amountOf(cash) + Math.max(0, amountOf(gold)) * gram
   const nisab = NISAB * gram
   // as they are shown: a total that reads the same as the nisab has reached it

@@ -6,8 +6,8 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import { noteHTML, topicHTML } from './lessons'
-import { type Wealth, zakatOf } from './nisab'
-import { ZAKAT_FITR } from './texts/seasons'
+import { unread, type Wealth, zakatOf } from './nisab'
+import { ZAKAT_FITR, ZAKAT_SCHOOLS } from './texts/seasons'
 
 const FIELDS: [key: keyof Wealth, label: string, hint: string][] = [
   ['cash', 'المال الذي معك (نقدًا وفي البنك)', '0'],
@@ -29,6 +29,7 @@ const figure = (amount: number, decimals: number) =>
   `<b dir="ltr">${amount.toLocaleString(LOC, { maximumFractionDigits: decimals })}</b>`
 
 function resultHTML(wealth: Wealth) {
+  if (unread(wealth)) return '<p class="ref">اكتب كل مبلغ رقمًا واحدًا لنحسب الزكاة.</p>'
   const zakat = zakatOf(wealth)
   if (!zakat) return '<p class="ref">اكتب سعر جرام الذهب لنحسب النصاب.</p>'
   const { total, nisab, due } = zakat
@@ -53,6 +54,7 @@ export const zakat: View = {
   render: () => `<div class="card" id="zkForm">${fieldsHTML()}</div>
     <div class="card tint" id="zkRes" role="status"></div>
     ${noteHTML('تجب الزكاة إذا بلغ المال النصاب (قيمة 85 جرامًا من الذهب)، ومرّ عليه عام هجري كامل. والنسبة 2.5%. وإن كانت حالتك مختلفة فاسأل أهل العلم.')}
+    ${noteHTML(ZAKAT_SCHOOLS)}
     ${topicHTML('زكاة الفطر', ZAKAT_FITR)}`,
   after() {
     $('#zkForm')!.addEventListener('input', reckon)

@@ -26,10 +26,10 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     en: ['What is the number of the ayah of debt in Surah Al-Baqarah?', ['282', '275', '280', '286']],
   },
   {
-    ar: ['ما رقم الآية التي فيها ﴿لَآ إِكۡرَاهَ فِي ٱلدِّينِ﴾؟', ['256', '254', '255', '257']],
+    ar: ['ما رقم الآية التي فيها ﴿لَآ إِكۡرَاهَ فِي ٱلدِّينِ﴾؟', ['256', '257', '261', '265']],
     en: [
       'What is the number of «There shall be no compulsion in [acceptance of] the religion»?',
-      ['256', '254', '255', '257'],
+      ['256', '257', '261', '265'],
     ],
   },
   {
@@ -87,8 +87,11 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['كم عينًا انفجرت من الحجر حين ضربه موسى بعصاه؟', ['12', '7', '9', '10']],
-    en: ['How many springs gushed from the stone when Musa struck it?', ['12', '7', '9', '10']],
+    ar: ['أي جبل رُفع فوق بني إسرائيل حين أُخذ ميثاقهم؟', ['الطور', 'الجودي', 'أحد', 'ثبير']],
+    en: [
+      'Which mountain was raised over the Children of Israel when their covenant was taken?',
+      ['At-Tur', 'Al-Judi', 'Uhud', 'Thabir'],
+    ],
   },
   {
     ar: ['كم ليلة واعد الله موسى كما في سورة البقرة؟', ['40', '10', '20', '50']],
@@ -130,21 +133,27 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     en: ['Who killed Jalut?', ['Dawud', 'Talut', 'Sulayman', 'Musa']],
   },
   {
-    ar: ['بماذا ابتلى الله جنود طالوت في طريقهم؟', ['بنهر', 'بريح', 'بصيد', 'بكنز']],
+    ar: ['بماذا ابتلى الله بني إسرائيل حين خرجوا مع ملكهم للقتال؟', ['بنهر', 'بريح', 'بصيد', 'بكنز']],
     en: [
-      'With what did Allah test the soldiers of Talut on their way?',
+      'With what did Allah test the Children of Israel when they marched out with their king?',
       ['A river', 'A wind', 'Wild game', 'A treasure'],
     ],
   },
   {
-    ar: ['كم طيرًا أُمر إبراهيم أن يأخذ ليرى كيف يحيي الله الموتى؟', ['4', '2', '3', '7']],
-    en: ['How many birds was Ibrahim told to take, to see how Allah revives the dead?', ['4', '2', '3', '7']],
+    ar: [
+      'أين أُمر إبراهيم أن يجعل أجزاء الطير ليرى كيف يحيي الله الموتى؟',
+      ['على الجبال', 'في الأودية', 'عند النهر', 'تحت الشجر'],
+    ],
+    en: [
+      'Where was Ibrahim told to put the pieces of the birds, to see how Allah gives life to the dead?',
+      ['On the mountains', 'In the valleys', 'By the river', 'Under the trees'],
+    ],
   },
   {
-    ar: ['كم عامًا أمات الله الرجل الذي مر على قرية خاوية ثم بعثه؟', ['100', '40', '70', '300']],
+    ar: ['كم عامًا أمات الله الرجل الذي مر على قرية خاوية ثم بعثه؟', ['100', '200', '300', '309']],
     en: [
       'For how many years did Allah leave dead the man who passed a ruined town?',
-      ['100', '40', '70', '300'],
+      ['100', '200', '300', '309'],
     ],
   },
   {
@@ -155,10 +164,10 @@ export const BAQARAH_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['كم سنبلة تنبت الحبة في مثل الذين ينفقون في سبيل الله؟', ['7', '3', '10', '100']],
+    ar: ['كم سنبلة تنبت الحبة في مثل الذين ينفقون في سبيل الله؟', ['7', '3', '5', '6']],
     en: [
       'How many ears grow from the grain in the parable of those who spend for Allah?',
-      ['7', '3', '10', '100'],
+      ['7', '3', '5', '6'],
     ],
   },
   {

@@ -3,12 +3,12 @@ import type { QuestionRow } from './rows'
 
 export const IBADAT_ROWS: QuestionRow[] = [
   {
-    ar: ['كم عدد أركان الإسلام؟', ['5', '4', '6', '7']],
-    en: ['How many pillars of Islam are there?', ['5', '4', '6', '7']],
+    ar: ['كم عدد أركان الإسلام؟', ['5', '2', '3', '4']],
+    en: ['How many pillars of Islam are there?', ['5', '2', '3', '4']],
   },
   {
-    ar: ['كم عدد أركان الإيمان في حديث جبريل؟', ['6', '4', '5', '7']],
-    en: ['How many pillars of faith does the hadith of Jibril name?', ['6', '4', '5', '7']],
+    ar: ['كم عدد أركان الإيمان في حديث جبريل؟', ['6', '7', '8', '10']],
+    en: ['How many pillars of faith does the hadith of Jibril name?', ['6', '7', '8', '10']],
   },
   {
     ar: ['ما أول أركان الإسلام؟', ['الشهادتان', 'إقام الصلاة', 'إيتاء الزكاة', 'صوم رمضان']],
@@ -54,8 +54,8 @@ export const IBADAT_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['على كم عظمًا أُمر النبي ﷺ أن يسجد؟', ['7', '5', '6', '8']],
-    en: ['On how many bones was the Prophet ﷺ commanded to prostrate?', ['7', '5', '6', '8']],
+    ar: ['على كم عظمًا أُمر النبي ﷺ أن يسجد؟', ['7', '8', '9', '10']],
+    en: ['On how many bones was the Prophet ﷺ commanded to prostrate?', ['7', '8', '9', '10']],
   },
   {
     ar: ['في أي أحوال الصلاة يكون العبد أقرب إلى ربه؟', ['السجود', 'الركوع', 'القيام', 'التشهد']],
@@ -116,8 +116,8 @@ export const IBADAT_ROWS: QuestionRow[] = [
     en: ['On which day of Dhul-Hijjah do the pilgrims stand at Arafah?', ['9', '8', '10', '11']],
   },
   {
-    ar: ['كم عدد أشواط الطواف بالكعبة؟', ['7', '3', '5', '9']],
-    en: ['How many circuits make one tawaf of the Kaaba?', ['7', '3', '5', '9']],
+    ar: ['كم عدد أشواط الطواف بالكعبة؟', ['7', '3', '5', '6']],
+    en: ['How many circuits make one tawaf of the Kaaba?', ['7', '3', '5', '6']],
   },
   {
     ar: ['من أين يبدأ السعي؟', ['الصفا', 'المروة', 'الحجر الأسود', 'مقام إبراهيم']],

@@ -148,9 +148,9 @@ export const PROPHETS_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['على أي جبل استقرت سفينة نوح عليه السلام؟', ['الجودي', 'الطور', 'أحد', 'ثبير']],
+    ar: ['على أي جبل استقرت السفينة بعد الطوفان؟', ['الجودي', 'الطور', 'أحد', 'ثبير']],
     en: [
-      'On which mountain did the ark of Nuh (peace be upon him) come to rest?',
+      'On which mountain did the ark come to rest after the flood?',
       ['Al-Judi', 'At-Tur', 'Uhud', 'Thabir'],
     ],
   },

@@ -78,6 +78,17 @@ describe.each([
   })
 })
 
+test('among four numbers the right one is as often the smallest as the largest, or between them', () => {
+  const numbers = [...ROWS.map(({ ar }) => ar), ...STORY_QUESTIONS]
+    .map(([, options]) => options.map(option => Number(option.match(/\d[\d.]*/)?.[0])))
+    .filter(values => !values.some(Number.isNaN))
+  const places = numbers.map(([right, ...wrong]) => wrong.filter(value => value < right).length)
+  const shares = [0, 1, 2, 3].map(place => places.filter(one => one === place).length / places.length)
+  expect(numbers.length).toBeGreaterThan(40)
+  expect(Math.max(...shares)).toBeLessThan(0.32)
+  expect(Math.min(...shares)).toBeGreaterThan(0.18)
+})
+
 test('numbers among the options are the same in both languages, in the same order', () => {
   const numbers = (option: string) => option.match(/[\d.]*\d/g)?.join()
   const differ = ROWS.filter(({ ar, en }) =>

@@ -3,8 +3,8 @@ import type { QuestionRow } from './rows'
 
 export const QURAN_ROWS: QuestionRow[] = [
   {
-    ar: ['كم عدد سور القرآن الكريم؟', ['114', '112', '113', '116']],
-    en: ['How many surahs are there in the Quran?', ['114', '112', '113', '116']],
+    ar: ['كم عدد سور القرآن الكريم؟', ['114', '115', '116', '120']],
+    en: ['How many surahs are there in the Quran?', ['114', '115', '116', '120']],
   },
   {
     ar: ['ما أطول سورة في القرآن؟', ['البقرة', 'آل عمران', 'النساء', 'الأعراف']],
@@ -16,11 +16,11 @@ export const QURAN_ROWS: QuestionRow[] = [
   },
   {
     ar: [
-      'أي هذه الآيات نزلت على النبي ﷺ في غار حراء؟',
+      'أي هذه الآيات نزلت على النبي ﷺ قبل غيرها؟',
       ['﴿ٱقۡرَأۡ بِٱسۡمِ رَبِّكَ ٱلَّذِي خَلَقَ﴾', '﴿سَبِّحِ ٱسۡمَ رَبِّكَ ٱلۡأَعۡلَى﴾', '﴿قُمِ ٱلَّيۡلَ إِلَّا قَلِيلٗا﴾', '﴿مَا وَدَّعَكَ رَبُّكَ وَمَا قَلَىٰ﴾'],
     ],
     en: [
-      'Which of these ayat came down to the Prophet ﷺ in the cave of Hira?',
+      'Which of these ayat came down to the Prophet ﷺ before the others?',
       [
         '«Recite in the name of your Lord who created»',
         '«Exalt the name of your Lord, the Most High»',
@@ -169,8 +169,8 @@ export const QURAN_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['كم عدد آيات سورة الفاتحة؟', ['7', '5', '6', '8']],
-    en: ['How many ayat are there in Surah Al-Fatihah?', ['7', '5', '6', '8']],
+    ar: ['كم عدد آيات سورة الفاتحة؟', ['7', '8', '9', '10']],
+    en: ['How many ayat are there in Surah Al-Fatihah?', ['7', '8', '9', '10']],
   },
   {
     ar: ['كم عدد أحزاب القرآن؟', ['60', '30', '120', '240']],

@@ -147,11 +147,11 @@ export const SAHABA_ROWS: QuestionRow[] = [
   },
   {
     ar: [
-      'من الصحابي الذي كلّفه أبو بكر بجمع القرآن؟',
+      'من الصحابي الذي كُلّف بجمع القرآن بعد معركة اليمامة؟',
       ['زيد بن ثابت', 'معاذ بن جبل', 'عبد الله بن مسعود', 'أبو موسى الأشعري'],
     ],
     en: [
-      'Which Companion did Abu Bakr charge with gathering the Quran?',
+      'Which Companion was charged with gathering the Quran after the Battle of Yamamah?',
       ['Zayd ibn Thabit', 'Mu’adh ibn Jabal', 'Abdullah ibn Masud', 'Abu Musa al-Ash’ari'],
     ],
   },

@@ -7,8 +7,8 @@ export const SEERAH_ROWS: QuestionRow[] = [
     en: ['In which city was the Prophet ﷺ born?', ['Makkah', 'Madinah', 'Taif', 'Khaybar']],
   },
   {
-    ar: ['في أي يوم من الأسبوع وُلد النبي ﷺ؟', ['الاثنين', 'الخميس', 'الجمعة', 'السبت']],
-    en: ['On which day of the week was the Prophet ﷺ born?', ['Monday', 'Thursday', 'Friday', 'Saturday']],
+    ar: ['في أي يوم من الأسبوع وُلد النبي ﷺ؟', ['الاثنين', 'الخميس', 'الأربعاء', 'السبت']],
+    en: ['On which day of the week was the Prophet ﷺ born?', ['Monday', 'Thursday', 'Wednesday', 'Saturday']],
   },
   {
     ar: [
@@ -53,8 +53,8 @@ export const SEERAH_ROWS: QuestionRow[] = [
     en: ['Who was the first wife of the Prophet ﷺ?', ['Khadijah', 'Aishah', 'Sawdah', 'Hafsah']],
   },
   {
-    ar: ['كم كان عمر النبي ﷺ حين بُعث؟', ['40', '25', '35', '45']],
-    en: ['How old was the Prophet ﷺ when his mission began?', ['40', '25', '35', '45']],
+    ar: ['كم كان عمر النبي ﷺ حين بُعث؟', ['40', '43', '45', '50']],
+    en: ['How old was the Prophet ﷺ when his mission began?', ['40', '43', '45', '50']],
   },
   {
     ar: ['أين كان النبي ﷺ حين جاءه الوحي أول مرة؟', ['غار حراء', 'غار ثور', 'دار الأرقم', 'جبل الصفا']],
@@ -149,8 +149,8 @@ export const SEERAH_ROWS: QuestionRow[] = [
     en: ['In which year was Makkah conquered?', ['8 AH', '6 AH', '7 AH', '10 AH']],
   },
   {
-    ar: ['في أي سنة كانت حجة الوداع؟', ['10 هـ', '8 هـ', '9 هـ', '11 هـ']],
-    en: ['In which year was the Farewell Pilgrimage?', ['10 AH', '8 AH', '9 AH', '11 AH']],
+    ar: ['في أي سنة كانت حجة الوداع؟', ['10 هـ', '7 هـ', '8 هـ', '9 هـ']],
+    en: ['In which year was the Farewell Pilgrimage?', ['10 AH', '7 AH', '8 AH', '9 AH']],
   },
   {
     ar: ['في حجرة أي زوجاته توفي النبي ﷺ؟', ['عائشة', 'حفصة', 'أم سلمة', 'سودة']],

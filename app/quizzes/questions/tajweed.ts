@@ -55,12 +55,12 @@ export const TAJWEED_ROWS: QuestionRow[] = [
   {
     ar: [
       'كم عدد حروف الإظهار الحلقي؟',
-      ['6', '4', '5', '15'],
+      ['6', '7', '10', '15'],
       'هي الهمزة والهاء والعين والحاء والغين والخاء، وكلها تخرج من الحلق.',
     ],
     en: [
       'How many letters of throat izhar are there?',
-      ['6', '4', '5', '15'],
+      ['6', '7', '10', '15'],
       'They are «ء ه ع ح غ خ», and all of them come from the throat.',
     ],
   },
@@ -139,8 +139,8 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['كم عدد حروف الإخفاء الحقيقي؟', ['15', '6', '14', '28']],
-    en: ['Before how many letters is a sakin nun hidden (true ikhfa)?', ['15', '6', '14', '28']],
+    ar: ['كم عدد حروف الإخفاء الحقيقي؟', ['15', '6', '12', '14']],
+    en: ['Before how many letters is a sakin nun hidden (true ikhfa)?', ['15', '6', '12', '14']],
   },
   {
     ar: ['في أي مثال إخفاء للنون الساكنة؟', ['«مِن قَبْلِكَ»', '«مَنْ عَمِلَ»', '«مَن يَقُولُ»', '«مِنْ هَادٍ»']],
@@ -490,8 +490,8 @@ export const TAJWEED_ROWS: QuestionRow[] = [
     ],
   },
   {
-    ar: ['كم عدد مخارج الحروف التفصيلية عند ابن الجزري؟', ['17', '14', '16', '28']],
-    en: ['How many places of articulation does Ibn al-Jazari count in detail?', ['17', '14', '16', '28']],
+    ar: ['كم عدد مخارج الحروف التفصيلية عند ابن الجزري؟', ['17', '14', '15', '16']],
+    en: ['How many places of articulation does Ibn al-Jazari count in detail?', ['17', '14', '15', '16']],
   },
   {
     ar: ['ما مخرج الميم والباء؟', ['الشفتان', 'الحلق', 'طرف اللسان', 'أقصى اللسان']],
