@@ -51,7 +51,7 @@ const name = (text: string) => `<b data-ar>${esc(text)}</b>`
 
 /** Other spellings that people look a city up by (data-ar). */
 const ALSO: Record<string, string[] | undefined> = {
-  'مكة المكرمة': ['مكة', 'mecca', 'makkah'],
+  'مكة المكرمة': ['مكة', 'mecca', 'makkah', 'mekah', 'mekkah'],
   'المدينة المنورة': ['المدينة', 'medina', 'madinah', 'মদীনা'],
   القدس: ['al-quds', 'یروشلم'],
   فاس: ['fez'],
