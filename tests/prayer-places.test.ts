@@ -152,6 +152,18 @@ test('outside Arabic every place can be read, and an exact name comes first', as
   expect(await page.textContent('.duahour')).toMatch(/The last hour before Maghrib: .* in Tyre/)
 })
 
+test.each([
+  ['bn', 'সিলেট', 'সিলেট'],
+  ['ur', 'لنڈن', 'لندن'],
+  ['tr', 'köln', 'Köln'],
+] as const)('a town is chosen by the name that its people type: %s %s', async (lang, typed, name) => {
+  const page = await open({ lang })
+  await page.click('#homeCity')
+  await page.fill('#cityFind', typed)
+  await page.keyboard.press('Enter')
+  expect(await page.textContent('#homeCity')).toBe(name)
+})
+
 test('a position stored with the clock of the country next door is named again', async () => {
   const cityGPS = {
     n: 'قرب يالا',

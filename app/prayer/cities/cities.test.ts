@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
+import { FURTHER } from '../../runtime/translation/lang'
 import { METHOD_N } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
 import { kmBetween } from './place'
@@ -85,4 +87,17 @@ test('the list opens with the Arab countries, and each city stands in its own on
   expect(groups.slice(0, 3).map(([country]) => country)).toEqual(['مصر', 'السعودية', 'الإمارات'])
   expect(groups.flatMap(([, cities]) => cities).sort((a, b) => a - b)).toEqual([...CITIES.keys()])
   expect(CITY_EN.get('حيدر آباد')).toBe('Hyderabad Pakistan')
+})
+
+test('a country’s towns have names of their own in every language', () => {
+  const read = (file: string) => JSON.parse(readFileSync(`app/layers/${file}.json`, 'utf8'))
+  const english = read('en/start/places')
+  for (const lang of FURTHER) {
+    const names = { ...read(`${lang}/start/places`), ...read(`${lang}/cities`) }
+    const shown = CITIES.map(({ n, c, english: en }) => {
+      const name = en || english[n]
+      return `${c}: ${names[name] ?? name}`
+    })
+    expect([lang, shown.filter((name, i) => shown.indexOf(name) < i)]).toEqual([lang, []])
+  }
 })

@@ -51,12 +51,20 @@ const name = (text: string) => `<b data-ar>${esc(text)}</b>`
 
 /** Other spellings that people look a city up by (data-ar). */
 const ALSO: Record<string, string[] | undefined> = {
-  'مكة المكرمة': ['مكة', 'mecca', 'makkah'],
-  'المدينة المنورة': ['المدينة', 'medina', 'madinah'],
-  القدس: ['al-quds'],
+  'مكة المكرمة': ['مكة', 'mecca', 'makkah', 'mekah', 'mekkah'],
+  'المدينة المنورة': ['المدينة', 'medina', 'madinah', 'মদীনা'],
+  القدس: ['al-quds', 'یروشلم'],
   فاس: ['fez'],
   مراكش: ['marrakech'],
-  مومباي: ['bombay'],
+  مومباي: ['bombay', 'بمبئی', 'বোম্বে'],
+  كلكتا: ['calcutta', 'کولکاتا', 'کولکتہ', 'কোলকাতা'],
+  بنغالور: ['bengaluru', 'ব্যাঙ্গালোর'],
+  دكا: ['ڈھاکا'],
+  شيتاغونغ: ['chattogram', 'চিটাগাং', 'চিটাগং'],
+  لندن: ['لنڈن', 'লণ্ডন'],
+  برادفورد: ['بریڈ فورڈ'],
+  نيويورك: ['نیو یارک', 'নিউ ইয়র্ক'],
+  سمرقند: ['সমরখন্দ'],
 }
 
 const cityHTML = (i: number) => {
