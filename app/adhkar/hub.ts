@@ -3,15 +3,16 @@ import './dhikr.css'
 import './hub.css'
 import { ART2 } from '../runtime/art'
 import { caption, ico, ONWARD, rowButton } from '../runtime/controls'
-import { fold } from '../runtime/fold'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
+import { type Key, keyOf, NONE, ranks } from '../runtime/names'
 import type { View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { $, $$ } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
 import { ADHKAR, type Category, type CategoryId } from './adhkar'
 import { tintOf } from './body'
+import { CALLED } from './called'
 
 const TILES: [view: ViewKey, icon: Icon, tint: string, title: string, line: string][] = [
   ['duas', 'hands', 'sun', 'الأدعية', 'من القرآن والسنة، ودعواتك أنت'],
@@ -35,12 +36,16 @@ const group = ([id, { n, s, i, c }]: [string, Category]) =>
     { class: 'card', 'data-go': 'adhkarCat', 'data-arg': id },
   )
 
-/** A group is found by its Arabic, with or without marks, and by what the reader sees of it. */
+let keys: Key[] | undefined
+const groupKeys = () =>
+  (keys ??= Object.entries(ADHKAR).map(([id, { n, s }]) =>
+    keyOf([n, tl(n)], `${s} ${tl(s)} ${CALLED[id as CategoryId]}`),
+  ))
+
+/** A group is found by its Arabic, by what the reader sees of it, and by what people call it. */
 function filter(typed: string) {
-  for (const row of $$('.groups .row')) {
-    const { n, s } = ADHKAR[row.dataset.arg as CategoryId]
-    row.hidden = !fold(`${n} ${s}\n${tl(n)} ${tl(s)}`).includes(fold(typed.trim()))
-  }
+  const found = ranks(groupKeys(), typed)
+  for (const [i, row] of $$('.groups .row').entries()) row.hidden = found[i] === NONE
 }
 
 export const adhkar: View = {

@@ -1,5 +1,7 @@
 /** The app-wide search. */
 import './find.css'
+import { RECITERS } from '../listening/voices'
+import { ayahToFind } from '../quran/findable'
 import { ONWARD } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { fold } from '../runtime/fold'
@@ -10,80 +12,76 @@ import { cur, fetchView, isView, show, type View } from '../runtime/router'
 import { type Findable, goAttr, SEC, SECTIONS } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
-import { EN, LOC } from '../runtime/translation/lang'
-import { enTx, tl } from '../runtime/translation/translate'
+import { LOC } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 import { recentHTML, secIcon } from './pins'
+import { type Entry, type Part, partOf, seek } from './seek'
 import { SOURCES } from './sources'
-import { EN_KW, SEC_KW, stemHit, stems } from './stems'
-
-type Entry = Findable & { key: string; stems: string[] }
-
-const plain = (text: string) => text.replace(/<[^>]*>/g, '')
+import { searchWords } from './words'
 
 let typed = ''
 
-/** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
-function indexed(source: Findable): Entry {
-  const text = plain(source.text ?? '')
-  const shown = EN ? new Set([enTx(source.title), tl(source.title), tl(text)]) : []
-  const key = fold([source.title, text, source.words ?? '', ...shown].join(' '))
-  return { ...source, text: EN ? tl(text) : text, key, stems: stems(key) }
-}
-
 const GROUP = 'الأقسام'
 
-/** A page of the Mushaf's tab that is no section, and that people look for by its name. */
-const SIMILAR: Findable = {
-  group: GROUP,
-  view: 'mutash',
-  title: 'المتشابهات',
-  text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
-  words: SEC_KW.mutash,
-}
-
-const sections = (): Findable[] => [
-  ...SECTIONS.map(s => ({
+/** Pages and settings that are no section, and that people look for by name. */
+const BESIDE: Findable[] = [
+  {
     group: GROUP,
-    view: s.k,
-    title: s.n,
-    text: s.d,
-    words: `${SEC_KW[s.k] ?? ''} ${(EN && EN_KW[s.k]) || ''}`,
-  })),
-  SIMILAR,
+    view: 'mutash',
+    title: 'المتشابهات',
+    text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
+    words: searchWords('mutash'),
+  },
+  { group: GROUP, view: 'settings', title: 'الإعدادات', words: searchWords('settings') },
+  { group: GROUP, view: 'settings', title: 'نقل تقدّمك', words: searchWords('backup') },
 ]
 
-let ofSections: Entry[] | undefined
-/** What each of the `SOURCES` has brought, at its place in that list. */
-const brought: Entry[][] = []
+/** The prayer times are also known by each prayer. */
+const ALSO: Partial<Record<ViewKey, string[]>> = {
+  prayer: ['الفجر', 'الظهر', 'العصر', 'المغرب', 'العشاء'],
+}
 
-const findIndex = () => [...(ofSections ??= sections().map(indexed)), ...brought.flat()]
+const reciters = () => Object.values(RECITERS).map(({ n }) => `${n} ${tl(n)}`)
+
+const sections = (): Findable[] => [
+  ...SECTIONS.map(({ k, n, d }) => ({
+    group: GROUP,
+    view: k,
+    title: n,
+    also: ALSO[k],
+    text: d,
+    words: k === 'reciters' ? `${searchWords(k)} ${reciters()}` : searchWords(k),
+  })),
+  ...BESIDE,
+]
+
+let ofSections: Part | undefined
+/** What each of the `SOURCES` has brought, at its place in that list. */
+export const brought: Part[] = []
+
+const known = () => [(ofSections ??= partOf(sections())), ...brought.filter(Boolean)]
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
 const bringSources = () =>
   whenIdle(
     SOURCES.map((source, i) => async () => {
       if (brought[i]) return
-      brought[i] = (await source()).map(indexed)
+      brought[i] = partOf(await source())
       // a row that is replaced in the middle of a press would swallow it
       while ($('#findRes:active')) await new Promise(requestAnimationFrame)
       run(typed)
     }),
   )
 
-function hits(query: string) {
-  const q = fold(query)
-  const queryStems = stems(query)
-  const seen = new Set<string>()
-  const groups = new Map<string, Entry[]>()
-  for (const entry of findIndex()) {
-    if (!entry.key.includes(q) && !(queryStems.length && stemHit(entry.stems, queryStems))) continue
-    const same = [entry.view, entry.title, entry.text?.slice(0, 40)].join('\n')
-    if (seen.has(same)) continue
-    seen.add(same)
-    if (!groups.has(entry.group)) groups.set(entry.group, [])
-    groups.get(entry.group)!.push(entry)
+/** What is found under each heading, and no text twice. */
+export function hits(query: string) {
+  const called = partOf(ayahToFind(query)).entries
+  const found = called.length ? new Map([[called[0].group, called]]) : seek(known(), query)
+  for (const [group, entries] of found) {
+    const texts = new Map(entries.map(one => [[one.view, one.title, one.text?.slice(0, 40)].join('\n'), one]))
+    found.set(group, [...texts.values()])
   }
-  return groups
+  return found
 }
 
 /** At most 90 characters of the text, around the query. */

@@ -196,7 +196,7 @@ export const mushaf: View = {
   root: 'in-mushaf',
   title: () => 'المصحف الشريف',
   render: () => hero() + panels() + readings() + contents(),
-  after() {
+  after(sought?: string) {
     $('#mOpen')!.addEventListener('click', goLastRead)
     for (const tab of $$('[data-mtab]'))
       tab.addEventListener('click', () => {
@@ -217,7 +217,7 @@ export const mushaf: View = {
         redraw('mushaf')
       }),
     )
-    wireContents()
+    wireContents(sought)
     whenQuran('mushaf')
   },
 }

@@ -2,8 +2,9 @@
 import { withMeanings } from '../layers/load'
 import type { Findable } from '../runtime/sections'
 
-/** In the order in which their results are shown. */
+/** In the order in which their results are shown, where none was named. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
+  async () => (await import('../quran/findable')).surahsToFind(),
   async () => (await withMeanings(import('../adhkar/findable'))).adhkarToFind(),
   async () => (await import('../knowledge/findable')).storiesToFind(),
   async () => (await import('../knowledge/findable')).hadithToFind(),

@@ -1,130 +1,58 @@
-/** data-ar: light Arabic stemming for the search, and the words each section answers to. None is shown. */
-import { fold } from '../runtime/fold'
+/** data-ar: what the app's search makes of words: their stems, and which of them tell what is meant. */
+import { words } from '../runtime/fold'
 
-/** The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
-export function stem(word: string) {
-  return fold(word)
+/** Of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
+export const stem = (word: string) =>
+  word
     .replace(/^(?:وال|بال|فال|كال|لل|ال)(?=.{3})/, '')
     .replace(/^(?!بخاري)[وفب](?=.{4})/, '')
     .replace(/(?:ات|ون|ين|ان|ه|ي)$/, '')
     .replace(/^ا(?=.{3})/, '')
+
+const known = new Map<string, string[]>()
+
+/** Under these a word meets another: itself, without its article or a joined letter, and its stem. */
+export function forms(word: string) {
+  let all = known.get(word)
+  if (!all) {
+    const bare = word.replace(/^(?:[وفبك]?ال|لل)(?=..)/, '')
+    const ways = /[\u0621-\u064A]/.test(word)
+      ? [word, bare, bare.replace(/^[وفبل](?=...)/, ''), stem(word)]
+      : [word, word.replace(/(?<=...)s$/, '')]
+    known.set(word, (all = [...new Set(ways)].filter(way => way.length > 1 || way === word)))
+  }
+  return all
 }
 
-/** Else "weather" would find every line with a "the" in it. */
+/** Words that ask or join, and name nothing. */
 const LITTLE = new Set(
-  'the and for you your with from its are how of to in on at an my by or is it as'.split(' '),
+  words(`في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى
+    the and for you your with from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show
+    de du des le la les un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle
+    dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi
+    ve ile için bir bu ne nasıl ne zaman nerede benim nedir mi hangi en
+    کا کی کے کو میں سے پر اور ہے ہیں کیا کیسے کب کہاں کون میرا میری میرے لیے
+    ও এবং এর জন্য কি কী কিভাবে কীভাবে কখন কোথায় আমার কোন করা করে`),
 )
 
-export const stems = (text: string) =>
-  text
-    .split(/[\s،,.:؛«»()…-]+/)
-    .filter(word => word.length > 1)
-    .map(stem)
-    .filter(word => word.length > 1 && !LITTLE.has(word))
-
 /** Words that say what kind of thing is meant, not which one. */
-const FIND_FILL = new Set(['دعاء', 'ادعيه', 'ذكر', 'اذكار', 'ايه', 'سوره', 'قصه', 'حديث'].map(stem))
+const KIND = new Set(
+  words(`دعاء ادعيه ذكر اذكار ايه سوره قصه حديث صلاه صلوات نبي النبي سيدنا
+    dua duas supplication adhkar dhikr zikr azkar prayer prayers pray surah ayah verse story hadith prophet prophets
+    doua invocation invocations prière prières prier sourate verset histoire prophète prophètes
+    doa zikir dzikir salat sholat shalat surat ayat kisah nabi
+    duası duaları dualar zikri zikirleri zikirler namaz namazı suresi ayeti kıssası hz hazreti
+    دعا دعائیں اذکار نماز سورہ سورت آیت قصہ حضرت
+    দোয়া দোআ দুআ জিকির যিকির নামাজ সালাত সূরা আয়াত কাহিনি নবী হযরত`).flatMap(forms),
+)
 
-/** Every telling word of the query stands in the entry, whole or in part. */
-export function stemHit(entry: string[], query: string[]) {
-  const core = query.filter(q => !FIND_FILL.has(q))
-  return (core.length ? core : query).every(q =>
-    entry.some(w => w.includes(q) || (q.length > 2 && w.length > 2 && q.includes(w))),
-  )
-}
+const isKind = (word: string) => KIND.has(word) || KIND.has(stem(word))
 
-/** The further words by which the search finds each section, and a page that is none. */
-export const SEC_KW: Record<string, string | undefined> = {
-  mushaf: 'قرآن قران مصحف قراءة سورة آية',
-  tadabbur: 'تدبر تأمل آية اليوم تفكر خاطرة reflection verse of the day tadabbur',
-  tafsirv: 'تفسير معنى شرح',
-  tajweed: 'تجويد احكام تلاوة مخارج نون ساكنة مد قلقلة ترتيل',
-  mutash: 'متشابه تشابه حفظ similar mutashabihat',
-  teachq:
-    'طفل اطفال ولد اولاد ابن ابني ابنة بنت صغير صغار تحفيظ تعليم ترديد معلم kid kids child children teach',
-  reciters: 'قارئ قراء تلاوة صوت استماع شيخ',
-  audiokhatma: 'ختمة صوتية استماع سماع تلاوة مصحف مسموع نوم',
-  wird: 'ورد يومي صفحات',
-  review: 'حفظ مراجعة نسيان تثبيت تسميع',
-  notes: 'تدبر خواطر ملاحظات',
-  search: 'بحث كلمة',
-  radio: 'راديو اذاعة بث مباشر حرم',
-  prayer: 'صلاة صلوات اذان مواعيد وقت مواقيت',
-  qibla: 'قبلة اتجاه كعبة بوصلة',
-  learnsalah: 'وضوء طهارة تعلم صلاة غسل',
-  salahmode: 'صلاة ركعة ركعات عد مبتدئ مسلم جديد خشوع',
-  special: 'جنازة عيد كسوف خسوف استسقاء',
-  istikhara: 'استخارة قرار حيرة اختيار',
-  qada: 'قضاء فوائت فائتة',
-  mosques: 'مسجد مساجد جامع قريب',
-  mood: 'حال حالة شعور مشاعر قلق حزن هم غم خوف غضب وحدة مرض فقد ذنب توبة سعادة يأس وسواس امتحان دين رزق سفر نوم قرار mood feeling anxious sad',
-  adhkar: 'ذكر اذكار صباح مساء نوم',
-  duas: 'دعاء ادعية',
-  mydhikr: 'اذكاري ذكري اذكار خاصة ورد عدد تسبيح my dhikr',
-  forothers: 'دعاء لغيري ادعو لامي لابي لاخي لصديق مريض مسافر والدين زوج اولاد pray for others',
-  tasbih: 'تسبيح مسبحة سبحة عداد',
-  ruqyah: 'رقية حسد عين سحر مس',
-  loved: 'ميت متوفى موتى وفاة فقيد فقدت مرحوم ام اب جد جدة قبر عزاء رحمة dead deceased',
-  names99: 'اسماء الله حسنى',
-  friday: 'جمعة كهف خطبة',
-  ramadan: 'رمضان صيام صوم امساكية سحور افطار تراويح',
-  umrah: 'عمرة طواف سعي احرام',
-  hajj: 'حج مناسك عرفة منى',
-  zakat: 'زكاة مال ذهب فضة نصاب',
-  fasting: 'صيام صوم تطوع اثنين خميس عاشوراء عرفة',
-  calendar: 'تقويم هجري تاريخ شهر مناسبات',
-  prophets: 'نبي انبياء رسل قصص',
-  seerah: 'سيرة نبي محمد رسول هجرة غزوة',
-  hadith: 'حديث احاديث سنة',
-  life: 'نصيحة نصائح اسرة صحة عمل اخلاق',
-  newmuslim: 'مسلم جديد اسلام شهادة دخول',
-  women: 'مرأة امرأة نساء حيض نفاس حجاب زوجة بنت فتاة حمل رضاعة',
-  games: 'مسابقة اسئلة سؤال اختبار لعبة حفظ تسميع سورة سور تجويد',
-  favs: 'مفضلة مفضلتي نجمة محفوظ favourite favorite',
-  harvest: 'حصاد سنة سنوي ملخص احصائيات انجاز year wrapped harvest summary',
-  challenge: 'تحدي تحديات صاحب صديق اصدقاء منافسة سباق مسابقة challenge friend compete',
-  reminders: 'تذكير تذكيرات منبه موعد',
-  stats: 'احصائيات تقرير تقدم شهر',
-  muhasaba: 'محاسبة حساب نفس عادات يوميات تقييم توبة habits',
-  garden: 'نخلة نخيل جنة بستان شجرة تسبيح',
-  badges: 'وسام اوسمة شهادة جائزة انجاز تحفيز',
-  wallpapers: 'خلفية خلفيات صور',
-  widget: 'ويدجت شاشة رئيسية',
-}
-
-/** What readers of other languages call a section, where its English title and line don't say it. */
-export const EN_KW: Record<string, string | undefined> = {
-  mushaf: 'quran koran mushaf read surah ayah verse juz',
-  tafsirv: 'tafseer meaning explanation commentary translation',
-  tajweed: 'tajwid pronunciation',
-  reciters: 'qari sheikh audio listen',
-  audiokhatma: 'audio recitation player',
-  wird: 'khatm wird daily portion',
-  review: 'hifz memorise memorize revision',
-  plans: 'hifz memorise memorize',
-  notes: 'notes journal',
-  search: 'find verse ayah',
-  prayer: 'salah salat namaz adhan azan athan fajr dhuhr asr maghrib isha sunrise',
-  qibla: 'qiblah kaaba makkah mecca compass direction',
-  learnsalah: 'salah salat wudu ablution',
-  salahmode: 'salah salat rakah rakat counter beginner',
-  special: 'janazah funeral duha',
-  qada: 'qada qaza',
-  mosques: 'masjid',
-  adhkar: 'azkar athkar dhikr zikr remembrance',
-  duas: 'supplication',
-  tasbih: 'tasbeeh misbaha beads',
-  ruqyah: 'healing evil eye',
-  names99: '99 asma husna',
-  friday: 'jumuah jummah khutbah',
-  ramadan: 'fasting suhur iftar taraweeh',
-  hajj: 'pilgrimage arafah mina',
-  zakat: 'zakah charity nisab',
-  fasting: 'sawm ashura arafah',
-  seerah: 'sirah biography muhammad',
-  newmuslim: 'convert revert shahada',
-  games: 'quiz game',
-  reminders: 'alarm alert notification',
-  stats: 'statistics progress',
-  garden: 'palm jannah',
+/** The words that say which one is meant, and those that say only its kind. Where none tells, all of them do. */
+export function telling(text: string): { core: string[]; kind: string[] } {
+  const all = words(text)
+  const said = all.filter(word => word.length > 1 && !LITTLE.has(word))
+  const core = said.filter(word => !isKind(word))
+  if (core.length) return { core, kind: said.filter(isKind) }
+  return { core: said.length ? said : all, kind: [] }
 }

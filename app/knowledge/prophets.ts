@@ -2,8 +2,8 @@
 import './prophets.css'
 import { SMALL } from '../runtime/art'
 import { onPress, progressBar } from '../runtime/controls'
-import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
+import { keyOf, NONE, ranks } from '../runtime/names'
 import { refresh, type View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, $$, esc, pressOnly } from '../runtime/text'
@@ -76,14 +76,12 @@ function card(i: number) {
     ${storyStatus(i) === 'part' ? bar(i) : ''}</span></button>`
 }
 
-const folded = (text: string) => fold(text).trim()
-
 function sift() {
-  const query = folded($<HTMLInputElement>('#styFind')!.value)
+  const names = ALL.map(i => keyOf([PR_NAME(i), PROPHETS[i][0]]))
+  const rank = ranks(names, $<HTMLInputElement>('#styFind')!.value)
   const chosen = $('[data-fl][aria-pressed="true"]')!.dataset.fl
   const fits = (i: number) =>
-    folded(PR_NAME(i)).includes(query) &&
-    (chosen === 'all' || (chosen === 'ul' ? ULUL.includes(i) : chosen === storyStatus(i)))
+    rank[i] < NONE && (chosen === 'all' || (chosen === 'ul' ? ULUL.includes(i) : chosen === storyStatus(i)))
   const found = ALL.filter(fits)
   for (const [i, story] of $$('#main .story').entries()) story.hidden = !found.includes(i)
   $('#styCount')!.textContent = `${found.length} قصة`

@@ -2,8 +2,8 @@
 import './picker.css'
 import { caption, ico, onPress, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
-import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
+import { type Key, keyOf, sought } from '../runtime/names'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
 import { $, $$ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -28,9 +28,18 @@ type Group = { title: string; rows: Row[]; pinned?: boolean }
 const place = (text: string) =>
   EN ? text.replace(/المغرب$/, 'المملكة المغربية').replace(/الجزائر$/, 'الجمهورية الجزائرية') : text
 
-/** Whether these texts, in Arabic or as the reader sees them, hold what is searched for. */
-export const holds = (texts: string[], query: string) =>
-  fold([...texts, ...texts.map(tl)].join(' ')).includes(fold(query.trim()))
+const known = new Map<string, Key>()
+
+/** What a reciter is found by: his name, his style and his country, in Arabic and as the reader sees them. */
+function keyFor([key, { n, s }]: Row) {
+  const more = [s, place(s), place(recLand(key) ?? '')]
+  if (!known.has(key)) known.set(key, keyOf([n, tl(n)], [...more, ...more.map(tl)].join(' ')))
+  return known.get(key)!
+}
+
+/** The keys of those who were asked for. */
+export const recSought = (rows: Row[], query: string) =>
+  new Set(sought(rows, rows.map(keyFor), query).found.map(([key]) => key))
 
 function groupsOf(rows: Row[]): Group[] {
   const sorted = recSort(rows)
@@ -74,8 +83,9 @@ function recSheet(rows: Row[], current: string, pick: (key: string) => void, hea
   function draw() {
     const query = field.value.trim()
     const refocus = keepFocus(list)
+    const asked = recSought(rows, query)
     const found = groupsOf(rows).map(group => {
-      const shown = group.rows.filter(([, { n, s }]) => holds([n, place(s), group.title], query))
+      const shown = group.rows.filter(([key]) => asked.has(key))
       const open = query ? !group.pinned : group.title === opened
       return shown.length ? groupHTML({ ...group, rows: shown }, current, open) : ''
     })

@@ -5,9 +5,8 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { $, $$, pressOnly } from '../runtime/text'
-import { holds } from './picker'
+import { recSought } from './picker'
 import { ayahReciters, recKey, recSort } from './reciters'
-import { RECITERS } from './voices'
 
 const rows = () =>
   recSort(ayahReciters()).map(
@@ -17,10 +16,8 @@ const rows = () =>
 
 function filter(query: string) {
   const all = $$('#main [data-rec]')
-  for (const row of all) {
-    const { n, s } = RECITERS[row.dataset.rec!]
-    row.hidden = !holds([n, s], query)
-  }
+  const asked = recSought(ayahReciters(), query)
+  for (const row of all) row.hidden = !asked.has(row.dataset.rec!)
   $('#rcNone')!.hidden = all.some(row => !row.hidden)
 }
 

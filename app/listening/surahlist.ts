@@ -1,17 +1,16 @@
 /** The sheet in which a surah is chosen to listen to. */
 import './picker.css'
 import { juzOfPage } from '../quran/ayat'
+import { readNames, surahsCalled } from '../quran/called'
 import { Q, sName } from '../quran/model'
 import { type Choice, caption, onPress, segment, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
-import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
 import { refresh } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$, ar, nOf } from '../runtime/text'
+import { $, $$, nOf } from '../runtime/text'
 import { JUZ_N } from '../runtime/translation/suras'
-import { tl } from '../runtime/translation/translate'
 import { ON_PHONES } from './options'
 import { akFav, akHeard, akSur, firstPage } from './place'
 import { AK, akGo } from './wholequran'
@@ -48,16 +47,11 @@ function passes(surah: number, filter: string) {
   return juzOfPage(firstPage(surah)) <= juz && juzOfPage(last) >= juz
 }
 
-const folded = (text: string) => fold(text).replace(/[\s-]/g, '')
-
-/** By a part of its name, in Arabic or as the reader sees it, or by its number. */
+/** By a part of its name or by its number, the one that is named first. */
 const surahsFound = (filter: string, query: string) =>
-  Q!.surahs.filter(
-    ([surah, name]) =>
-      passes(surah, filter) &&
-      (ar(query.trim()) === String(surah) ||
-        [name, sName(surah), tl(sName(surah))].some(one => folded(one).includes(folded(query)))),
-  )
+  surahsCalled(query)
+    .found.filter(surah => passes(surah, filter))
+    .map(surah => Q!.surahs[surah - 1])
 
 /** Why the list is empty: only a search can have named a surah that there is not. */
 function noneLine(query: string) {
@@ -135,4 +129,5 @@ export function akList() {
   $('#akQuery')!.addEventListener('input', search)
   onPress('#sheet', { '[data-filter]': button => filterBy(button.dataset.filter!) })
   search()
+  readNames()
 }

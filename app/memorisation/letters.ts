@@ -1,4 +1,5 @@
 /** Keys under which a heard word, in everyday spelling, meets a word of the Mushaf (data-ar). */
+import { apart } from '../runtime/fold'
 import { norm } from '../runtime/text'
 
 const NO_LETTER = /[^\u0621-\u064A]/g
@@ -76,23 +77,8 @@ export const hzPh = remembered(key =>
   ),
 )
 
-/** The edit distance. */
-function hzLev(a: string, b: string) {
-  const row = Array.from({ length: b.length + 1 }, (_, j) => j)
-  for (let i = 1; i <= a.length; i++) {
-    let diagonal = row[0]
-    row[0] = i
-    for (let j = 1; j <= b.length; j++) {
-      const changed = diagonal + (a[i - 1] === b[j - 1] ? 0 : 1)
-      diagonal = row[j]
-      row[j] = Math.min(changed, row[j] + 1, row[j - 1] + 1)
-    }
-  }
-  return row[b.length]
-}
-
 /** How alike two keys are, from 0 to 1. */
 export function hzSim(x: string, y: string) {
   if (!x || !y) return 0
-  return x === y ? 1 : 1 - hzLev(x, y) / Math.max(x.length, y.length)
+  return x === y ? 1 : 1 - apart(x, y) / Math.max(x.length, y.length)
 }

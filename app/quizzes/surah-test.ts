@@ -1,7 +1,8 @@
 /** The test on one surah: choosing the surah, playing it, and the best result of each. */
 import './surah-test.css'
+import { readNames, surahsCalled } from '../quran/called'
 import { Q, sName, whenQuran } from '../quran/model'
-import { caption, ONWARD, row } from '../runtime/controls'
+import { caption, enterTakes, ONWARD, row } from '../runtime/controls'
 import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
 import { runQuiz } from '../runtime/quiz'
@@ -9,9 +10,8 @@ import type { View } from '../runtime/router'
 import { goAttr, goBtn } from '../runtime/sections'
 import { store } from '../runtime/store'
 import { numberOr, storedList, storedRecord } from '../runtime/stored'
-import { $, $$, ar, nOf } from '../runtime/text'
+import { $, $$, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
 import { surahQs } from './surah-questions'
 
@@ -55,17 +55,24 @@ function surahRows() {
   const rows = Q.surahs.map(([n, name, count]) => {
     const best = bestOf(n, sqBest)
     const line = best === NONE ? ayatCount(count) : withBest(count, best)
-    const key = fold(`${name} ${n} ${SURA_EN[n - 1]} ${tl(SURA_EN[n - 1])}`)
-    return `<button type="button" class="row" ${goAttr('game', `sq${n}`)} data-key="${key}">
+    return `<button type="button" class="row" ${goAttr('game', `sq${n}`)}>
       <span class="ico">${n}</span>${caption(`سورة ${name}`, line)}${ONWARD}</button>`
   })
   return `${rows.join('')}<p class="ref center" id="sqNone" hidden>لا نتائج</p>`
 }
 
-function filter(typed: string) {
-  const query = fold(ar(typed).trim())
-  for (const surah of $$('#sqList .row')) surah.hidden = !surah.dataset.key!.includes(query)
-  $('#sqNone')!.hidden = !!$('#sqList .row:not([hidden])')
+/** A number finds every surah that has it in its own; the one that is named comes first. */
+function filter(rows: HTMLElement[], typed: string) {
+  const number = /^\d+$/.exec(fold(typed).trim())?.[0]
+  const { found, meant } = number
+    ? { found: rows.map((_, i) => i + 1).filter(n => String(n).includes(number)), meant: Number(number) }
+    : surahsCalled(typed)
+  for (const [i, row] of rows.entries()) {
+    row.hidden = !found.includes(i + 1)
+    row.toggleAttribute('data-meant', i + 1 === meant)
+  }
+  $('#sqList')!.prepend(...found.map(n => rows[n - 1]))
+  $('#sqNone')!.hidden = found.length > 0
 }
 
 export const sqpick: View = {
@@ -77,6 +84,10 @@ export const sqpick: View = {
     ${recent()}<h3>كل السور</h3><div class="list" id="sqList">${surahRows()}</div>`,
   after() {
     const field = $<HTMLInputElement>('#sqFind')!
-    if (whenQuran('sqpick')) field.addEventListener('input', () => filter(field.value))
+    if (!whenQuran('sqpick')) return
+    readNames()
+    const rows = $$('#sqList .row')
+    field.addEventListener('input', () => filter(rows, field.value))
+    enterTakes(field, '#sqList')
   },
 }

@@ -1,16 +1,27 @@
 /** The search box and the cards of the ayat it finds, as the view and the reader's sheet both draw them. */
 import './hits.css'
+import { caption, ONWARD } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { $ } from '../runtime/text'
+import { EN } from '../runtime/translation/lang'
+import { AR_RE } from '../runtime/translation/translate'
+import { gIdx } from './ayat'
+import { ayahCalled, surahsCalled } from './called'
 import { type Hit, snippet } from './match'
 import { Q, sName } from './model'
+import { folded } from './spelling'
 
 export const LOADING = 'جاري التحميل…'
 export const NOTHING = 'لا توجد نتائج. جرّب كلمة أخرى.'
+const IN_ARABIC = 'البحث في النص العربي للقرآن، فاكتب الكلمة بالعربية.'
+
+/** Tells readers of other languages, and whoever types in other letters, which text is searched. */
+export const hintHTML = (hint: string, typed = '') =>
+  (typed ? AR_RE.test(typed) : !EN) ? hint : `<span>${hint}</span> <span>${IN_ARABIC}</span>`
 
 export const form = (id: string, placeholder: string, hint: string) => `<div class="findbox">${ic(I.search)}
   <input type="search" id="${id}" placeholder="${placeholder}" aria-label="ابحث في المصحف" autocomplete="off"></div>
-  <p class="ref hitinfo" id="${id}Info" role="status">${hint}</p><div id="${id}Hits"></div>`
+  <p class="ref hitinfo" id="${id}Info" role="status">${hintHTML(hint)}</p><div id="${id}Hits"></div>`
 
 /** The elements of the `form` with this id. */
 export const parts = (id: string) => ({
@@ -18,6 +29,23 @@ export const parts = (id: string) => ({
   info: $(`#${id}Info`)!,
   list: $(`#${id}Hits`)!,
 })
+
+/** The ayah whose place was typed, or else what the search finds; nothing for less than two letters. */
+export function hitsOf(typed: string, search: (typed: string) => Hit[]): Hit[] | undefined {
+  const called = ayahCalled(typed)
+  if (called) return [{ row: gIdx(...called) - 1, rank: 1, at: -1, length: 0 }]
+  return folded(typed).length < 2 ? undefined : search(typed)
+}
+
+/** The surah that was named: its name need not stand in the text. */
+export function surahCard(typed: string, line: (surah: number) => string, attrs: (surah: number) => string) {
+  const { meant } = typed.trim() ? surahsCalled(typed) : {}
+  if (!meant) return []
+  const title = caption(`سورة ${Q!.surahs[meant - 1][1]}`, line(meant))
+  return [
+    `<button type="button" class="card row" ${attrs(meant)}><span class="ico">${meant}</span>${title}${ONWARD}</button>`,
+  ]
+}
 
 export function card(hit: Hit, action: string) {
   const [surah, ayah, page] = Q!.search[hit.row]

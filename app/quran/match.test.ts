@@ -26,12 +26,30 @@ test.each([
   expect(hitAt(typed, address)?.rank).toBe(rank)
 })
 
-test('closest first, then in the order of the Mushaf; the plain search keeps that order alone', () => {
+test('closest first, a word without particles before others, and else in the order of the Mushaf', () => {
   const hits = rankedHits('صبر')
-  expect(hits).toEqual(hits.toSorted((a, b) => a.rank - b.rank || a.row - b.row))
+  expect(hits).toEqual(
+    hits.toSorted((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0) || a.row - b.row),
+  )
   expect(new Set(hits.map(hit => hit.rank))).toEqual(new Set([1, 2, 3, 4]))
   const holding = hits.filter(hit => hit.rank < 4).map(hit => hit.row)
-  expect(plainHits('صبر').map(hit => hit.row)).toEqual(holding.sort((a, b) => a - b))
+  const plain = plainHits('صبر').map(hit => hit.row)
+  expect(plain.toSorted((a, b) => a - b)).toEqual(holding.sort((a, b) => a - b))
+  const word = (row: number) => ` ${normIdx()[row]} `.includes(' صبر ')
+  expect(plain).toEqual(plain.toSorted((a, b) => +word(b) - +word(a) || a - b))
+})
+
+test.each([
+  ['يس', '36:1', 'يس'],
+  ['اللہ', '1:1', 'الله'],
+  ['یوم', '1:4', 'يوم'],
+  ['کتاب', '2:89', 'كتاب'],
+  ['موسیٰ', '2:51', 'موسى'],
+])('%s, as keyboards write it, is found first in %s', (typed, address, marked) => {
+  for (const search of [plainHits, rankedHits]) {
+    const [hit] = search(typed)
+    expect([rows[hit?.row]?.slice(0, 2).join(':'), hit && snippet(hit)[1]]).toEqual([address, marked])
+  }
 })
 
 test.each([
@@ -52,6 +70,7 @@ test.each([
   ['داوود', '2:251', 'داود'],
   ['ٱلصَّلَوٰةَ', '2:3', 'الصلاة'],
   ['الصلوة', '2:3', 'الصلاة'],
+  ['زکوٰۃ', '2:43', 'الزكاة'],
   ['رحمت', '19:2', 'رحمة'],
   ['﴿هُد\u08F0ى لِّلۡمُتَّقِينَ ٢﴾', '2:2', 'هدى للمتقين'],
   ['هَٰٓأَنتُمۡ هَٰٓؤُلَآءِ', '3:66', 'ها أنتم هؤلاء'],

@@ -5,8 +5,11 @@ import { folded, joinYa, printed, SMALL_ALEF, spellings } from './spelling'
 
 /** 1 the word itself · 2 a word that begins with it · 3 its letters inside a word · 4 a near spelling */
 export type Rank = 1 | 2 | 3 | 4
-/** `row` is the ayah's place in `Q.search`; `at` and `length` are what was found in its text, -1 and 0 for no one place. */
-export type Hit = { row: number; rank: Rank; at: number; length: number }
+/**
+ * `row` is the ayah's place in `Q.search`; `at` and `length` are what was found in its text, -1 and 0 for no one place.
+ * `joined` is a word with a particle before it.
+ */
+export type Hit = { row: number; rank: Rank; at: number; length: number; joined?: 1 }
 
 /** One way to look for the query in an ayah. */
 type Finder = (row: number) => Hit | undefined
@@ -42,6 +45,9 @@ export function prepare(forms = [normIdx, printIdx, wordBones, hamzaForms, skele
   })
 }
 
+/** The words with nothing before or behind them. */
+const itself = (q: string) => new RegExp(`(?:^| )${literal(q)}(?= |$)`)
+
 /** The letters wherever they stand. */
 const holding =
   (texts: string[], q: string): Finder =>
@@ -53,16 +59,16 @@ const holding =
 /** The letters where they are most nearly a word of their own. */
 function ranking(texts: string[], q: string): Finder {
   const phrase = q.includes(' ')
-  const opening = `(?:^| )(?:${phrase ? '' : PREFIXES})${literal(q)}`
-  const ways: [Rank, RegExp][] = [[1, new RegExp(`${opening}(?= |$)`)]]
-  if (!phrase) ways.push([2, new RegExp(opening)])
+  const opening = `(?:^| )(?:${PREFIXES})${literal(q)}`
+  const ways: [Rank, RegExp, joined?: 1][] = [[1, itself(q)]]
+  if (!phrase) ways.push([1, new RegExp(`${opening}(?= |$)`), 1], [2, new RegExp(opening)])
   const holds = holding(texts, q)
   return row => {
     const hit = holds(row)
     if (!hit) return
-    for (const [rank, pattern] of ways) {
+    for (const [rank, pattern, joined] of ways) {
       const found = pattern.exec(texts[row])
-      if (found) return { ...hit, rank, at: found.index + found[0].length - q.length }
+      if (found) return { ...hit, rank, joined, at: found.index + found[0].length - q.length }
     }
     return hit
   }
@@ -128,25 +134,30 @@ const everyday = (typed: string, way: typeof holding) => spellings(typed).map(q 
 const looselyPrinted = (q: string) =>
   asPrinted([...q].map(letter => `${literal(letter)}${SMALL_ALEF}?`).join(''))
 
-/** Every ayah that holds the query in one of its spellings, in the Mushaf's order; near ones only for want of any. */
+/**
+ * Every ayah that holds the query in one of its spellings; near ones only for want of any. First those with the very
+ * words, or يس would be lost among ليس; and all in the Mushaf's order.
+ */
 export function plainHits(typed: string) {
   const copied = copiedHits(typed, holding)
   if (copied) return copied
   const q = folded(joinYa(typed))
   const hits = hitsOf(everyday(joinYa(typed), holding))
   // an everyday word is not taken for another that has lost its small alef
-  const word = new RegExp(`(?:^| )${literal(q)}(?= |$)`)
-  const known = hits.some(({ row }) => word.test(normIdx()[row]))
+  const word = itself(q)
+  const hasWord = ({ row }: Hit) => word.test(normIdx()[row])
+  const known = hits.some(hasWord)
   const byRow = new Map(hits.map(hit => [hit.row, hit]))
   const all = hitsOf([row => byRow.get(row), known ? asPrinted(literal(q)) : looselyPrinted(q)])
-  return all.length ? all : hitsOf([near(q)])
+  const very = new Set(all.filter(hasWord))
+  return all.length ? [...very, ...all.filter(hit => !very.has(hit))] : hitsOf([near(q)])
 }
 
-/** The closest first, and within a rank in the Mushaf's order. */
+/** The closest first, the very word before one with a particle, and else in the Mushaf's order. */
 export function rankedHits(typed: string) {
   const q = folded(typed)
   const hits = copiedHits(typed, ranking) ?? hitsOf([...everyday(typed, ranking), looselyPrinted(q), near(q)])
-  return hits.sort((a, b) => a.rank - b.rank)
+  return hits.sort((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0))
 }
 
 /** The words around a hit: before it, the hit itself, after it. No word of the Quran is cut in two. */

@@ -21,6 +21,13 @@ export async function openReader(page?: unknown, surah?: number) {
   await (reader ?? (await bring(fetchReader())))?.openReader(page, surah)
 }
 
+/** Opens the reader at an ayah and lights it. */
+export async function openAyah(page: number, surah: number, ayah: number) {
+  if (!(await bring(fetchReader()))) return
+  const { rGoAyah } = await import('./reader/place')
+  await rGoAyah(page, surah, ayah)
+}
+
 /** Makes a reading the active one and opens the reader at its page, or at another that is to count for it. */
 export function openReading(key: string, page = positions()[key]) {
   askFor(key, page)

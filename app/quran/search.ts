@@ -1,11 +1,13 @@
 /** Searching the Quran in a view of its own. */
 
 import type { View } from '../runtime/router'
+import { goAttr } from '../runtime/sections'
 import { nOf } from '../runtime/text'
-import { card, form, LOADING, NOTHING, paint, parts } from './hits'
+import { nameShown, readNames } from './called'
+import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, parts, surahCard } from './hits'
 import { plainHits, prepare } from './match'
 import { Q, qReady } from './model'
-import { folded } from './spelling'
+import { openAyah } from './open'
 
 const VIEW_HINT = 'البحث في المصحف كله، ولا يلزم كتابة التشكيل.'
 
@@ -14,23 +16,33 @@ function after(SEARCHQ = '') {
   const { box, info, list } = parts('qFind')
 
   function run() {
-    const q = folded(box.value)
     if (!Q) {
       info.textContent = LOADING
       return
     }
-    const hits = q.length < 2 ? [] : plainHits(box.value)
+    const typed = box.value
+    const found = hitsOf(typed, plainHits)
+    const hits = found ?? []
+    const inIndex = (surah: number) => goAttr('mushaf', nameShown(surah))
+    const named = surahCard(typed, () => 'فهرس السور', inIndex)
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 40) info.textContent = `وجدنا ${count}، وهذه أول 40 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}`
-    else info.textContent = q.length < 2 ? VIEW_HINT : NOTHING
-    const cards = hits.slice(0, 40).map(hit => card(hit, `data-open="${Q!.search[hit.row][2]}"`))
-    paint(list, cards)
+    else if (named.length) info.textContent = ''
+    else info.innerHTML = found ? hintHTML(NOTHING, typed) : hintHTML(VIEW_HINT)
+    paint(list, [...named, ...hits.slice(0, 40).map(hit => card(hit, `data-row="${hit.row}"`))])
   }
 
   box.value = SEARCHQ
   box.addEventListener('input', run)
+  list.addEventListener('click', e => {
+    const row = (e.target as Element).closest<HTMLElement>('[data-row]')?.dataset.row
+    if (!row) return
+    const [surah, ayah, page] = Q!.search[+row]
+    void openAyah(page, surah, ayah)
+  })
   box.focus()
+  readNames()
   if (SEARCHQ) run()
   if (Q) prepare()
   else void qReady.then(run)

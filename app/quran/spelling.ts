@@ -1,17 +1,18 @@
 /** One word of the Quran is written in several ways: as the Mushaf has it, and as people type it. */
+import { fold, plainLetters } from '../runtime/fold'
 import { norm } from '../runtime/text'
 
 export const SMALL_ALEF = '\u0670'
 
 /** Without what comes along when an ayah is copied: pause marks, brackets, its number, the signs of other fonts. */
 const bare = (text: string) =>
-  text
+  plainLetters(text)
     .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F2\u200C-\u200F\uFD3E\uFD3F٠-٩]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
 
 /** The query as the everyday text is folded. */
-export const folded = (typed: string) => norm(bare(typed))
+export const folded = (typed: string) => fold(bare(typed))
 
 /**
  * The Mushaf's letters, folded, with the small alef that tells كِتَٰب from كُتِبَ (data-ar).
@@ -38,7 +39,7 @@ const RESPELT: [RegExp, string][] = [
 /** The folded query, and its other everyday spelling where it has one. */
 export function spellings(typed: string) {
   const other = RESPELT.reduce((text, [from, to]) => text.replace(from, to), bare(typed))
-  return [...new Set([folded(typed), norm(other)])]
+  return [...new Set([folded(typed), fold(other)])]
 }
 
 /** People type the calling يا as a word of its own (data-ar); the Mushaf joins it to the next. */

@@ -113,3 +113,12 @@ export function enterPresses(field: string, button: string) {
     $(`#sheet ${button}`)!.click()
   })
 }
+
+/** Enter in a search presses the entry that was named, which bears `data-meant`. */
+export function enterTakes(field: HTMLInputElement, list: string) {
+  field.addEventListener('keydown', e => {
+    if (e.key !== 'Enter' || e.isComposing) return
+    e.preventDefault()
+    $(`${list} [data-meant]`)?.click()
+  })
+}

@@ -183,6 +183,10 @@ export type Findable = {
   view: ViewKey
   arg?: string
   title: string
+  /** other names that it goes by */
+  also?: string[]
   text?: string
   words?: string
+  /** the title is that of the page which holds it */
+  within?: true
 }

@@ -2,10 +2,11 @@
 import { sheetHead } from '../../runtime/controls'
 import { openSheet } from '../../runtime/sheet'
 import { nOf } from '../../runtime/text'
-import { card, form, LOADING, NOTHING, paint, parts } from '../hits'
+import { gIdx } from '../ayat'
+import { readNames } from '../called'
+import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, parts, surahCard } from '../hits'
 import { type Hit, prepare, type Rank, rankedHits } from '../match'
 import { Q } from '../model'
-import { folded } from '../spelling'
 import { rGoAyah } from './place'
 
 const RANKS: Record<Rank, string> = {
@@ -34,17 +35,21 @@ export function rFindSheet() {
 
   function run() {
     if (!list.isConnected) return
-    const q = folded(box.value)
     if (!Q) {
       info.textContent = LOADING
       return
     }
-    const hits = q.length < 2 ? [] : rankedHits(box.value)
+    const typed = box.value
+    const found = hitsOf(typed, rankedHits)
+    const hits = found ?? []
+    const page = (surah: number) => `صفحة ${Q!.surahs[surah - 1][3]}`
+    const named = surahCard(typed, page, surah => `data-row="${gIdx(surah, 1) - 1}"`)
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 60) info.textContent = `وجدنا ${count}، الأقرب أولًا، وهذه أول 60 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}، الأقرب أولًا`
-    else info.textContent = q.length < 2 ? SHEET_HINT : NOTHING
-    paint(list, rankedCards(hits.slice(0, 60)))
+    else if (named.length) info.textContent = ''
+    else info.innerHTML = found ? hintHTML(NOTHING, typed) : hintHTML(SHEET_HINT)
+    paint(list, [...named, ...rankedCards(hits.slice(0, 60))])
   }
 
   let typing: ReturnType<typeof setTimeout>
@@ -60,6 +65,7 @@ export function rFindSheet() {
     void rGoAyah(page, surah, ayah)
   })
   box.focus()
+  readNames()
   // once the sheet has risen, so that the first search finds the text folded
   setTimeout(() => prepare(), 250)
 }

@@ -1,0 +1,51 @@
+/** Which cities somebody means by what was typed. */
+import { type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
+import { EN } from '../../runtime/translation/lang'
+import { enTx, tl } from '../../runtime/translation/translate'
+import { CITIES, CITY_EN } from './cities'
+import { type City, cityName } from './place'
+import { COUNTRY_EN } from './world'
+
+export const shownCity = (place: City) => tl(cityName(place))
+/** From the list first: the tables know Tunis and Algiers by the names of their countries. */
+export const shownCountry = (country: string) => tl((EN && COUNTRY_EN[country]) || country)
+
+/** Other names that people look a city up by (data-ar). */
+const ALSO: Record<string, string[] | undefined> = {
+  'مكة المكرمة': ['مكة', 'mecca', 'makkah'],
+  'المدينة المنورة': ['المدينة', 'medina', 'madinah'],
+  القدس: ['al-quds', 'بيت المقدس', 'یروشلم', 'kudüs', 'জেরুজালেম'],
+  فاس: ['fez'],
+  مراكش: ['marrakech'],
+  إسطنبول: ['اسلامبول', 'استنبول'],
+  'الدار البيضاء': ['كازابلانكا'],
+  دكا: ['dacca', 'ڈھاکہ'],
+  لندن: ['لنڈن'],
+  مومباي: ['bombay', 'بومباي', 'بمبئی', 'বোম্বে'],
+  كلكتا: ['calcutta', 'کلکتہ', 'কলিকাতা'],
+  تشيناي: ['madras', 'مدراس'],
+  بنغالور: ['bengaluru'],
+  كولونيا: ['köln', 'كولن'],
+  ميونخ: ['münchen'],
+  فيينا: ['wien'],
+  جنيف: ['genf'],
+  بكين: ['peking'],
+  كييف: ['kiev'],
+  لاهاي: ['den haag'],
+  'هو تشي منه': ['saigon', 'سايغون'],
+}
+
+let keys: Key[] | undefined
+export const cityKeys = () =>
+  (keys ??= CITIES.map(place => {
+    const { n, c, english = '' } = place
+    const names = [n, english, enTx(n), shownCity(place), ...(ALSO[n] ?? [])].filter(Boolean)
+    return keyOf(names, `${c} ${shownCountry(c)} ${COUNTRY_EN[c] ?? ''} ${CITY_EN.get(n) ?? ''}`)
+  }))
+
+/** How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first. */
+export function citiesSought(typed: string): { rank: number[]; meant?: number } {
+  const all = ranks(cityKeys(), typed)
+  const rank = all.map((one, i) => (one < NONE && CITIES[i].w ? one + 0.5 : one))
+  return { rank, meant: typed.trim() ? meantOf(all) : undefined }
+}

@@ -1,0 +1,69 @@
+/** Which surah or ayah somebody means by what was typed. */
+import { fold, heard, tight } from '../runtime/fold'
+import { bareName, type Key, keyOf, readAhead, sought } from '../runtime/names'
+import { SURA_EN } from '../runtime/translation/suras'
+import { tl } from '../runtime/translation/translate'
+import type { Ayah } from './ayat'
+import { Q, sName } from './model'
+
+/** Names that readers know a surah by besides those that are shown (data-ar). */
+export const ALSO: Record<number, string[] | undefined> = {
+  1: ['الحمد', 'أم الكتاب'],
+  9: ['براءة', 'baraah'],
+  17: ['بني إسرائيل', 'bani israil'],
+  20: ['طاها'],
+  32: ['ألم السجدة', 'alif lam mim sajdah'],
+  36: ['ياسين'],
+  38: ['صاد'],
+  40: ['المؤمن', 'mumin'],
+  41: ['حم السجدة', 'ha mim sajdah'],
+  47: ['القتال'],
+  50: ['قاف'],
+  68: ['نون'],
+  76: ['الدهر', 'dahr'],
+  78: ['عم', 'amma'],
+  94: ['الانشراح', 'ألم نشرح', 'inshirah', 'inşirah'],
+  99: ['الزلزال'],
+  111: ['تبت', 'اللهب', 'lahab', 'tebbet'],
+  112: ['التوحيد', 'قل هو الله أحد'],
+  113: ['المعوذتان', 'المعوذات'],
+  114: ['المعوذتان', 'المعوذات'],
+}
+
+/** A surah's name as it stands on the reader's screen. */
+export const nameShown = (surah: number) => tl(sName(surah))
+
+let keys: Key[] | undefined
+const surahKeys = () =>
+  (keys ??= Q!.surahs.map(([n, name]) => {
+    const english = SURA_EN[n - 1]
+    return keyOf([name, english, tl(english), tl(`سورة ${name}`), ...(ALSO[n] ?? [])])
+  }))
+
+/** For whoever shows a search in which surahs may be named. */
+export const readNames = () => Q && readAhead(surahKeys)
+
+const NUMBER = /^\s*(\d{1,3})\s*$/
+const PLACE = /^\s*(.*?)[\s:/،,.-]+(\d{1,3})\s*$/
+
+/** The surahs that a number or a name stands for, the nearest first; all of them when nothing is typed. */
+export function surahsCalled(typed: string): { found: number[]; meant?: number } {
+  const all = Q!.surahs.map(([n]) => n)
+  if (!typed.trim()) return { found: all }
+  const number = Number(NUMBER.exec(fold(typed))?.[1])
+  if (!number) return sought(all, surahKeys(), typed)
+  return all.includes(number) ? { found: [number], meant: number } : { found: [] }
+}
+
+const KURSI = ['آية الكرسي', 'الكرسي', 'ayat al kursi', 'ayatul kursi', 'ayetel kürsi', 'আয়াতুল কুরসি']
+const kursi = new Set(KURSI.map(name => heard(tight(name))))
+
+/** The ayah that is called by its place or its name: "2:255", "البقرة 255", "Ayat al-Kursi". */
+export function ayahCalled(typed: string): Ayah | undefined {
+  if (kursi.has(heard(tight(typed)))) return [2, 255]
+  const [, name, number] = PLACE.exec(fold(typed)) ?? []
+  if (!Q || !name || !(NUMBER.test(name) || bareName(name))) return
+  const { meant: surah } = surahsCalled(name)
+  const ayah = Number(number)
+  return surah && ayah >= 1 && ayah <= Q.surahs[surah - 1][2] ? [surah, ayah] : undefined
+}

@@ -1,0 +1,71 @@
+/** How a list is searched by name: of surahs, cities, reciters, prophets. */
+import { apart, fold, heard, slips, tight, words } from './fold'
+
+/** Each language's word for "surah", as folded, before the name or behind it (data-ar). */
+const SURAH = /^(?:سوره|سورت|sur(?:ah?|at|e)|sourate|সুরা)(?=[\s-])|(?<=\s)(?:suresi|surah?|sure)$/g
+/** The article, in Arabic and as other letters write it. */
+const ARTICLE = /^\s*(?:ال(?=..)|[ae](?:[dlnrstz]|[dst]h|ch|sy)[\s-]|আ[ক-হ][\s-])/
+
+/** A name without the word for surah and without its article. */
+export const bareName = (name: string) => tight(fold(name).trim().replace(SURAH, '').replace(ARTICLE, ''))
+
+/** What an entry of a list is found by. */
+export type Key = { names: string[]; bare: string[]; words: string[]; text: string; sounds?: string[] }
+
+/** `more` finds the entry too, but doesn't name it. */
+export const keyOf = (names: string[], more = ''): Key => ({
+  names: [...new Set(names.map(tight))],
+  bare: [...new Set(names.map(bareName))],
+  words: names.flatMap(words).filter(word => word.length > 3),
+  text: [...names, more].map(tight).join(' '),
+})
+
+/** How well an entry answers, the best first. The last is only spelt nearly so, and nobody is to choose it unseen. */
+export const [EXACT, BARE, BEGINS, HOLDS, NEAR, NONE] = [0, 1, 2, 3, 4, 5]
+
+const soundsOf = (key: Key) =>
+  (key.sounds ??= [...new Set([...key.bare, ...key.names, ...key.words].map(heard))].filter(Boolean))
+
+/** Reads the names while nobody waits, so that the first letter typed finds them read. */
+export const readAhead = (keys: () => Key[]) => void requestIdleCallback(() => keys().map(soundsOf))
+
+/** The rank of each entry. Without any that holds the words, those count that are spelt most nearly so. */
+export function ranks(keys: Key[], typed: string): number[] {
+  const [whole, bare, each] = [tight(typed), bareName(typed), words(typed)]
+  if (!whole) return keys.map(() => HOLDS)
+  const begins = (name: string) => name.startsWith(whole) || (bare && name.startsWith(bare))
+  const found = keys.map(({ names, bare: bares, text }) => {
+    if (names.includes(whole)) return EXACT
+    if (bare && bares.includes(bare)) return BARE
+    if (names.some(begins) || bares.some(begins)) return BEGINS
+    return text.includes(bare || whole) || each.every(word => text.includes(word)) ? HOLDS : NONE
+  })
+  if (found.some(rank => rank < NONE)) return found
+  const sound = heard(bare || whole)
+  let least = slips(sound.length)
+  const far = keys.map(key => {
+    const ways = soundsOf(key).filter(one => Math.abs(one.length - sound.length) <= least)
+    const distance = Math.min(...ways.map(one => apart(one, sound)))
+    least = Math.min(least, distance)
+    return distance
+  })
+  return far.map(distance => (distance === least ? NEAR : NONE))
+}
+
+/** Of these ranks the one that Enter takes: the best of those named, or the only one. */
+export function meantOf(rank: number[]): number | undefined {
+  const least = Math.min(...rank)
+  const left = rank.flatMap((one, i) => (one < NEAR && (one === least || least >= BEGINS) ? [i] : []))
+  return left.length === 1 ? left[0] : undefined
+}
+
+/** The entries that answer, the best first, and the one that is meant. */
+export function sought<T>(all: T[], keys: Key[], typed: string): { found: T[]; meant?: T } {
+  const rank = ranks(keys, typed)
+  const order = all.map((_, i) => i).filter(i => rank[i] < NONE)
+  const meant = meantOf(rank)
+  return {
+    found: order.sort((a, b) => rank[a] - rank[b]).map(i => all[i]),
+    meant: meant === undefined ? undefined : all[meant],
+  }
+}
