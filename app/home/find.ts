@@ -1,6 +1,5 @@
 /** The app-wide search. */
 import './find.css'
-import { RECITERS } from '../listening/voices'
 import { ayahToFind } from '../quran/findable'
 import { ONWARD } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
@@ -9,57 +8,23 @@ import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { whenIdle } from '../runtime/load'
 import { cur, fetchView, isView, show, type View } from '../runtime/router'
-import { type Findable, goAttr, SEC, SECTIONS } from '../runtime/sections'
+import { goAttr, SEC } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
+import { sectionsToFind } from './findable'
 import { recentHTML, secIcon } from './pins'
 import { type Entry, type Part, partOf, seek } from './seek'
 import { SOURCES } from './sources'
-import { searchWords } from './words'
 
 let typed = ''
 
-const GROUP = 'الأقسام'
-
-/** Pages and settings that are no section, and that people look for by name. */
-const BESIDE: Findable[] = [
-  {
-    group: GROUP,
-    view: 'mutash',
-    title: 'المتشابهات',
-    text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
-    words: searchWords('mutash'),
-  },
-  { group: GROUP, view: 'settings', title: 'الإعدادات', words: searchWords('settings') },
-  { group: GROUP, view: 'settings', title: 'نقل تقدّمك', words: searchWords('backup') },
-]
-
-/** The prayer times are also known by each prayer. */
-const ALSO: Partial<Record<ViewKey, string[]>> = {
-  prayer: ['الفجر', 'الظهر', 'العصر', 'المغرب', 'العشاء'],
-}
-
-const reciters = () => Object.values(RECITERS).map(({ n }) => `${n} ${tl(n)}`)
-
-const sections = (): Findable[] => [
-  ...SECTIONS.map(({ k, n, d }) => ({
-    group: GROUP,
-    view: k,
-    title: n,
-    also: ALSO[k],
-    text: d,
-    words: k === 'reciters' ? `${searchWords(k)} ${reciters()}` : searchWords(k),
-  })),
-  ...BESIDE,
-]
-
 let ofSections: Part | undefined
 /** What each of the `SOURCES` has brought, at its place in that list. */
-export const brought: Part[] = []
+const brought: Part[] = []
 
-const known = () => [(ofSections ??= partOf(sections())), ...brought.filter(Boolean)]
+const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.filter(Boolean)]
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
 const bringSources = () =>
@@ -73,15 +38,9 @@ const bringSources = () =>
     }),
   )
 
-/** What is found under each heading, and no text twice. */
-export function hits(query: string) {
-  const called = partOf(ayahToFind(query)).entries
-  const found = called.length ? new Map([[called[0].group, called]]) : seek(known(), query)
-  for (const [group, entries] of found) {
-    const texts = new Map(entries.map(one => [[one.view, one.title, one.text?.slice(0, 40)].join('\n'), one]))
-    found.set(group, [...texts.values()])
-  }
-  return found
+function hits(query: string) {
+  const called = ayahToFind(query)
+  return seek(called.length ? [partOf(called)] : known(), query)
 }
 
 /** At most 90 characters of the text, around the query. */
@@ -98,9 +57,18 @@ export function snip(text: string, q: string) {
 /** The sections whose icons stand beside the pages that are none. */
 const HOST: Partial<Record<ViewKey, ViewKey>> = { adhkarCat: 'adhkar', mutash: 'mushaf' }
 
-function row({ view, arg, title, text }: Entry, query: string) {
-  return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(query)}">
-    ${secIcon(SEC[HOST[view] ?? view]!)}
+const GEAR = { i: 'gear', c: 'bronze' } as const
+
+/** What the page is to light: the setting that was meant. The Mushaf and its search have the words in their own field. */
+function toLight({ view, arg, title }: Entry, query: string) {
+  if (view === 'settings') return tl(title)
+  return arg && (view === 'mushaf' || view === 'search') ? '' : query
+}
+
+function row(entry: Entry, query: string) {
+  const { view, arg, title, text } = entry
+  return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(toLight(entry, query))}">
+    ${secIcon(SEC[HOST[view] ?? view] ?? GEAR)}
     <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
 }
 

@@ -28,7 +28,8 @@ export function markSeen(key: string) {
   store.set('recentSecs', [key, ...keysIn('recentSecs').filter(k => k !== key)].slice(0, 4))
 }
 
-export const secIcon = (s: Section) => `<span class="ico secico t-${s.c}">${ic(I[s.i])}</span>`
+export const secIcon = (s: Pick<Section, 'i' | 'c'>) =>
+  `<span class="ico secico t-${s.c}">${ic(I[s.i])}</span>`
 
 export const tile = (s: Section) =>
   goBtn(s.k, `${secIcon(s)}<b>${s.n}${newTag(s.k)}</b><small>${s.d}</small>`, `card key t-${s.c}`)

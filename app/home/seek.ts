@@ -3,6 +3,7 @@ import { apart, fold, heard, slips, tight, words } from '../runtime/fold'
 import { bareName } from '../runtime/names'
 import type { Findable } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
+import { DOT } from '../runtime/translation/tables'
 import { enTx, tl } from '../runtime/translation/translate'
 import { forms, stem, telling } from './stems'
 
@@ -64,13 +65,15 @@ export function partOf(found: Findable[]): Part {
     add(source.words ?? '', source.within ? TEXT : NAMING)
     add(text, TEXT)
     if (EN) add(shown, TEXT)
-    const names = source.within ? [] : titles.flatMap(title => [bareName(title), tight(title)])
+    // "Ar-Rahman · The Most Merciful" is called by either
+    const called = source.within ? [] : titles.flatMap(title => [title, ...title.split(DOT)])
+    const names = [...new Set(called.flatMap(name => [bareName(name), tight(name)]))]
     return {
       ...source,
       text: shown,
       names,
       sounds: names.map(heard),
-      says: source.within ? [] : titles.map(title => telling(title).core.map(stem)),
+      says: called.map(name => telling(name).core.map(stem)),
       key: fold([...titles, text, shown, source.words ?? ''].join(' ')),
     }
   })
@@ -189,7 +192,10 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   })
   // its texts lead to the same page
   const pages = new Set(hits.filter(({ named }) => named > OPENS).map(pageOf))
-  return hits.filter(hit => !(hit.entry.within && pages.has(pageOf(hit))))
+  const once = new Map(
+    hits.map(hit => [`${pageOf(hit)} ${hit.entry.title} ${hit.entry.text?.slice(0, 40)}`, hit]),
+  )
+  return [...once.values()].filter(hit => !(hit.entry.within && pages.has(pageOf(hit))))
 }
 
 /** What answers, under its headings, the best first in both. A title that only begins so moves no heading. */

@@ -1,10 +1,11 @@
 /** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
 import { withMeanings } from '../layers/load'
+import { surahsToFind } from '../quran/findable'
 import type { Findable } from '../runtime/sections'
 
 /** In the order in which their results are shown, where none was named. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
-  async () => (await import('../quran/findable')).surahsToFind(),
+  surahsToFind,
   async () => (await withMeanings(import('../adhkar/findable'))).adhkarToFind(),
   async () => (await import('../knowledge/findable')).storiesToFind(),
   async () => (await import('../knowledge/findable')).hadithToFind(),

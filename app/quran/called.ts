@@ -1,6 +1,7 @@
 /** Which surah or ayah somebody means by what was typed. */
 import { fold, heard, tight } from '../runtime/fold'
 import { bareName, type Key, keyOf, readAhead, sought } from '../runtime/names'
+import { RTL } from '../runtime/translation/lang'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
 import type { Ayah } from './ayat'
@@ -30,8 +31,8 @@ export const ALSO: Record<number, string[] | undefined> = {
   114: ['المعوذتان', 'المعوذات'],
 }
 
-/** A surah's name as it stands on the reader's screen. */
-export const nameShown = (surah: number) => tl(sName(surah))
+/** A surah's name as it stands on the reader's screen. Urdu keeps the Arabic, which may also be a word of the tables. */
+export const nameShown = (surah: number) => (RTL ? sName(surah) : tl(sName(surah)))
 
 let keys: Key[] | undefined
 const surahKeys = () =>
@@ -51,10 +52,14 @@ export function surahsCalled(typed: string): { found: number[]; meant?: number }
   const all = Q!.surahs.map(([n]) => n)
   if (!typed.trim()) return { found: all }
   const number = Number(NUMBER.exec(fold(typed))?.[1])
-  if (!number) return sought(all, surahKeys(), typed)
+  if (!number) {
+    const { found, meant = found.length === 1 ? found[0] : undefined } = sought(all, surahKeys(), typed)
+    return { found, meant }
+  }
   return all.includes(number) ? { found: [number], meant: number } : { found: [] }
 }
 
+/** The one ayah that everybody calls by name (data-ar). */
 const KURSI = ['آية الكرسي', 'الكرسي', 'ayat al kursi', 'ayatul kursi', 'ayetel kürsi', 'আয়াতুল কুরসি']
 const kursi = new Set(KURSI.map(name => heard(tight(name))))
 

@@ -1,0 +1,65 @@
+import { expect, test, vi } from 'vitest'
+import { seed, withQuran } from '../../tests/stand-in'
+
+/** The search as a reader of this language has it. */
+async function inLanguage(lang: string) {
+  vi.resetModules()
+  seed({ lang })
+  const { loadLayers, loadTexts } = await import('../layers/load')
+  await Promise.all([loadLayers(), loadTexts(), withQuran()])
+  const [{ partOf, seek }, { sectionsToFind }, { SOURCES }, { SECTIONS }, { tl }] = await Promise.all([
+    import('./seek'),
+    import('./findable'),
+    import('./sources'),
+    import('../runtime/sections'),
+    import('../runtime/translation/translate'),
+  ])
+  const parts = [sectionsToFind(), ...(await Promise.all(SOURCES.map(source => source())))].map(partOf)
+  const found = (typed: string) =>
+    [...seek(parts, typed).values()]
+      .flatMap(entries => entries.slice(0, 8))
+      .map(({ view, arg }) => (arg ? `${view} ${arg}` : view))
+  return { found, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
+}
+
+const TYPED: Record<string, Record<string, string>> = {
+  ar: {
+    'صلاة الجنازة': 'special',
+    'وقت الفجر': 'prayer',
+    'قضاء الصلاة': 'qada',
+    حائض: 'women',
+    المنشاوي: 'reciters',
+    'دعاء السفر': 'adhkarCat travel',
+    رمصان: 'ramadan',
+    'سورة الملك': 'mushaf الملك',
+    'زكاة الفطر': 'zakat',
+    'نسخة احتياطية': 'settings',
+  },
+  en: {
+    'travel dua': 'adhkarCat travel',
+    'dua for parents': 'forothers',
+    'mosque near me': 'mosques',
+    ramadhan: 'ramadan',
+    menstruation: 'women',
+    wallpaper: 'wallpapers',
+    backup: 'settings',
+    kibla: 'qibla',
+    'surah yaseen': 'mushaf Ya-Sin',
+  },
+  fr: { mosquée: 'mosques', jeûne: 'fasting', moïse: 'prophets', 'sourate al mulk': 'mushaf Al-Mulk' },
+  id: { ramadan: 'ramadan', sholat: 'prayer', 'surat al kahfi': 'mushaf Al-Kahf' },
+  tr: { tecvit: 'tajweed', 'ezan vakti': 'prayer', ihlas: 'mushaf İhlâs' },
+  ur: { قبلہ: 'qibla', 'سورۃ الکہف': 'mushaf الكهف', زکوۃ: 'zakat' },
+  bn: { যাকাত: 'zakat', রোযা: 'fasting', হজ্জ: 'hajj', 'সূরা কাহফ': 'mushaf আল-কাহফ' },
+}
+
+test.each(Object.entries(TYPED))(
+  'in %s what is named is found first, and what people type soon',
+  async (lang, typed) => {
+    const { found, names } = await inLanguage(lang)
+    expect(names.filter(([name, key]) => found(name)[0] !== key)).toEqual([])
+    const missed = Object.entries(typed).filter(([words, place]) => !found(words).slice(0, 3).includes(place))
+    expect(missed.map(([words]) => [words, found(words).slice(0, 3)])).toEqual([])
+    expect(found('ظظظظ zzzz')).toEqual([])
+  },
+)

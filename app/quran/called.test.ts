@@ -1,0 +1,66 @@
+import { expect, test, vi } from 'vitest'
+import { seed, withQuran } from '../../tests/stand-in'
+
+async function inLanguage(lang: string) {
+  vi.resetModules()
+  seed({ lang })
+  const { loadLayers, loadTexts } = await import('../layers/load')
+  const [quran] = await Promise.all([withQuran(), loadLayers(), loadTexts()])
+  const { tl } = await import('../runtime/translation/translate')
+  const { nameShown, surahsCalled, ayahCalled } = await import('./called')
+  const names = quran.surahs.map(([n, name]) => ({ n, name: nameShown(n), listed: tl(`سورة ${name}`) }))
+  return { names, surahsCalled, ayahCalled }
+}
+
+const unmarked = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/[\u0300-\u036F\u064B-\u0655]/g, '')
+    .toLowerCase()
+
+test.each(['ar', 'en', 'id', 'tr', 'ur', 'bn'])(
+  'every surah is found by its name as %s writes it',
+  async lang => {
+    const { names, surahsCalled } = await inLanguage(lang)
+    const ways = (name: string) => [name, unmarked(name), name.replace(/-/g, ' '), name.replace(/-/g, '')]
+    const lost = names.flatMap(({ n, name, listed }) =>
+      [listed, ...ways(name)].filter(typed => surahsCalled(typed).found[0] !== n),
+    )
+    expect(lost).toEqual([])
+  },
+)
+
+test.each([
+  ['en', 'yaseen', 36],
+  ['en', 'al rahman', 55],
+  ['id', 'Al-Kahfi', 18],
+  ['tr', 'ihlas', 112],
+  ['tr', 'Bakara suresi', 2],
+  ['ur', 'سورہ یٰسین', 36],
+  ['ur', 'الواقعہ', 56],
+  ['bn', '১৮', 18],
+  ['ar', '١٨', 18],
+  ['ar', 'ص', 38],
+])('in %s %s is one surah, which Enter takes or the list has alone', async (lang, typed, surah) => {
+  const { surahsCalled } = await inLanguage(lang)
+  expect(surahsCalled(typed).found[0]).toBe(surah)
+})
+
+test('an ayah is called by its place, in any digits, and by its surah’s name', async () => {
+  const { ayahCalled } = await inLanguage('ar')
+  const places = [
+    '2:255',
+    '٢:٢٥٥',
+    'البقرة 255',
+    'al-baqarah: 255',
+    'آية الكرسي',
+    '2:287',
+    '115:1',
+    'رب 5',
+    '12',
+  ]
+  expect(places.map(typed => ayahCalled(typed)?.join(':'))).toEqual([
+    ...Array(5).fill('2:255'),
+    ...Array(4).fill(undefined),
+  ])
+})
