@@ -30,7 +30,8 @@ test('the index finds a surah or juz by number or name', async () => {
     ['s', 'yasin', ['سورة يس']],
     ['j', '2', ['الجزء 2']],
     ['j', 'النساء', ['الجزء 5', 'الجزء 6']],
-    ['s', '٢', []],
+    ['s', '٢', ['سورة البقرة']],
+    ['s', 'ظظظظ', []],
   ]
   for (const [mode, typed, rows] of cases) {
     await page.fill('#mIdxQ', typed)
@@ -111,6 +112,26 @@ test('the search view runs a handed query once, and a result opens its page', as
   ])
   await page.click('.hit')
   await expect.poll(() => page.textContent('#pimgNo')).toBe('293 · 294')
+})
+
+test('a surah or an ayah that is named in the app’s search is two presses from being read', async () => {
+  const page = await open({ view: 'find', lang: 'en' })
+  const search = async (typed: string, row: string) => {
+    await show(page, 'find')
+    await page.fill('#findIn', typed)
+    await expect.poll(() => page.locator('#findRes .row b').first().textContent()).toBe(row)
+    await page.press('#findIn', 'Enter')
+  }
+  await search('surah yaseen', 'Surah Ya-Sin')
+  await page.waitForSelector('#mIdxQ:focus')
+  expect(await texts(page, '#mIdx b')).toEqual(['Surah Ya-Sin'])
+  await page.keyboard.press('Enter')
+  await expect.poll(async () => (await kept(page, 'lastRead'))?.p).toBe(440)
+  await page.keyboard.press('Escape')
+
+  await search('2:255', 'Surah Al-Baqarah · Ayah 255')
+  await page.click('.hit')
+  await page.waitForSelector('.ahl')
 })
 
 test('the reader’s search ranks under headings, and goes to the ayah', async () => {

@@ -15,7 +15,13 @@ function surahRows({ surahs }: Quran, typed: string) {
   return found.map(surah => {
     const [n, name, ayat, page] = surahs[surah - 1]
     const facts = [MADANI.includes(n) ? 'مدنية' : 'مكية', nOf(ayat, 'آية'), `صفحة ${page}`]
-    return row(page, n, `سورة ${name}`, facts.join(' · '), `data-surah="${n}" ${n === meant ? 'data-meant' : ''}`)
+    return row(
+      page,
+      n,
+      `سورة ${name}`,
+      facts.join(' · '),
+      `data-surah="${n}" ${n === meant ? 'data-meant' : ''}`,
+    )
   })
 }
 

@@ -8,7 +8,7 @@ import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { whenIdle } from '../runtime/load'
 import { cur, fetchView, isView, show, type View } from '../runtime/router'
-import { goAttr, SEC } from '../runtime/sections'
+import { type Findable, goAttr, SEC } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
@@ -22,25 +22,44 @@ let typed = ''
 
 let ofSections: Part | undefined
 /** What each of the `SOURCES` has brought, at its place in that list. */
-const brought: Part[] = []
+const brought: Part[][] = []
 
-const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.filter(Boolean)]
+const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.flat()]
+
+/** So many entries are read without a key having to wait for it. */
+const AT_ONCE = 8
+
+async function read(found: Findable[]) {
+  const parts: Part[] = []
+  const portions = Array.from({ length: Math.ceil(found.length / AT_ONCE) }, (_, i) => async () => {
+    parts.push(partOf(found.slice(i * AT_ONCE, (i + 1) * AT_ONCE)))
+  })
+  await whenIdle(portions)
+  return parts
+}
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
 const bringSources = () =>
-  whenIdle(
-    SOURCES.map((source, i) => async () => {
+  whenIdle([
+    async () => known(),
+    ...SOURCES.map((source, i) => async () => {
       if (brought[i]) return
-      brought[i] = partOf(await source())
+      brought[i] = await read(await source())
       // a row that is replaced in the middle of a press would swallow it
       while ($('#findRes:active')) await new Promise(requestAnimationFrame)
       run(typed)
     }),
-  )
+  ])
 
+/** An ayah that was called by its place comes before all else. */
 function hits(query: string) {
-  const called = ayahToFind(query)
-  return seek(called.length ? [partOf(called)] : known(), query)
+  const found = seek(known(), query)
+  const { entries } = partOf(ayahToFind(query))
+  if (!entries.length) return found
+  const [{ group }] = entries
+  const others = found.get(group) ?? []
+  found.delete(group)
+  return new Map([[group, [...entries, ...others]], ...found])
 }
 
 /** At most 90 characters of the text, around the query. */

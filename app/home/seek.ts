@@ -19,13 +19,13 @@ export type Entry = Findable & {
 /** What a word counts: in a title or among the search words, and in the text. */
 const [NAMING, TEXT] = [10, 3]
 
-/** By its place among the entries, what a word counts there. */
-type Places = Map<number, number>
+/** The places of the entries that have a word, each followed by what the word counts there. */
+type Places = number[]
 
 /** Entries that came together, and the words that they are found by, also in their order. */
 export type Part = {
   entries: Entry[]
-  found: Map<string, Places>
+  places: Map<string, Places>
   order: string[]
   /** those that name something, by how they sound */
   heard: Map<string, string[]>
@@ -48,7 +48,7 @@ const inAll = (title: string) => (EN ? [...new Set([title, enTx(title), tl(title
 
 /** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
 export function partOf(found: Findable[]): Part {
-  const byWord: Part['found'] = new Map()
+  const places: Part['places'] = new Map()
   const entries = found.map((source, i): Entry => {
     const text = plain(source.text ?? '')
     const titles = [source.title, ...(source.also ?? [])].flatMap(inAll)
@@ -56,9 +56,10 @@ export function partOf(found: Findable[]): Part {
     const add = (from: string, counts: number) => {
       for (const word of words(from))
         for (const form of forms(word)) {
-          const places = byWord.get(form) ?? new Map<number, number>()
-          if (!places.size) byWord.set(form, places)
-          places.set(i, Math.max(counts, places.get(i) ?? 0))
+          const known = places.get(form)
+          if (!known) places.set(form, [i, counts])
+          // what names comes before the text
+          else if (known.at(-2) !== i) known.push(i, counts)
         }
     }
     for (const title of titles) add(title, source.within ? TEXT : NAMING)
@@ -77,12 +78,10 @@ export function partOf(found: Findable[]): Part {
       key: fold([...titles, text, shown, source.words ?? ''].join(' ')),
     }
   })
-  const order = [...byWord.keys()].sort()
-  const naming = order.filter(word => word.length > 3 && Math.max(...byWord.get(word)!.values()) === NAMING)
-  return { entries, found: byWord, order, heard: gathered(naming, heard) }
+  const order = [...places.keys()].sort()
+  const naming = order.filter(word => word.length > 3 && places.get(word)!.includes(NAMING))
+  return { entries, places, order, heard: gathered(naming, heard) }
 }
-
-type Found = Map<Entry, number>
 
 /** The place in the order at which a word stands or would stand. */
 function placeOf(order: string[], word: string) {
@@ -95,48 +94,57 @@ function placeOf(order: string[], word: string) {
   return from
 }
 
-/** The least that a word's beginning has to have to stand for it. */
-const rootOf = (word: string) => (/[a-z]/.test(word) ? 4 : 3)
+/** The least that a word's beginning has to have to stand for it. Bengali writes "Fajr" with three letters. */
+const rootOf = (word: string) => (word < '\u0900' ? 4 : 3)
 
-/** The entries that have a word in one of its forms, one that begins so, or one that it begins with. */
-function having(parts: Part[], typed: string): Found {
-  const score: Found = new Map()
-  const sound = heard(typed)
-  for (const { entries, found, order, heard: sounds } of parts) {
-    const add = (word: string, worth: number) => {
-      for (const [i, counts] of found.get(word) ?? [])
-        score.set(entries[i], Math.max(worth * counts, score.get(entries[i]) ?? 0))
-    }
-    const ways = forms(typed)
-    for (const way of ways) add(way, 1)
-    for (const word of sounds.get(sound) ?? []) add(word, 0.9)
-    for (const way of ways.slice(0, 2)) {
-      for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(order[i], 0.8)
-      for (let length = rootOf(way); length < way.length; length++) add(way.slice(0, length), 0.7)
-    }
+/** What words count in each entry, all parts in a row. */
+function tally(parts: Part[]) {
+  const worth = new Float64Array(parts.reduce((sum, { entries }) => sum + entries.length, 0))
+  const add = (places: Places = [], share: number, from: number) => {
+    for (let p = 0; p < places.length; p += 2)
+      worth[from + places[p]] = Math.max(worth[from + places[p]], share * places[p + 1])
   }
-  return score
+  return { worth, add }
+}
+
+/** Finds a word in one of its forms, one that begins so, or one that it begins with. */
+function having(parts: Part[], typed: string) {
+  const { worth, add } = tally(parts)
+  const [sound, ways] = [heard(typed), forms(typed)]
+  let from = 0
+  for (const { entries, places, order, heard: sounds } of parts) {
+    for (const way of ways) add(places.get(way), 1, from)
+    for (const word of sounds.get(sound) ?? []) add(places.get(word), 0.9, from)
+    for (const way of ways.slice(0, 2)) {
+      for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
+      for (let length = rootOf(way); length < way.length; length++)
+        add(places.get(way.slice(0, length)), 0.7, from)
+    }
+    from += entries.length
+  }
+  return worth
 }
 
 /** A word that stands nowhere is taken for the nearest that names something. */
-function nearly(parts: Part[], typed: string): Found {
+function nearly(parts: Part[], typed: string) {
   const sound = heard(typed)
   let least = slips(sound.length)
-  let nearest = new Set<string>()
-  for (const [other, written] of parts.flatMap(part => [...part.heard])) {
-    if (Math.abs(other.length - sound.length) > least) continue
-    const distance = apart(sound, other)
-    if (distance > least) continue
-    if (distance < least) nearest = new Set()
-    least = distance
-    for (const word of written) nearest.add(word)
+  let nearest: string[] = []
+  for (const part of parts)
+    for (const [other, written] of part.heard) {
+      if (Math.abs(other.length - sound.length) > least) continue
+      const distance = apart(sound, other)
+      if (distance > least) continue
+      nearest = distance < least ? written : [...nearest, ...written]
+      least = distance
+    }
+  const { worth, add } = tally(parts)
+  let from = 0
+  for (const { entries, places } of parts) {
+    for (const word of nearest) add(places.get(word), 0.8, from)
+    from += entries.length
   }
-  const score: Found = new Map()
-  for (const { entries, found } of parts)
-    for (const word of nearest)
-      for (const [i, counts] of found.get(word) ?? [])
-        score.set(entries[i], Math.max(0.8 * counts, score.get(entries[i]) ?? 0))
-  return score
+  return worth
 }
 
 /** What an entry has to be called for the words to name it: just that, or that to begin with. */
@@ -168,26 +176,26 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const all = parts.flatMap(({ entries }) => entries)
   const { core, kind } = telling(typed)
   const phrase = fold(typed).trim()
-  const worth: Found = new Map()
-  const words: Found = new Map()
+  const worth = new Float64Array(all.length)
+  const covered = new Float64Array(all.length)
   for (const word of core) {
     let found = having(parts, word)
-    if (!found.size) found = nearly(parts, word)
+    if (!found.some(Boolean)) found = nearly(parts, word)
     // what is rare tells more
-    const weight = Math.log(1 + all.length / found.size)
-    for (const [entry, counts] of found) {
-      worth.set(entry, (worth.get(entry) ?? 0) + weight * counts)
-      words.set(entry, (words.get(entry) ?? 0) + weight)
+    const weight = Math.log(1 + all.length / found.filter(Boolean).length)
+    for (const [i, counts] of found.entries()) {
+      if (!counts) continue
+      worth[i] += weight * counts
+      covered[i] += weight
     }
   }
   for (const word of kind)
-    for (const [entry, counts] of having(parts, word))
-      if (worth.has(entry)) worth.set(entry, worth.get(entry)! + counts / 4)
-  const [mostWords, mostWorth] = [words, worth].map(of => Math.max(0, ...of.values()) * SHARE)
+    for (const [i, counts] of having(parts, word).entries()) if (worth[i]) worth[i] += counts / 4
+  const enough = [covered, worth].map(of => of.reduce((a, b) => Math.max(a, b), 0) * SHARE)
   const name = naming(typed)
-  const hits = all.flatMap(entry => {
-    const hit = { entry, named: name(entry), worth: worth.get(entry) ?? 0 }
-    const answers = hit.worth && (words.get(entry)! >= mostWords || hit.worth >= mostWorth)
+  const hits = all.flatMap((entry, i) => {
+    const hit = { entry, named: name(entry), worth: worth[i] }
+    const answers = hit.worth && (covered[i] >= enough[0] || hit.worth >= enough[1])
     return hit.named || answers || entry.key.includes(phrase) ? [hit] : []
   })
   // its texts lead to the same page

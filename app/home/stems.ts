@@ -19,7 +19,7 @@ export function forms(word: string) {
     const ways = /[\u0621-\u064A]/.test(word)
       ? [word, bare, bare.replace(/^[وفبل](?=...)/, ''), stem(word)]
       : [word, word.replace(/(?<=...)s$/, '')]
-    known.set(word, (all = [...new Set(ways)].filter(way => way.length > 1 || way === word)))
+    known.set(word, (all = [...new Set(ways)].filter(way => way.length > 2 || way === word)))
   }
   return all
 }

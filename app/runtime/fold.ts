@@ -26,6 +26,7 @@ export const fold = (text: string) =>
     .replace(/(\p{Script=Bengali})\u09CD\1/gu, '$1')
     .replace(/[٠-٩۰-۹০-৯]/g, digit => String(DIGITS.indexOf(digit) % 10))
     .replace(/[\u00A0\u202F]/g, ' ')
+    .replace(/\p{Pd}/gu, '-')
 
 const NO_LETTER = /[^\p{L}\p{M}\p{N}]+/gu
 
