@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest'
+import { seed } from '../../../tests/stand-in'
+
+async function inLanguage(lang: string) {
+  vi.resetModules()
+  seed({ lang })
+  const { loadLayers, loadTexts, withTowns } = await import('../../layers/load')
+  await Promise.all([loadLayers(), loadTexts()])
+  const { citiesSought, shownCity } = await withTowns(import('./sought'))
+  const { CITIES } = await import('./cities')
+  const best = (typed: string) => {
+    const { rank } = citiesSought(typed)
+    return CITIES[rank.indexOf(Math.min(...rank))].n
+  }
+  return { CITIES, citiesSought, shownCity, best }
+}
+
+test.each(['ar', 'tr', 'ur'])(
+  'Enter takes every city by the name that %s shows, unless two share it',
+  async lang => {
+    const { CITIES, citiesSought, shownCity } = await inLanguage(lang)
+    const names = CITIES.map(shownCity)
+    const others = names.filter((name, i) => citiesSought(name).meant !== i)
+    expect(others.length).toBeLessThan(20)
+    expect(others.filter(name => citiesSought(name).meant !== undefined)).toEqual([])
+  },
+)
+
+test.each([
+  [
+    'ur',
+    { لنڈن: 'لندن', کلکتہ: 'كلكتا', ڈھاکا: 'دكا', 'نیو یارک': 'نيويورك', بمبئی: 'مومباي', یروشلم: 'القدس' },
+  ],
+  ['id', { mekah: 'مكة المكرمة', mekkah: 'مكة المكرمة', jakarta: 'جاكرتا' }],
+  ['tr', { Köln: 'كولونيا', koln: 'كولونيا', istambul: 'إسطنبول', ızmir: 'إزمير' }],
+  ['en', { karachy: 'كراتشي', 'sao paulo': 'ساو باولو', calcutta: 'كلكتا' }],
+])('in %s a city is found as people spell it', async (lang, typed) => {
+  const { best } = await inLanguage(lang)
+  expect(Object.fromEntries(Object.keys(typed).map(name => [name, best(name)]))).toEqual(typed)
+})
+
+test('what is only spelt like a town is shown, and never taken unseen', async () => {
+  const { best, citiesSought } = await inLanguage('en')
+  expect([best('karachy'), citiesSought('karachy').meant]).toEqual(['كراتشي', undefined])
+})
