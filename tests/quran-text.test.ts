@@ -126,7 +126,7 @@ test('a surah or an ayah that is named in the app’s search is two presses from
   await page.waitForSelector('#mIdxQ:focus')
   expect(await texts(page, '#mIdx b')).toEqual(['Surah Ya-Sin'])
   await page.keyboard.press('Enter')
-  await expect.poll(async () => (await kept(page, 'lastRead'))?.p).toBe(440)
+  await expect.poll(() => page.textContent('#pimgNo')).toBe('439 · 440')
   await page.keyboard.press('Escape')
 
   await search('2:255', 'Surah Al-Baqarah · Ayah 255')

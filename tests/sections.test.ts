@@ -85,8 +85,8 @@ test.each([
   [
     'ar',
     {
-      قبل: 'review,qibla',
-      والقِبْلَة: 'review,qibla',
+      قبل: 'qibla,review',
+      والقِبْلَة: 'qibla,review',
       بوصلة: 'qibla',
       'دعاء الاستخارة': 'istikhara',
       حزن: 'mood',

@@ -62,14 +62,23 @@ function hits(query: string) {
   return new Map([[group, [...entries, ...others]], ...found])
 }
 
+/** The letter of a text that stands at this place once the text is folded, which changes lengths. */
+function letterAt(line: string, place: number) {
+  let [from, to] = [0, line.length]
+  while (from < to) {
+    const middle = (from + to) >> 1
+    if (fold(line.slice(0, middle + 1)).length > place) to = middle
+    else from = middle + 1
+  }
+  return from
+}
+
 /** At most 90 characters of the text, around the query. */
 export function snip(text: string, q: string) {
   const line = text.replace(/\s+/g, ' ')
   if (line.length <= 90) return line
-  // folding changes lengths: the query's place in the line is counted letter by letter
-  let at = 0
-  for (let left = fold(line).indexOf(q); left >= 0; at++) left -= fold(line[at]).length
-  const from = Math.max(0, at - 31)
+  const place = fold(line).indexOf(q)
+  const from = Math.max(0, place < 0 ? 0 : letterAt(line, place) - 30)
   return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
 }
 
@@ -97,20 +106,18 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-function resultsHTML(text: string) {
+/** What each heading has, and the way on to the Quran. */
+function resultsHTML(text: string): string[] {
   const query = text.trim()
-  if (fold(query).length < 2) return hintHTML()
-  const found = [...hits(query)].map(
-    ([group, entries]) =>
-      `<h3>${group}</h3><div class="list">${entries
-        .slice(0, 8)
-        .map(entry => row(entry, query))
-        .join('')}</div>`,
-  )
+  if (fold(query).length < 2) return [hintHTML()]
+  const found = [...hits(query)].map(([group, entries]) => {
+    const rows = entries.slice(0, 8).map(entry => row(entry, query))
+    return `<h3>${group}</h3><div class="list">${rows.join('')}</div>`
+  })
   const none = `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
   const quran = `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
-  return (found.join('') || none) + quran
+  return [...(found.length ? found : [none]), quran]
 }
 
 /** Lights the first text of the view that holds the query. */
@@ -132,13 +139,22 @@ function hlFind(query: string) {
   }
 }
 
+let later: ReturnType<typeof setTimeout>
+
+/** So many headings fill the window; the others follow when the typing pauses. */
+const IN_VIEW = 3
+
 function run(text: string) {
   typed = text
   const results = $('#findRes')
   if (!results) return
   const refocus = keepFocus(results)
-  results.innerHTML = resultsHTML(text)
+  const all = resultsHTML(text)
+  results.innerHTML = all.slice(0, IN_VIEW).join('')
   refocus()
+  clearTimeout(later)
+  if (all.length > IN_VIEW)
+    later = setTimeout(() => results.insertAdjacentHTML('beforeend', all.slice(IN_VIEW).join('')), 150)
 }
 
 type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }
@@ -174,7 +190,7 @@ export const find: View = {
   render: () => `<div class="findbox">${ic(I.search)}
     <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
     <button type="button" class="round" id="findMic" aria-label="ابحث بصوتك">${ic(I.mic)}</button></div>
-    <div id="findRes">${resultsHTML(typed)}</div>`,
+    <div id="findRes">${resultsHTML(typed).join('')}</div>`,
   after() {
     const field = $<HTMLInputElement>('#findIn')!
     field.addEventListener('input', () => run(field.value))

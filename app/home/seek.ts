@@ -125,14 +125,14 @@ function having(parts: Part[], typed: string) {
   return worth
 }
 
-/** A word that stands nowhere is taken for the nearest that names something. */
+/** A word that stands nowhere is taken for the nearest that names something, and begins alike: hands slip later. */
 function nearly(parts: Part[], typed: string) {
   const sound = heard(typed)
   let least = slips(sound.length)
   let nearest: string[] = []
   for (const part of parts)
     for (const [other, written] of part.heard) {
-      if (Math.abs(other.length - sound.length) > least) continue
+      if (other[0] !== sound[0] || Math.abs(other.length - sound.length) > least) continue
       const distance = apart(sound, other)
       if (distance > least) continue
       nearest = distance < least ? written : [...nearest, ...written]

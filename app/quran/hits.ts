@@ -15,9 +15,9 @@ export const LOADING = 'جاري التحميل…'
 export const NOTHING = 'لا توجد نتائج. جرّب كلمة أخرى.'
 const IN_ARABIC = 'البحث في النص العربي للقرآن، فاكتب الكلمة بالعربية.'
 
-/** Tells readers of other languages, and whoever types in other letters, which text is searched. */
+/** Readers of other languages are told which text is searched, unless they type in its letters. */
 export const hintHTML = (hint: string, typed = '') =>
-  (typed ? AR_RE.test(typed) : !EN) ? hint : `<span>${hint}</span> <span>${IN_ARABIC}</span>`
+  !EN || AR_RE.test(typed) ? hint : `<span>${hint}</span> <span>${IN_ARABIC}</span>`
 
 export const form = (id: string, placeholder: string, hint: string) => `<div class="findbox">${ic(I.search)}
   <input type="search" id="${id}" placeholder="${placeholder}" aria-label="ابحث في المصحف" autocomplete="off"></div>

@@ -29,19 +29,24 @@ const soundsOf = (key: Key) =>
 /** Reads the names while nobody waits, so that the first letter typed finds them read. */
 export const readAhead = (keys: () => Key[]) => void requestIdleCallback(() => keys().map(soundsOf))
 
-/** The rank of each entry. Without any that holds the words, those count that are spelt most nearly so. */
+/** The rank of each entry. For want of any that holds the words, those count that hold each, or are spelt nearly so. */
 export function ranks(keys: Key[], typed: string): number[] {
-  const [whole, bare, each] = [tight(typed), bareName(typed), words(typed)]
+  const [whole, bare] = [tight(typed), bareName(typed)]
   if (!whole) return keys.map(() => HOLDS)
   const begins = (name: string) => name.startsWith(whole) || (bare && name.startsWith(bare))
   const found = keys.map(({ names, bare: bares, text }) => {
     if (names.includes(whole)) return EXACT
     if (bare && bares.includes(bare)) return BARE
     if (names.some(begins) || bares.some(begins)) return BEGINS
-    return text.includes(bare || whole) || each.every(word => text.includes(word)) ? HOLDS : NONE
+    return text.includes(bare || whole) ? HOLDS : NONE
   })
   if (found.some(rank => rank < NONE)) return found
-  const sound = heard(bare || whole)
+  const each = words(typed)
+  const apartly = keys.map(({ text }) => (each.every(word => text.includes(word)) ? HOLDS : NONE))
+  return apartly.includes(HOLDS) ? apartly : nearest(keys, heard(bare || whole))
+}
+
+function nearest(keys: Key[], sound: string) {
   let least = slips(sound.length)
   const far = keys.map(key => {
     const ways = soundsOf(key).filter(one => Math.abs(one.length - sound.length) <= least)

@@ -1,5 +1,5 @@
 /** Which cities somebody means by what was typed. */
-import { type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
+import { BEGINS, type Key, keyOf, meantOf, ranks } from '../../runtime/names'
 import { EN } from '../../runtime/translation/lang'
 import { enTx, tl } from '../../runtime/translation/translate'
 import { CITIES, CITY_EN } from './cities'
@@ -46,6 +46,6 @@ export const cityKeys = () =>
 /** How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first. */
 export function citiesSought(typed: string): { rank: number[]; meant?: number } {
   const all = ranks(cityKeys(), typed)
-  const rank = all.map((one, i) => (one < NONE && CITIES[i].w ? one + 0.5 : one))
+  const rank = all.map((one, i) => (one < BEGINS && CITIES[i].w ? one + 0.5 : one))
   return { rank, meant: typed.trim() ? meantOf(all) : undefined }
 }

@@ -47,8 +47,8 @@ export function rFindSheet() {
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 60) info.textContent = `وجدنا ${count}، الأقرب أولًا، وهذه أول 60 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}، الأقرب أولًا`
-    else if (named.length) info.textContent = ''
-    else info.innerHTML = found ? hintHTML(NOTHING, typed) : hintHTML(SHEET_HINT)
+    else if (!found) info.innerHTML = hintHTML(SHEET_HINT)
+    else info.innerHTML = named.length ? '' : hintHTML(NOTHING, typed)
     paint(list, [...named, ...rankedCards(hits.slice(0, 60))])
   }
 
