@@ -73,7 +73,7 @@ const EN_KW: Words = {
   tafsirv: 'tafseer meaning explanation commentary translation ibn kathir',
   tajweed: 'tajwid pronunciation',
   reciters: 'qari sheikh audio listen',
-  audiokhatma: 'audio recitation player mp3',
+  audiokhatma: 'audio recitation player mp3 sleep timer',
   wird: 'khatm khatam complete finish completion wird daily portion reading plan',
   review: 'hifz memorise memorize memorization revision',
   plans: 'hifz memorise memorize quran schedule',

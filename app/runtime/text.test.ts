@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fold } from './fold'
+import { fold, heard } from './fold'
 import { ar, esc, nOf, norm, pad } from './text'
 
 test('counts nouns as Arabic does', () => {
@@ -43,6 +43,19 @@ test.each([
   ['Jumu’ah', 'jumuah'],
   ['سورۃ الکہف', 'سورة الكهف'],
   ['ھود', 'هود'],
+  ['হজ্জ', 'হজ'],
+  ['যাকাত', 'জাকাত'],
+  ['۲:২৫٥', '2:255'],
+  ['Al\u2011Kahf', 'al-kahf'],
 ])('a search finds %s by %s', (shown, typed) => expect(fold(shown)).toBe(fold(typed)))
 
 test('a Bengali vowel sign is no accent', () => expect(fold('কবর')).not.toBe(fold('কাবার')))
+
+test.each([
+  ['yaseen', 'yasin'],
+  ['kibla', 'qiblah'],
+  ['ramadhan', 'ramazan'],
+  ['رمظان', 'رمضان'],
+])('%s and %s sound alike, and mean the same', (one, other) =>
+  expect(heard(fold(one))).toBe(heard(fold(other))),
+)
