@@ -150,11 +150,13 @@ function run(text: string) {
   if (!results) return
   const refocus = keepFocus(results)
   const all = resultsHTML(text)
-  results.innerHTML = all.slice(0, IN_VIEW).join('')
+  // what has the focus may be any of them
+  const first = results.contains(document.activeElement) ? all.length : IN_VIEW
+  results.innerHTML = all.slice(0, first).join('')
   refocus()
   clearTimeout(later)
-  if (all.length > IN_VIEW)
-    later = setTimeout(() => results.insertAdjacentHTML('beforeend', all.slice(IN_VIEW).join('')), 150)
+  if (all.length > first)
+    later = setTimeout(() => results.insertAdjacentHTML('beforeend', all.slice(first).join('')), 150)
 }
 
 type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }

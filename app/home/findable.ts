@@ -17,7 +17,13 @@ const BESIDE: Findable[] = [
     words: searchWords('mutash'),
   },
   { group: GROUP, view: 'settings', title: 'الإعدادات', words: searchWords('settings') },
-  { group: GROUP, view: 'settings', title: 'نقل تقدّمك', words: searchWords('backup') },
+  {
+    group: GROUP,
+    view: 'settings',
+    title: 'نقل تقدّمك',
+    text: 'احفظ نسخة',
+    words: searchWords('backup'),
+  },
 ]
 
 /** The prayer times are also known by each prayer. */
