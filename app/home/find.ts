@@ -106,19 +106,22 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-/** What each heading has, and the way on to the Quran. */
-function resultsHTML(text: string): string[] {
+/** What each heading has, and the way on to the Quran; each is written when it is drawn. */
+function resultsFor(text: string): (() => string)[] {
   const query = text.trim()
-  if (fold(query).length < 2) return [hintHTML()]
-  const found = [...hits(query)].map(([group, entries]) => {
+  if (fold(query).length < 2) return [hintHTML]
+  const found = [...hits(query)].map(([group, entries]) => () => {
     const rows = entries.slice(0, 8).map(entry => row(entry, query))
     return `<h3>${group}</h3><div class="list">${rows.join('')}</div>`
   })
-  const none = `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
-  const quran = `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
+  const none = () => `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
+  const quran =
+    () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
   return [...(found.length ? found : [none]), quran]
 }
+
+const written = (results: (() => string)[]) => results.map(write => write()).join('')
 
 /** Lights the first text of the view that holds the query. */
 function hlFind(query: string) {
@@ -142,21 +145,21 @@ function hlFind(query: string) {
 let later: ReturnType<typeof setTimeout>
 
 /** So many headings fill the window; the others follow when the typing pauses. */
-const IN_VIEW = 3
+const IN_VIEW = 2
 
 function run(text: string) {
   typed = text
   const results = $('#findRes')
   if (!results) return
   const refocus = keepFocus(results)
-  const all = resultsHTML(text)
+  const all = resultsFor(text)
   // what has the focus may be any of them
   const first = results.contains(document.activeElement) ? all.length : IN_VIEW
-  results.innerHTML = all.slice(0, first).join('')
+  results.innerHTML = written(all.slice(0, first))
   refocus()
   clearTimeout(later)
   if (all.length > first)
-    later = setTimeout(() => results.insertAdjacentHTML('beforeend', all.slice(first).join('')), 150)
+    later = setTimeout(() => results.insertAdjacentHTML('beforeend', written(all.slice(first))), 150)
 }
 
 type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }
@@ -192,7 +195,7 @@ export const find: View = {
   render: () => `<div class="findbox">${ic(I.search)}
     <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
     <button type="button" class="round" id="findMic" aria-label="ابحث بصوتك">${ic(I.mic)}</button></div>
-    <div id="findRes">${resultsHTML(typed).join('')}</div>`,
+    <div id="findRes">${written(resultsFor(typed))}</div>`,
   after() {
     const field = $<HTMLInputElement>('#findIn')!
     field.addEventListener('input', () => run(field.value))

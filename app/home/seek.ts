@@ -107,21 +107,29 @@ function tally(parts: Part[]) {
   return { worth, add }
 }
 
-/** Finds a word in one of its forms, one that begins so, or one that it begins with. */
+/** Finds a word in one of its forms, or one that begins so; where none of them names anything, also one that it begins with. */
 function having(parts: Part[], typed: string) {
   const { worth, add } = tally(parts)
   const [sound, ways] = [heard(typed), forms(typed)]
-  let from = 0
-  for (const { entries, places, order, heard: sounds } of parts) {
+  const inEach = (look: (part: Part, from: number) => void) => {
+    let from = 0
+    for (const part of parts) {
+      look(part, from)
+      from += part.entries.length
+    }
+  }
+  inEach(({ places, order, heard: sounds }, from) => {
     for (const way of ways) add(places.get(way), 1, from)
     for (const word of sounds.get(sound) ?? []) add(places.get(word), 0.9, from)
-    for (const way of ways.slice(0, 2)) {
+    for (const way of ways.slice(0, 2))
       for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
+  })
+  if (worth.some(counts => counts > TEXT)) return worth
+  inEach(({ places }, from) => {
+    for (const way of ways.slice(0, 2))
       for (let length = rootOf(way); length < way.length; length++)
         add(places.get(way.slice(0, length)), 0.7, from)
-    }
-    from += entries.length
-  }
+  })
   return worth
 }
 

@@ -21,7 +21,7 @@ export const hintHTML = (hint: string, typed = '') =>
 
 export const form = (id: string, placeholder: string, hint: string) => `<div class="findbox">${ic(I.search)}
   <input type="search" id="${id}" placeholder="${placeholder}" aria-label="ابحث في المصحف" autocomplete="off"></div>
-  <p class="ref hitinfo" id="${id}Info" role="status">${hintHTML(hint)}</p><div id="${id}Hits"></div>`
+  <p class="ref hitinfo" id="${id}Info" role="status">${hint}</p><div id="${id}Hits"></div>`
 
 /** The elements of the `form` with this id. */
 export const parts = (id: string) => ({

@@ -28,7 +28,7 @@ function after(SEARCHQ = '') {
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 40) info.textContent = `وجدنا ${count}، وهذه أول 40 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}`
-    else if (!found) info.innerHTML = hintHTML(VIEW_HINT)
+    else if (!found) info.textContent = VIEW_HINT
     else info.innerHTML = named.length ? '' : hintHTML(NOTHING, typed)
     paint(list, [...named, ...hits.slice(0, 40).map(hit => card(hit, `data-row="${hit.row}"`))])
   }

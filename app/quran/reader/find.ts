@@ -28,7 +28,7 @@ function rankedCards(hits: Hit[]) {
 export function rFindSheet() {
   openSheet(
     `${sheetHead('ابحث في المصحف')}
-    ${form('rFind', 'اكتب كلمة، مثلًا: الصبر', SHEET_HINT)}`,
+    ${form('rFind', 'اكتب كلمة، مثلًا: الصبر', hintHTML(SHEET_HINT))}`,
     'in-hits',
   )
   const { box, info, list } = parts('rFind')
