@@ -8,8 +8,9 @@ const bones = (text: string) => letters(text).replace(/[اويء]/g, '')
 
 /** The particles that cling to a word (data-ar); the book may have one where the ayah hasn't, and vice versa. */
 const BEFORE = '[وف]?[بلكس]?(?:ال|ل)?'
-/** And the endings (data-ar). */
-const BEHIND = '(?:[اته]|وا|ها|هم|هن|كم)?'
+/** And the endings (data-ar): those of the word's form, and the pronouns that tell whose it is. */
+const FORMS = '[اته]|وا'
+const OWNERS = 'ها|هم|هن|كم'
 
 /** Particles and pronouns by their letters and short vowels (data-ar). */
 const SMALL = new Set(
@@ -58,12 +59,12 @@ function soundsLike(word: string, phrase: string) {
 }
 
 /** Whether one is the other with what clings to it. */
-const akin = (a: string, b: string) =>
+const akin = (a: string, b: string, endings: string) =>
   Math.min(a.length, b.length) > 2 &&
   [
     [a, b],
     [b, a],
-  ].some(([short, long]) => new RegExp(`^${BEFORE}[يت]?${short}${BEHIND}$`).test(long))
+  ].some(([short, long]) => new RegExp(`^${BEFORE}[يت]?${short}(?:${endings})?$`).test(long))
 
 /**
  * The place among the book's phrases of the one that explains a word, or -1. `words` is the ayah as the Mushaf has
@@ -101,7 +102,8 @@ export function explaining(words: string[], everyday: string[], phrases: string[
   const word = full[index]
   return phrases.findIndex((phrase, line) => {
     const own = phrase.split(/\s+/).map(letters).filter(Boolean)
-    const open = places[line].length ? own.length === 1 && own[0] !== word : true
-    return open && own.some(other => akin(word, other))
+    if (!places[line].length) return own.some(other => akin(word, other, `${FORMS}|${OWNERS}`))
+    // what is explained of theirs isn't said of yours
+    return own.length === 1 && own[0] !== word && akin(word, own[0], FORMS)
   })
 }

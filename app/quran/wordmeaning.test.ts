@@ -26,6 +26,7 @@ const CASES: [why: string, ayah: string, phrases: string[], word: number, explai
   ['a word in another spelling', '2:255', ['لا يؤوده'], 45, 0],
   ['a phrase with a slip of the book', '2:228', ['ثلاث قروء'], 4, 0],
   ['a word that is only akin', '28:63', ['أغوينا'], 11],
+  ['a word that is theirs, where this one is yours', '5:5', ['طعام'], 10],
 ]
 
 const book = {
