@@ -19,7 +19,7 @@ import {
   type Unit,
 } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
-import { moveReading } from '../quran/positions'
+import { byHand, moveReading } from '../quran/positions'
 import { LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { cur, redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -157,7 +157,11 @@ function wireEditor() {
 }
 
 const juzSheet = (juz: number) =>
-  mkJuzSheet(juz, { read: () => mkGet().r, markPage: mkMark, markAll: on => mkMarkJuz(juz, on) })
+  mkJuzSheet(juz, {
+    read: () => mkGet().r,
+    markPage: (page, on) => byHand(() => mkMark(page, on)),
+    markAll: on => byHand(() => mkMarkJuz(juz, on)),
+  })
 
 export const mykh: View = {
   root: 'in-figures in-juz in-khatma',

@@ -1,6 +1,7 @@
 /** Today's portion of the khatma: its card on today's screen, and its two buttons wherever they stand. */
 import { mkDayDone, mkDayMark, mkGet, mkToday } from '../quran/khatma'
 import { openReading } from '../quran/open'
+import { byHand } from '../quran/positions'
 import { ico, onPress } from '../runtime/controls'
 import { redraw } from '../runtime/router'
 
@@ -24,7 +25,7 @@ function read() {
 }
 
 function done(button: HTMLElement) {
-  if (!mkDayMark()) return
+  if (!byHand(mkDayMark)) return
   const card = button.closest<HTMLElement>('#mkHome')
   if (!card) return redraw()
   button.ariaPressed = 'true'

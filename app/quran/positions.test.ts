@@ -2,10 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { dayKey } from '../runtime/days'
 import { store } from '../runtime/store'
-import { mkCount, mkGet, mkJuzRange, mkPercent } from './khatma'
+import { mkCount, mkGet, mkJuzRange, mkMark, mkMarkJuz, mkPercent } from './khatma'
 import {
   activePos,
   askFor,
+  byHand,
   countedFor,
   jumpedTo,
   khatmaMax,
@@ -110,6 +111,41 @@ test('a page that was left out is made up for, and the khatma keeps its place', 
   jumpedTo(582)
   read(582, 583)
   expect(positions().khatma).toBe(583)
+})
+
+test('what is marked by hand takes the khatma’s place along, and back when it was a slip', () => {
+  read(1, 21)
+  const mark = (juz: number, on: boolean) => {
+    byHand(() => mkMarkJuz(juz, on))
+    return positions().khatma
+  }
+  expect([mark(2, true), mark(2, false), mark(2, true), mark(30, true), mark(30, false)]).toEqual([
+    42, 22, 42, 42, 42,
+  ])
+  byHand(() => mkMark(42, true))
+  expect(positions().khatma).toBe(43)
+})
+
+test('whoever begins by the index goes on from there, unless it was a look', () => {
+  open(['300'], false)
+  expect(lastRead()).toEqual({ p: 1, k: 'khatma' })
+  open(['208', 209, 210], false)
+  expect([lastRead(), positions().khatma]).toEqual([{ p: 210, k: 'khatma' }, 1])
+  askFor('khatma', 210)
+  open(['210'], false)
+  expect([lastRead().p, positions().khatma]).toEqual([210, 1])
+  open([211, '300', 301], false)
+  expect([lastRead().p, positions().khatma]).toEqual([211, 211])
+})
+
+test('at the end comes what was left out; from the first page the khatma begins anew all the same', () => {
+  seed({ positions: { khatma: 602 }, khatmaMax: 602, myKh: { r: { ...marked(1, 86), ...marked(89, 601) } } })
+  jumpedTo(602)
+  read(602, 604)
+  expect([lastRead(), positions().khatma]).toEqual([{ p: 87, k: 'khatma' }, 87])
+  jumpedTo(1)
+  read(1, 3)
+  expect(positions().khatma).toBe(3)
 })
 
 test('the page on show is chosen for a reading; one without a place takes the first that it is given', () => {

@@ -42,13 +42,28 @@ export function positions(): Record<string, number> {
     ...Object.fromEntries(posList().map(({ k, p }) => [k, isPage(p) ? p : 1])),
     ...keptPages(),
   } as Record<string, number>
-  // after the last page of a finished khatma comes the first of the next one
-  if (pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet())) pages.khatma = 1
+  // after the last page comes what was left out, and then the first page of the next khatma
+  if (pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet(), pages.khatma))
+    pages.khatma = mkFirst(mkGet()) || 1
   return pages
 }
 
 /** Puts a reading on a page, and tells whether that was kept. */
 export const moveReading = (key: string, page: number) => keep('positions', { ...keptPages(), [key]: page })
+
+/** Pages of the khatma are marked by hand, or their marks taken off: its place goes along. */
+export function byHand<T>(mark: () => T) {
+  const before = mkGet().r
+  const from = positions().khatma
+  const next = () => mkFirst(mkGet(), from) || PAGES
+  const ahead = next()
+  const result = mark()
+  const { r } = mkGet()
+  let place = next() > ahead ? next() : from
+  while (before[place - 1] && !r[place - 1]) place--
+  if (place !== from) moveReading('khatma', place)
+  return result
+}
 
 /** The reading that counts; the khatma when the kept one no longer exists. */
 export function activePos(): string {
@@ -110,6 +125,8 @@ export const readDays = () => record<number[]>('readDays', (_, pages) => Array.i
 let belonging: 'place' | 'counted' | 'beside' = 'beside'
 /** The page at which the active reading was last asked for. */
 let asked = 0
+/** Where the last jump led to. */
+let landed = 0
 
 /** The reading for which the pages on show count. */
 export const countedFor = () => (belonging === 'beside' ? undefined : activePos())
@@ -124,6 +141,7 @@ export function askFor(key: string, page: number) {
 export function jumpedTo(page: number) {
   if (page !== asked) asked = 0
   belonging = asked ? 'counted' : 'beside'
+  landed = page
 }
 
 /** Whether these pages are where the reading stands, or where it goes on. */
@@ -132,7 +150,8 @@ function leadsBack(key: string, place: number, shown: number[]) {
   // a reading that stands on the first page has no place of its own yet, and takes this one
   if (key !== 'khatma') return place === 1
   const next = mkFirst(mkGet(), place)
-  const ended = place === PAGES || (place === PAGES - 1 && khatmaMax() === PAGES)
+  const { khatma: kept } = keptPages()
+  const ended = kept === PAGES || (kept === PAGES - 1 && khatmaMax() === PAGES)
   return shown.includes(next) || ((place === 1 || ended || !next) && shown[0] <= 2)
 }
 
@@ -164,7 +183,11 @@ export function savePos(page: number, shown = [page]) {
     // who reads on in a finished khatma is in the next one
     if (key === 'khatma' && turned && !mkFirst(mkGet())) mkAnew()
   }
-  if (belonging !== 'beside') store.set('lastRead', { p: positions()[key], k: key })
+  const begun = Object.hasOwn(keptPages(), key)
+  if (begun && belonging !== 'beside') store.set('lastRead', { p: positions()[key], k: key })
+  // whoever has no place yet, and reads on from the index, goes on from there
+  if (!begun && (asked || !shown.includes(landed)))
+    store.set('lastRead', { p: shown.includes(PAGES) ? 1 : page, k: key })
   mkSeen(...(countedFor() === 'khatma' ? shown : []))
   const days = readDays()
   const today = days[dayKey()] ?? []
