@@ -56,7 +56,7 @@ test('the portion stays for the day; the next begins at the first unread page', 
 test('a page counts after twelve seconds on it, and tells of a completed juz or khatma', () => {
   const stay = (page: number, seconds: number) => {
     reader.page = page
-    mk.mkSeen(page)
+    mk.mkSeen([page])
     vi.advanceTimersByTime(seconds * 1000)
   }
   begun(20)
@@ -75,7 +75,7 @@ test('a page counts after twelve seconds on it, and tells of a completed juz or 
 
 test('al-Fatihah is read in less time', () => {
   reader.page = 1
-  mk.mkSeen(1)
+  mk.mkSeen([1])
   vi.advanceTimersByTime(6000)
   expect(mk.mkFirst(mk.mkGet())).toBe(2)
 })
@@ -83,7 +83,7 @@ test('al-Fatihah is read in less time', () => {
 test('a stay on two facing pages marks both, and so completes a juz that ends on the right one', () => {
   begun(20)
   reader.page = 22
-  mk.mkSeen(21, 22)
+  mk.mkSeen([21, 22])
   vi.advanceTimersByTime(12_000)
   expect([mk.mkFirst(mk.mkGet()), told()]).toEqual([23, ['أتممت الجزء الأول، تقبّل الله منك 🤍']])
 })

@@ -179,7 +179,7 @@ export function mkMarkJuz(juz: number, on: boolean) {
 let staying: ReturnType<typeof setTimeout>
 
 /** The reader draws the khatma's page, or two facing ones: they count as read when the user stays on them. */
-export function mkSeen(...shown: number[]) {
+export function mkSeen(shown: number[], finished = () => {}) {
   clearTimeout(staying)
   staying = setTimeout(() => {
     if (!readerOpen() || !shown.includes(page)) return
@@ -187,6 +187,7 @@ export function mkSeen(...shown: number[]) {
     mkToday()
     if (!mkFirst(mkGet())) mkAnew()
     for (const p of shown) if (!mkGet().r[p]) mkMark(p, true)
+    if (!mkFirst(mkGet())) finished()
   }, stay(shown[0]))
 }
 

@@ -138,11 +138,23 @@ test('whoever begins by the index goes on from there, unless it was a look', () 
   expect([lastRead().p, positions().khatma]).toEqual([211, 211])
 })
 
-test('at the end comes what was left out; from the first page the khatma begins anew all the same', () => {
-  seed({ positions: { khatma: 602 }, khatmaMax: 602, myKh: { r: { ...marked(1, 86), ...marked(89, 601) } } })
-  jumpedTo(602)
-  read(602, 604)
-  expect([lastRead(), positions().khatma]).toEqual([{ p: 87, k: 'khatma' }, 87])
+test('at the end comes what was left out, and then the next khatma; that may also begin before', () => {
+  const leftOut = () => {
+    seed({
+      positions: { khatma: 602 },
+      khatmaMax: 602,
+      myKh: { r: { ...marked(1, 86), ...marked(89, 601) } },
+    })
+    jumpedTo(602)
+    read(602, 604)
+    expect([lastRead(), positions().khatma]).toEqual([{ p: 87, k: 'khatma' }, 87])
+  }
+  leftOut()
+  askFor('khatma', 87)
+  jumpedTo(87)
+  read(87, 90)
+  expect([mkPercent(), positions().khatma]).toEqual([100, 1])
+  leftOut()
   jumpedTo(1)
   read(1, 3)
   expect(positions().khatma).toBe(3)

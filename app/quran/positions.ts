@@ -188,7 +188,7 @@ export function savePos(page: number, shown = [page]) {
   // whoever has no place yet, and reads on from the index, goes on from there
   if (!begun && (asked || !shown.includes(landed)))
     store.set('lastRead', { p: shown.includes(PAGES) ? 1 : page, k: key })
-  mkSeen(...(countedFor() === 'khatma' ? shown : []))
+  mkSeen(countedFor() === 'khatma' ? shown : [], () => moveReading('khatma', PAGES))
   const days = readDays()
   const today = days[dayKey()] ?? []
   const fresh = shown.filter(p => !today.includes(p))
