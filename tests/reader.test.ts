@@ -41,8 +41,8 @@ test('a reading: from the index to al-Kahf, on by key and tap, a word, a colour,
   expect(await page.isVisible('#reader')).toBe(false)
   await page.reload()
   await page.click('#mOpen')
-  await showing(page, 1)
-  await until(() => page.textContent('#rSura')).toBe('سورة الفاتحة')
+  await showing(page, 295, 296)
+  await until(() => page.textContent('#rSura')).toBe('سورة الكهف')
 })
 
 test('with two pages the opening ones stand alone and none is skipped, either way', async () => {
