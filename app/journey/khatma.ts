@@ -19,7 +19,7 @@ import {
   type Unit,
 } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
-import { byHand, moveReading } from '../quran/positions'
+import { byHand, moveReading, positions } from '../quran/positions'
 import { LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { cur, redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -60,7 +60,9 @@ function timesBefore(count: number) {
 }
 
 function summary(khatma: Khatma) {
-  const [read, next] = [mkCount(khatma), mkFirst(khatma)]
+  // what was left out on the way comes at the end
+  const next = mkFirst(khatma, positions().khatma) || mkFirst(khatma)
+  const read = mkCount(khatma)
   const onward = next
     ? `<button type="button" class="btn" data-pos="khatma" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`
     : '<p>ما شاء الله، ختمت القرآن الكريم 🤍</p><button type="button" class="btn" id="mkAnew">ابدأ ختمة جديدة</button>'
