@@ -69,6 +69,29 @@ test('the departed: a name stands in every dua as it was typed, in the form for 
   expect(await page.inputValue('#whoName')).toBe('Huda')
 })
 
+test('midnight and a second window: a name that is being written stays hers, and nobody else is forgotten', async () => {
+  const store = { loved: ['أبي', 'جدي', 'عمي'].map(n => ({ n, g: 'm', days: [] })) }
+  const page = await open({ view: 'loved', store, at: '2026-04-07T23:59' })
+  await page.click('[data-gender="f"]')
+  await page.fill('#whoName', 'جتي')
+  await page.press('#whoName', 'Home')
+  await page.press('#whoName', 'ArrowLeft')
+  const main = await page.$('.view')
+  await page.clock.runFor(90_000)
+  expect(await main!.evaluate(one => one.isConnected), 'drawn anew').toBe(false)
+  await page.keyboard.type('د')
+
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  await other.click('[data-forget="0"]')
+  await other.click('.question [value="yes"]')
+  const names = () => page.locator('.someone h3').allTextContents()
+  await page.clock.runFor(1000)
+  await expect.poll(names).toEqual(['جدي', 'عمي'])
+  await page.click('#whoAdd')
+  expect((await kept(page, 'loved'))[0]).toEqual({ n: 'جدتي', g: 'f', days: [] })
+})
+
 test('the living: own duas for one person, a day that can be taken back, a question before forgetting', async () => {
   const page = await open({ view: 'forothers', lang: 'en', debug: true, at: '2026-04-07T12:00' })
   await page.click('[data-part="self"]')

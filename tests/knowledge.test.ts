@@ -117,6 +117,9 @@ test('Ramadan has its timetable and plan; the calendar converts; zakat follows t
   expect(await page.textContent('#cvRes b')).toBe('28 فبراير 2026 م')
   await page.fill('#cvYear', '1501')
   expect(await page.textContent('#cvRes')).toContain('بين 1356 و1500')
+  await page.clock.fastForward('14:00:00')
+  await expect.poll(() => page.textContent('.days [aria-current] b')).toBe('1')
+  expect(await page.inputValue('#cvYear'), 'on the next day').toBe('1501')
 
   await show(page, 'zakat')
   await page.fill('[name="cash"]', '٤٠٬٠٠٠')

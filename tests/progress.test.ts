@@ -179,6 +179,12 @@ test('a family’s khatma and a challenge travel between two devices', async () 
   expect(await kept(first, 'famKhatma')).toEqual(before)
   await paste(answer)
   expect(await texts(first, '[data-juz].done b')).toEqual(['1', '2', '4'])
+  await first.click('[data-juz="2"]')
+  expect(
+    await first.locator('[data-page][aria-pressed="false"]').count(),
+    'pages of a juz done by others',
+  ).toBe(0)
+  await first.keyboard.press('Escape')
   const other = JSON.stringify({ ...before, n: 'ختمة الأصحاب' })
   await paste(`ZN1.${Buffer.from(other).toString('base64')}`)
   await first.click('.question [value="no"]')

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { ADHKAR } from './adhkar'
-import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, TIMES } from './counts'
+import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, start, TIMES } from './counts'
 
 const at = (time: string) => vi.setSystemTime(new Date(time))
 
@@ -53,6 +53,27 @@ test('a night belongs to the day on which it began, until Fajr', () => {
   expect(adCnt('nawm')).toEqual({ 0: 3, 1: 3 })
   riyadh('06T22:45')
   expect(adCnt('nawm')).toEqual({})
+})
+
+test('who went to sleep after Fajr says them again at night', () => {
+  riyadh('06T05:40')
+  adKeep('nawm', { ...TIMES.nawm })
+  expect(adDone('nawm')).toBe(true)
+  riyadh('06T22:45')
+  expect(adDone('nawm')).toBe(false)
+  adKeep('nawm', { ...TIMES.nawm })
+  riyadh('07T00:30')
+  expect(adDone('nawm')).toBe(true)
+})
+
+test('what an older version counted holds until the next prayer', () => {
+  riyadh('06T10:00')
+  seed({ 'dz:2026-01-06:salah': { ...TIMES.salah } })
+  start()
+  expect(adDone('salah')).toBe(true)
+  riyadh('06T12:10')
+  start()
+  expect(adCnt('salah')).toEqual({})
 })
 
 test('the adhkar after prayer are said anew after each, but not torn while they are being said', () => {

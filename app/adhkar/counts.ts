@@ -58,12 +58,22 @@ function dayOf(group: CategoryId) {
 
 const adKey = (group: CategoryId) => `dz:${dayOf(group)}:${group}`
 
-/** What a group's counts hold for. When it changes, all of it is to be said anew. */
-export const adRound = (group: CategoryId) => adKey(group) + (group === 'salah' ? ` ${+after().at}` : '')
+/**
+ * Groups that are said more than once a day. The record knows only the day, so beside it is kept when the first of
+ * its counts was made.
+ */
+const SINCE: Partial<Record<CategoryId, string>> = { salah: 'dzSalah', nawm: 'dzNawm' }
 
-/** When the first of the day's counts after the present prayer was made; the record itself knows no prayer. */
-const SINCE = 'dzSalah'
-const outdated = (group: CategoryId) => group === 'salah' && storedNumber(SINCE, Infinity) < +after().at
+/** When the present round of such a group began. Who slept after Fajr, or at noon, sleeps again at night. */
+const begun = (group: CategoryId) => +(group === 'salah' ? after() : prevPrayer(['fajr', 'asr'])).at
+
+/** What a group's counts hold for. When it changes, all of it is to be said anew. */
+export const adRound = (group: CategoryId) => adKey(group) + (SINCE[group] ? ` ${begun(group)}` : '')
+
+function outdated(group: CategoryId) {
+  const since = SINCE[group]
+  return !!since && storedNumber(since) < begun(group)
+}
 
 /** A group's counts for now. */
 export function adCnt(group: CategoryId) {
@@ -74,11 +84,14 @@ export function adCnt(group: CategoryId) {
 }
 
 export function adKeep(group: CategoryId, counts: Counts) {
-  if (group === 'salah') {
-    if (outdated(group) || !storedNumber(SINCE)) store.set(SINCE, +now())
-    inHand = { said: +now(), after: after() }
-  }
+  if (outdated(group)) store.set(SINCE[group]!, +now())
+  if (group === 'salah') inHand = { said: +now(), after: after() }
   return keep(adKey(group), counts)
+}
+
+/** What an older version has counted, without a time beside it, holds until the next round. */
+export function start() {
+  for (const since of Object.values(SINCE)) if (!storedNumber(since)) store.set(since, +now())
 }
 
 /** Whether the user reads all the adhkar or walks the beginner's path; empty until they have said. */

@@ -9,7 +9,7 @@ import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { storedNumber } from '../runtime/stored'
+import { dayWith, storedNumber } from '../runtime/stored'
 import { pressOnly } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
@@ -19,6 +19,7 @@ import {
   addPerson,
   entered,
   forgetPerson,
+  type Gender,
   nameForm,
   type Person,
   people,
@@ -28,6 +29,9 @@ import {
   wireName,
 } from './people'
 import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './texts/departed'
+
+/** Chosen for the name that is being written. */
+let gender: Gender = 'm'
 
 const duasFor = (person: Person) =>
   DEAD_DUAS.map((dua, j) => {
@@ -50,7 +54,7 @@ function card(person: Person, i: number) {
 
 const render = () =>
   `<p class="card tint intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
-  ${nameForm('m', { draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
+  ${nameForm(gender, { draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
   ${people('loved').map(card).join('')}
   <h2 class="sec">أدعية لكل الأموات</h2>${Q ? DEAD_GENERAL.map(dua => duaCard(dua)).join('') : ''}
   <h2 class="sec">أفكار لصدقة جارية عنهم</h2>
@@ -63,7 +67,9 @@ function unfold(i: number) {
 
 function add() {
   const person = entered()
-  if (person.n && addPerson('loved', person)) unfold(0)
+  if (!person.n || !addPerson('loved', person)) return
+  gender = 'm'
+  unfold(0)
 }
 
 function prayed(i: number) {
@@ -77,13 +83,16 @@ export const loved: View = {
   root: 'in-dhikr in-people',
   tab: 'adhkar',
   title: () => 'ادعُ لمن فقدت',
-  moment: dayKey,
+  moment: dayWith('loved'),
   render,
   after() {
     whenQuran('loved')
     wireName()
     onPress('#main', {
-      '[data-gender]': pressOnly,
+      '[data-gender]': button => {
+        gender = button.dataset.gender as Gender
+        pressOnly(button)
+      },
       '#whoAdd': add,
       '[data-unfold]': ({ dataset }) => {
         unfold(Number(dataset.unfold))

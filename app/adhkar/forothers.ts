@@ -7,6 +7,7 @@ import { dayKey } from '../runtime/days'
 import type { Icon } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
+import { dayWith } from '../runtime/stored'
 import { $, pressOnly } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { arabic } from './body'
@@ -198,7 +199,7 @@ export const forothers: View = {
   root: 'in-dhikr in-people',
   tab: 'adhkar',
   title: () => 'ادعُ لنفسك ولمن تحب',
-  moment: dayKey,
+  moment: dayWith('forOthers', 'myDuas', 'othDuas'),
   render,
   after,
 }

@@ -1,6 +1,8 @@
 import { withMeanings } from '../layers/load'
 import type { Views } from '../runtime/router'
 
+export { start } from './counts'
+
 export const views: Views = {
   adhkar: async () => (await import('./hub')).adhkar,
   adhkarCat: async () => (await withMeanings(import('./category'))).adhkarCat,

@@ -7,7 +7,7 @@ import { dayKey } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { numberOr, storedList } from '../runtime/stored'
+import { dayWith, numberOr, storedList } from '../runtime/stored'
 import { $, $$, pressOnly, vib, within } from '../runtime/text'
 import { type Counts, storedCounts } from './counts'
 import { paintRing, pulse, ringHTML } from './ring'
@@ -149,7 +149,7 @@ export const mydhikr: View = {
   root: 'in-dhikr in-mydhikr',
   tab: 'adhkar',
   title: () => 'أذكاري',
-  moment: dayKey,
+  moment: dayWith('myDhikr'),
   render,
   after,
 }

@@ -19,6 +19,9 @@ const reminderRow = (r: Reminder) =>
 const noneYet = () => `<div class="card nothing"><img src="${ART2('empty-reminders')}" alt="">
   <p>لا تذكيرات بعد. اكتب أول تذكير، وسيصلك في وقته كل يوم.</p></div>`
 
+/** The time that is offered. */
+const USUAL = '21:30'
+
 function add() {
   const t = $<HTMLInputElement>('#remT')!.value.trim()
   const h = $<HTMLInputElement>('#remH')!.value
@@ -26,6 +29,7 @@ function add() {
   if (!saveRem([...myRem(), { id: Date.now().toString(36), t, h, on: true }])) return
   toast('أُضيف التذكير')
   $<HTMLInputElement>('#remT')!.value = ''
+  $<HTMLInputElement>('#remH')!.value = USUAL
   redraw('reminders')
 }
 
@@ -39,7 +43,7 @@ export const reminders: View = {
       <form class="card writing remform" novalidate>
         <label for="remT">التذكير</label>
         <input class="field" id="remT" data-draft="reminder" maxlength="80" autocomplete="off" placeholder="مثل: اقرأ سورة الملك قبل النوم">
-        <label for="remH">الوقت</label><input class="field" id="remH" type="time" value="21:30">
+        <label for="remH">الوقت</label><input class="field" id="remH" data-draft="reminderTime" type="time" value="${USUAL}">
         <button class="btn" id="remAdd">أضف التذكير</button></form>
       ${list.length ? `<div class="list remlist">${list.map(reminderRow).join('')}</div>` : noneYet()}`
   },

@@ -124,7 +124,12 @@ function join(text: string) {
   const challenge = chParse(text)
   if (!challenge) toast('الرمز غير صحيح، تأكد منه')
   else if (challenges().some(({ c }) => c === challenge.c)) toast('هذا التحدّي عندك بالفعل')
-  else if (save([challenge, ...challenges()])) toast('انضممت إلى التحدّي، بالتوفيق')
+  else {
+    const field = $<HTMLInputElement>('#chCode')!
+    field.value = ''
+    if (save([challenge, ...challenges()])) toast('انضممت إلى التحدّي، بالتوفيق')
+    else field.value = text
+  }
 }
 
 async function end(code: string) {
@@ -157,7 +162,7 @@ function newCard() {
 }
 
 const joinCard = () => `<form class="card" id="chJoin">${cardHead('عندك رمز من صاحبك؟')}<div class="writing">
-  <input class="field" id="chCode" dir="ltr" autocomplete="off" spellcheck="false" placeholder="ZQK30-20261115-AB1" aria-label="رمز التحدّي">
+  <input class="field" id="chCode" data-draft="challenge" dir="ltr" autocomplete="off" spellcheck="false" placeholder="ZQK30-20261115-AB1" aria-label="رمز التحدّي">
   <button class="btn soft wide">انضم إلى التحدّي</button></div></form>`
 
 export const challenge: View = {

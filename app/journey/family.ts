@@ -100,7 +100,8 @@ async function receive(text: string) {
 function juzSheet(juz: number) {
   const pages = juzPages(juz)
   const stored = () => kh()!.j[juz - 1]
-  const read = () => stored().pg ?? {}
+  // one that came done in a code has no pages of its own
+  const read = () => (stored().d ? marked(pages) : (stored().pg ?? {}))
   /** The juz is done exactly when all its pages are marked. */
   const mark = (these: number[], praise: boolean) => {
     const family = kh()!

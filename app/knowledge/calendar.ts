@@ -3,7 +3,7 @@ import './calendar.css'
 import { gfmt, HMONTHS } from '../prayer/hijri'
 import { onPress, row, segment } from '../runtime/controls'
 import { dayKey, hijriOf, hijriParts, now } from '../runtime/days'
-import type { View } from '../runtime/router'
+import { unasked, type View } from '../runtime/router'
 import { $, nOf, pressOnly } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { gregorianOf, type Occasion, occasions } from './dates'
@@ -71,6 +71,9 @@ function toGregorian() {
   return answer(date, EN ? written : `${written} م`)
 }
 
+/** The converter, once the user has set something in it. */
+let inUse: Element | undefined
+
 function convert() {
   $('#cvRes')!.innerHTML = $('#cvH')!.hidden ? toHijri() : toGregorian()
 }
@@ -99,8 +102,13 @@ export const calendar: View = {
       ${coming && `<h2 class="sec">المناسبات القادمة</h2><div class="list">${coming}</div>`}`
   },
   after() {
-    onPress('#cv', { '[data-from]': turn })
-    for (const event of ['input', 'change']) $('#cv')!.addEventListener(event, convert)
+    const converter = $('#cv')!
+    // the next day takes no date out of the user's hands
+    if (unasked && inUse) return converter.replaceWith(inUse)
+    inUse = undefined
+    for (const event of ['click', 'input']) converter.addEventListener(event, () => (inUse = converter))
+    onPress(converter, { '[data-from]': turn })
+    for (const event of ['input', 'change']) converter.addEventListener(event, convert)
     convert()
   },
 }

@@ -83,10 +83,10 @@ export function nextPrayer(): Call {
   return around().find(({ at }) => at > moment)!
 }
 
-/** The prayer whose time began last. */
-export function prevPrayer(): Call {
+/** The prayer whose time began last, of all or of these. */
+export function prevPrayer(of = FARD.map(({ k }) => k)): Call {
   const moment = now()
-  return around().findLast(({ at }) => at <= moment)!
+  return around().findLast(({ p, at }) => at <= moment && of.includes(p.k))!
 }
 
 /**

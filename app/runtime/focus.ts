@@ -17,8 +17,13 @@ export function keepFocus(root: Element) {
   const mine = marks(had)
   const alike = () => stops(root).filter(control => marks(control) === mine)
   const place = alike().indexOf(had)
+  const { selectionStart: from, selectionEnd: to } = had as Partial<HTMLInputElement>
   return () => {
-    if (document.activeElement === document.body) alike()[place]?.focus({ preventScroll: true })
+    if (document.activeElement !== document.body) return
+    const control = alike()[place]
+    control?.focus({ preventScroll: true })
+    // who writes goes on where they were, and not at the end
+    if (typeof from === 'number') (control as HTMLInputElement | undefined)?.setSelectionRange(from, to!)
   }
 }
 

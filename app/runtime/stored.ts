@@ -1,4 +1,5 @@
 /** Reading the store by kind. A restored backup can hold anything: what is of another kind reads as absent. */
+import { dayKey } from './days'
 import { store } from './store'
 
 export function storedRecord(key: string): Record<string, unknown> {
@@ -16,3 +17,9 @@ export const numberOr = (value: unknown, fallback = 0) =>
   typeof value === 'number' && Number.isFinite(value) ? value : fallback
 
 export const storedNumber = (key: string, fallback = 0) => numberOr(store.get<unknown>(key, null), fallback)
+
+/** For a view's `moment`: the day, and these lists, which a second window may have changed. */
+export const dayWith =
+  (...lists: string[]) =>
+  () =>
+    dayKey() + JSON.stringify(lists.map(storedList))
