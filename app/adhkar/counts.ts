@@ -2,7 +2,7 @@
 import { type Call, nightDay, prevPrayer } from '../prayer/clock'
 import { DAY, dayKey, now } from '../runtime/days'
 import { keep } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 import type { CategoryId } from './adhkar'
 
@@ -91,7 +91,9 @@ export function adKeep(group: CategoryId, counts: Counts) {
 
 /** What an older version has counted, without a time beside it, holds until the next round. */
 export function start() {
-  for (const since of Object.values(SINCE)) if (!storedNumber(since)) store.set(since, +now())
+  for (const [group, since] of Object.entries(SINCE))
+    if (!storedNumber(since) && storedKeys('dz:').some(key => key.endsWith(`:${group}`)))
+      store.set(since, +now())
 }
 
 /** Whether the user reads all the adhkar or walks the beginner's path; empty until they have said. */
