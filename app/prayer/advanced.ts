@@ -11,7 +11,7 @@ import { $, within } from '../runtime/text'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
 import { tableFor, whoseTimes } from './tables'
-import { hanafi, type Key, prAdj, prCust, prMethod, prName, prSummary, REBASED, SIX } from './times'
+import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, prName, prSummary, SIX } from './times'
 
 /** What is stored, and what it is from the start. */
 const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
@@ -158,6 +158,7 @@ function draw() {
 
 function change(what: string, to: string) {
   const step = Number(to)
+  besideTables()
   // with the method goes the country's Asr, and the user asked for no other
   if (what === 'prMethod' && to !== 'auto' && hanafi()) keep('prAsr', 'hanafi')
   if (what in DEFAULTS || what === 'prAsr') keep(what, to)
@@ -174,7 +175,6 @@ function change(what: string, to: string) {
     prOpen = ''
   } else {
     const key = what as Key
-    store.set(REBASED, true)
     keep('prAdj', { ...storedRecord('prAdj'), [key]: within(-30, prAdj(key) + step, 30) })
   }
 }

@@ -8,7 +8,7 @@ import { $, esc, pad } from '../runtime/text'
 import { EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import type { City } from './cities/place'
 import { chooseCity, city } from './city'
-import { type Key, rebaseMinutes, type Times, timesFor } from './times'
+import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
 
@@ -205,7 +205,7 @@ function tick() {
 }
 
 export function start() {
-  rebaseMinutes()
+  followTables()
   retime()
   setInterval(tick, 1000)
   document.addEventListener('visibilitychange', tick)

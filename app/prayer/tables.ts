@@ -69,7 +69,7 @@ const TABLES = new Map<string, Table[]>(
     الجزائر: [
       { own: [18, 17, 0, { maghrib: 3 }], up: true, at: { lat: 36.7525, lng: 3.042, km: 40 } },
       // elsewhere whole minutes are added to the capital's times
-      { own: [18, 17, 0, { asr: 1, maghrib: 4, isha: 1 }], up: true },
+      { own: [18, 17, 0, { fajr: 1, asr: 1, maghrib: 4, isha: 1 }], up: true },
     ],
     'المملكة المغربية': [{}],
     'الصحراء الغربية': [{}],

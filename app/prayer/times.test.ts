@@ -4,7 +4,7 @@ import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
 import type { City, Point } from './cities/place'
 import { chooseCity } from './city'
-import { prAdj, prSummary, rebaseMinutes, SIX, timesFor } from './times'
+import { followTables, hanafi, type Key, prAdj, prSummary, SIX, timesFor } from './times'
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
 
@@ -237,16 +237,54 @@ test('a country’s table gives way to what the user chose', () => {
   expect(asr({}, cityOf('إسطنبول'))).toBe(asr({ prAsr: 'shafi' }, cityOf('إسطنبول')))
 })
 
-test('minutes set before the tables came keep the time that the user saw', () => {
-  const algiers = CITIES.findIndex(({ n }) => n === 'الجزائر')
-  chooseCity(CITIES[algiers], algiers)
-  const plain = timesFor(new Date(), { ...CITIES[algiers], c: '' }).maghrib
-  seed({ prAdj: { maghrib: 4, isha: 1 } })
-  for (let start = 0; start < 2; start++) {
-    rebaseMinutes()
-    expect(minutes(plain, timesFor(new Date()).maghrib)).toBe(4)
+test.each<[string, Record<string, number>, string?]>([
+  ['الجزائر', { maghrib: 4, isha: 1 }],
+  ['عمّان', { sunrise: -6, fajr: 1 }],
+  // minutes that met no table then stay as they are when they come to one
+  ['أوسلو', { maghrib: 3 }],
+  ['عمّان', { maghrib: 3 }, 'Egyptian'],
+])(
+  'minutes set in %s before the tables came keep the time that the user saw',
+  (name, own, prMethod = 'auto') => {
+    const at = (place: string) => {
+      const index = CITIES.findIndex(({ n }) => n === place)
+      chooseCity(CITIES[index], index)
+    }
+    at(name)
+    seed({ prMethod })
+    const plain = timesFor(new Date(), { ...cityOf(name), c: '' })
+    seed({ prAdj: own })
+    for (let start = 0; start < 2; start++) {
+      followTables()
+      for (const [key, n] of Object.entries(own) as [Key, number][])
+        expect(Math.abs(minutes(plain[key], timesFor(new Date())[key]) - n), key).toBeLessThanOrEqual(1)
+    }
+    const kept = SIX.map(prAdj)
+    at('مسقط')
+    seed({ prMethod: 'auto' })
+    followTables()
+    expect(SIX.map(prAdj)).toEqual(kept)
+    at('الرياض')
+  },
+)
+
+test('only an Asr that was chosen before the tables came stays the earlier one', () => {
+  const index = CITIES.findIndex(({ n }) => n === 'كراتشي')
+  chooseCity(CITIES[index], index)
+  const asr = (old: Record<string, unknown>) => {
+    localStorage.clear()
+    seed(old)
+    followTables()
+    return [hanafi(), prAdj('asr')]
   }
-  expect(prAdj('isha')).toBe(1)
+  expect(asr({ prAsr: 'shafi' })).toEqual([false, 0])
+  // as the way back to the original settings left it
+  expect(asr({ prAsr: 'shafi', prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto', prAdj: {} })).toEqual([
+    true,
+    0,
+  ])
+  expect(asr({ prAdj: { asr: 30 } })).toEqual([true, 0])
+  expect(asr({ prAsr: 'hanafi', prAdj: { asr: 2 } })).toEqual([true, 2])
   chooseCity(CITIES[5], 5)
 })
 

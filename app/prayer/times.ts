@@ -169,25 +169,33 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
-/** Set once the user's minutes count from the country's table. */
-export const REBASED = 'prAdjTable'
+/** Set once the user's choices stand beside the countries' tables. */
+const TABLED = 'prAdjTable'
+export const besideTables = () => store.set(TABLED, true)
 
 /**
- * Minutes that were set before the tables came make up for what these now add. Here they are moved, once, so
+ * Looks once at what was chosen before the tables came. Minutes that made up for what these now add are moved, so
  * that the user goes on seeing the time that he chose.
  */
-export function rebaseMinutes() {
+export function followTables() {
+  if (store.get(TABLED, false)) return
+  // the way back to the original settings left the earlier Asr behind, which nobody had chosen
+  const reset = ['prMethod', 'prHL', 'prRamIsha'].every(key => store.get<string>(key, '') === 'auto')
+  if (reset && store.get<string>('prAsr', '') === 'shafi') store.drop('prAsr')
+
+  const minutes = SIX.filter(prAdj)
+  if (!minutes.length || !besideTables() || !prTable()) return
+  const before = { ...city, c: '', land: '' }
+  const [plain, times] = [before, city].map(place => timesFor(new Date(), place))
   const own = storedRecord('prAdj')
-  if (store.get(REBASED, false) || !SIX.some(prAdj) || !prTable()) return
-  const [plain, times] = [{ ...city, c: '', land: '' }, city].map(place => timesFor(new Date(), place))
-  for (const key of SIX.filter(prAdj)) {
+  for (const key of minutes) {
     const added = Math.round((+times[key] - +plain[key]) / MINUTE)
     // a single minute is only the rounding
     if (Math.abs(added) > 1) own[key] = prAdj(key) - added
-    // beyond the range lies the other Asr, which needs no minutes
-    if (Math.abs(Number(own[key])) > 30) own[key] = 0
   }
-  if (store.set('prAdj', own)) store.set(REBASED, true)
+  // minutes towards the later Asr have no use once it has come
+  if (hanafi() !== hanafi(before)) own.asr = 0
+  if (!store.set('prAdj', own)) store.drop(TABLED)
 }
 
 /** Whose times these are. */
