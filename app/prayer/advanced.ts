@@ -108,7 +108,9 @@ function folds(): Fold[] {
       body: () =>
         choose('prAsr', hanafi() ? 'hanafi' : 'shafi', { shafi: 'الجمهور', hanafi: 'الحنفي' }) +
         note(
-          'الجمهور (الشافعي والمالكي والحنبلي)، وهو الأصل: يدخل العصر حين يصير ظل الشيء مثله. الحنفي: حين يصير ظل الشيء مثليه، فيتأخر العصر قرابة ساعة.',
+          tableFor(city)?.hanafi
+            ? 'الجمهور (الشافعي والمالكي والحنبلي): يدخل العصر حين يصير ظل الشيء مثله. الحنفي، وهو المعمول به في بلد مدينتك: حين يصير ظل الشيء مثليه، فيتأخر العصر قرابة ساعة.'
+            : 'الجمهور (الشافعي والمالكي والحنبلي)، وهو الأصل: يدخل العصر حين يصير ظل الشيء مثله. الحنفي: حين يصير ظل الشيء مثليه، فيتأخر العصر قرابة ساعة.',
         ),
     },
     prMethod() === 'UmmAlQura' && {
@@ -145,14 +147,15 @@ const foldHTML = ({ k, title, choice, body }: Fold) =>
   `<div class="option">${rowButton({ title, line: choice, end: '<span class="end turn">‹</span>' }, { 'data-set': 'open', 'data-to': k, 'aria-expanded': k === prOpen })}
     ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
 
+const changed = () =>
+  chosen('prMethod') !== 'auto' ||
+  hanafi() !== !!tableFor(city)?.hanafi ||
+  chosen('prHL') !== 'auto' ||
+  corrected() > 0
+
 function draw() {
-  const changed =
-    chosen('prMethod') !== 'auto' ||
-    hanafi() !== !!tableFor(city)?.hanafi ||
-    chosen('prHL') !== 'auto' ||
-    corrected()
   $('#prOpts')!.innerHTML = `<div class="list">${folds().map(foldHTML).join('')}</div>
-    ${changed ? '<button type="button" class="btn soft wide" data-set="reset">الرجوع إلى الإعداد الأصلي</button>' : ''}`
+    ${changed() ? '<button type="button" class="btn soft wide" data-set="reset">الرجوع إلى الإعداد الأصلي</button>' : ''}`
   onPress('#prOpts', { button: pressed })
 }
 
@@ -207,7 +210,7 @@ export function prSheet() {
       : 'كل شيء هنا مضبوط تلقائيًا، لكن ليس عندنا تقويم رسمي لبلد مدينتك، فقارن المواقيت بمسجدك. افتح أي بند فقط إن أردت تغييره.'
   openSheet(
     `${sheetHead('خيارات المواقيت المتقدمة')}
-    <p class="ref">${whose}</p>
+    ${changed() ? '' : note(whose)}
     <div id="prOpts"></div>`,
     'in-advanced',
   )

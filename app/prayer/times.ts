@@ -190,8 +190,10 @@ export function followTables() {
   const own = storedRecord('prAdj')
   for (const key of minutes) {
     const added = Math.round((+times[key] - +plain[key]) / MINUTE)
-    // a single minute is only the rounding
-    if (Math.abs(added) > 1) own[key] = prAdj(key) - added
+    if (Math.abs(added) < 2) continue
+    // what is left beside the table may be a minute of rounding: then the table is what the user was after
+    const rest = prAdj(key) - added
+    own[key] = Math.abs(rest) > 1 ? rest : 0
   }
   // minutes towards the later Asr have no use once it has come
   if (hanafi() !== hanafi(before)) own.asr = 0
