@@ -6,6 +6,7 @@ import { refreshMini, toggleMini } from './mini'
 import { IS_MAC } from './page'
 import { live, S, setSet } from './state'
 import { prayedNow } from './thread'
+import { closeToast } from './toast'
 import { getUpdate } from './update'
 import { showMain } from './window'
 
@@ -17,8 +18,10 @@ const MODES: [Settings['mode'], string][] = [
   ['off', 'بدون تنبيه'],
 ]
 
+/** Also silences a call that sounds, which in its corner can't be reached by keys. */
 function snooze(until: number) {
   live.snoozeUntil = until
+  if (until && live.note?.kind === 'adhan') closeToast()
   refreshMini()
 }
 

@@ -43,6 +43,8 @@ type Saved = {
   loginTold?: boolean
   pillPos?: { x: number; y: number }
   updTold?: { v: string; at: number }
+  /** How many steps the app is enlarged. */
+  zoom?: number
 }
 
 /** All that is saved in the state file. */
@@ -85,6 +87,7 @@ export function load() {
       loginTold: read.loginTold === true || undefined,
       pillPos: isPlace(read.pillPos) ? read.pillPos : undefined,
       updTold: isTold(read.updTold) ? read.updTold : undefined,
+      zoom: isNumber(read.zoom) ? read.zoom : undefined,
     }
   } catch {}
 }

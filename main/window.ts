@@ -3,6 +3,7 @@ import { BrowserWindow, session } from 'electron'
 import { ICON, IS_MAC, load, webPreferences } from './page'
 import { live, S, save, saveNow } from './state'
 import { showToast } from './toast'
+import { hearZoom } from './zoom'
 
 /** The main window. */
 export let win: BrowserWindow | undefined
@@ -58,6 +59,7 @@ export function createWindow(hidden: boolean) {
   window.on('closed', () => {
     win = undefined
   })
+  hearZoom(window)
   load(window)
 }
 

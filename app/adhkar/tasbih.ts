@@ -98,7 +98,7 @@ function after() {
   centreRail()
   // unless the router gives the focus back to a control that had it
   queueMicrotask(
-    () => document.activeElement?.closest('#main') || $('#tzRing')?.focus({ preventScroll: true }),
+    () => document.activeElement?.closest('#main *') || $('#tzRing')?.focus({ preventScroll: true }),
   )
 }
 

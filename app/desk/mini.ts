@@ -19,6 +19,14 @@ const WEEK: [string, string][] = [
   ['isha', 'العشاء'],
 ]
 
+const SAID: Record<Status, string> = {
+  done: 'صليت',
+  pause: 'وقفة بلا تأكيد',
+  due: 'وقفة بلا تأكيد',
+  later: 'أجّلتها',
+  skip: 'تخطّيت الوقفة',
+}
+
 const DOORS: [string, string, string][] = [
   ['mushaf', 'المصحف', 'quran'],
   ['adhkar', 'الأذكار', 'dua'],
@@ -129,11 +137,16 @@ function weekCard({ log }: MiniState) {
   const all = days.flatMap(day => WEEK.map(([k]) => statusOf(day, k))).filter(Boolean)
   const done = all.filter(status => status === 'done').length
   const head = days.map((day, i) => (i === 6 ? '<th class="today">اليوم' : `<th>${weekday(day)}`)).join('')
+  const dot = (status?: Status) =>
+    status && SAID[status]
+      ? `<i class="${status}" role="img" aria-label="${SAID[status]}"></i>`
+      : '<i class=""></i>'
   const row = ([k, name]: [string, string]) =>
-    `<tr><th>${name}${days.map(day => `<td><i class="${esc(statusOf(day, k) ?? '')}"></i>`).join('')}`
+    `<tr><th>${name}${days.map(day => `<td>${dot(statusOf(day, k))}`).join('')}`
+  const rest = (['later', 'skip'] as const).filter(status => all.includes(status))
   return `<h2>صلواتك هذا الأسبوع${all.length ? `<small>${done} من ${all.length}</small>` : ''}</h2>
     <table><tr><td>${head}${WEEK.map(row).join('')}</table>
-    <p class="legend"><i class="done"></i>صليت<i class="pause"></i>وقفة بلا تأكيد</p>`
+    <p class="legend"><i class="done"></i>صليت<i class="pause"></i>وقفة بلا تأكيد${rest.map(status => `<i class="${status}"></i>${SAID[status]}`).join('')}</p>`
 }
 
 const doors = DOORS.map(

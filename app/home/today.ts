@@ -67,7 +67,7 @@ function greeting() {
     ? `أهلًا<span class="hn" data-ar dir="${RTL ? 'rtl' : 'ltr'}">${EN ? (RTL ? '، ' : ', ') : ' '}<bdi>${esc(name)}</bdi></span>`
     : 'أهلًا بك'
   return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(now())}</p>
-    <button type="button" class="chip citychip" id="homeCity" aria-label="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}</span></button></div>`
+    <button type="button" class="chip citychip" id="homeCity" title="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}</span></button></div>`
 }
 
 function mpTimesHTML() {
@@ -85,9 +85,9 @@ function prayerCard() {
   const { white, style } = skyArt()
   const name = p.k === 'dhuhr' && at.getDay() === 5 ? 'الجمعة' : prayerName(p)
   return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')}>
-    <button type="button" class="mpnext">
-      <span class="mptop"><span>الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></span>
-      <span class="mpmain"><b class="pn">${name}</b><b class="tmb">${fmt(at)}</b>${otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''}</span></button>
+    <div class="mptop"><span id="tdNext">الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></div>
+    <button type="button" class="mpnext" aria-labelledby="tdNext tdPrayer">
+      <span class="mpmain" id="tdPrayer"><b class="pn">${name}</b><b class="tmb">${fmt(at)}</b>${otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''}</span></button>
     <button type="button" class="mpall" aria-expanded="${mpOpen}"><span>مواقيت اليوم كلها</span>${ic('<path d="m6 9 6 6 6-6"/>')}</button>
     ${mpTimesHTML()}</div>`
 }

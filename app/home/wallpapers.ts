@@ -14,7 +14,7 @@ import { type Choice, onPress, segment, sheetHead } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$, pad } from '../runtime/text'
+import { $, $$, esc, pad } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
 
 /** Some ayat, or a hadith by its place in `HADITH40`, counted from 1. */
@@ -76,10 +76,14 @@ async function drawTiles(tiles: HTMLImageElement[]) {
   }
 }
 
+/** With whose words it bears. */
+const nameOf = (i: number) =>
+  [tl(`خلفية ${i + 1}`), ...(wordless() || !Q ? [] : [wallRef(WALLS[i])])].join(' · ')
+
 async function openWall(i: number) {
   if (!wordless() && !Q) return
   openSheet(
-    `${sheetHead('الخلفية')}<img id="wallImg" alt="خلفية">
+    `${sheetHead('الخلفية')}<img id="wallImg" alt="${esc(nameOf(i))}">
     <button type="button" class="btn wide" id="wallKeep">حفظ ومشاركة</button>`,
     'in-walls',
   )
@@ -100,7 +104,7 @@ const wallpapers: View = {
   render() {
     const tiles = WALLS.map(
       ({ img }, i) =>
-        `<button type="button" data-wall="${i}" aria-label="خلفية ${i + 1}"><img src="${ART2(img)}" alt="" loading="lazy" decoding="async"></button>`,
+        `<button type="button" data-wall="${i}" aria-label="${esc(nameOf(i))}"><img src="${ART2(img)}" alt="" loading="lazy" decoding="async"></button>`,
     )
     const help = wordless()
       ? 'صور هادئة لشاشة جوالك بلا كتابة عليها. اضغط على أي صورة لتفتحها بحجمها الكامل وتحفظها.'

@@ -194,12 +194,17 @@ function person([name, juz]: ReturnType<typeof people>[number]) {
   })
 }
 
+const tile = ({ p, d }: Family['j'][number]) => ({
+  done: d,
+  below: `<small dir="auto">${d ? '<span role="img" aria-label="تمّ">✓</span> ' : ''}${own(p)}</small>`,
+})
+
 function progress(family: Family) {
   const done = family.j.filter(({ d }) => d).length
   return `<div class="card tint sofar"><p>${own(nameOf(family))}</p>${figure(`${done} من 30`, '')}${progressBar(done, 30)}
       ${done === 30 ? '<p>ما شاء الله، تمّت الختمة 🤍</p>' : ''}</div>
     <div class="list people">${people(family).map(person).join('')}</div>
-    ${juzTiles(juz => ({ done: family.j[juz - 1].d, below: `<small data-ar dir="auto">${esc(family.j[juz - 1].p)}</small>` }))}
+    ${juzTiles(juz => tile(family.j[juz - 1]))}
     ${footnote('اضغط على الجزء لتعلّم صفحاته، أو لتعلّمه كله حين يتمّه صاحبه.')}
     <div class="actions"><button type="button" class="btn soft" id="famShares">${ic(I.share)}مشاركة التوزيع</button>
       <button type="button" class="btn soft" id="famAnew">ختمة جديدة</button></div>

@@ -182,7 +182,9 @@ function contentsSheet() {
 
 /** An open sheet takes its keys before they come here. */
 function keys(e: KeyboardEvent) {
-  if (e.key === 'Escape') artClose()
+  if (e.key !== 'Escape') return
+  e.preventDefault()
+  artClose()
 }
 
 /** Builds the layer, once. */

@@ -141,7 +141,9 @@ export function wirePanel() {
   panel.addEventListener('click', press)
   panel.addEventListener('keydown', e => {
     tabWithin($('.hzsheet')!, e)
-    if (e.key === 'Escape') hzErrOpen(false)
+    if (e.key !== 'Escape') return
+    e.preventDefault()
+    hzErrOpen(false)
   })
   void tjLessons().then(table => (lessons = table))
 }

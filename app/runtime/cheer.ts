@@ -51,6 +51,7 @@ export function riseCard(card: string, root?: Root, left = () => {}) {
   overlay.innerHTML = card
   document.body.append(overlay)
   const dialog = overlay.firstElementChild as HTMLElement
+  if (!dialog.ariaLabel) dialog.ariaLabelledByElements = [...dialog.querySelectorAll('h2, h3, b')].slice(0, 1)
   const giveFocusBack = takeFocus(dialog)
   const leave = () => {
     overlay.classList.remove('in')

@@ -61,6 +61,19 @@ export function keepPlace(root: Element) {
   }
 }
 
+/**
+ * After a new view was drawn into `main`: unless it took the focus itself, the control that once led away from it
+ * gets it, or else the view as a whole, whose name is then told. What lies over the views keeps it.
+ */
+export function arrive(main: HTMLElement, ledAway?: () => void) {
+  const at = document.activeElement
+  if (!(at instanceof HTMLElement) || (at !== main && main.contains(at))) return
+  if (at !== document.body && !main.parentElement!.contains(at)) return
+  at.blur()
+  ledAway?.()
+  if (document.activeElement === document.body) main.focus({ preventScroll: true })
+}
+
 /** Gives a dialog the focus; the answer hands it back to where it was. */
 export function takeFocus(dialog: HTMLElement) {
   const had = document.activeElement

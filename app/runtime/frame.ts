@@ -66,6 +66,13 @@ function followClock() {
 /** A press that comes before the clock has run, as after a night's sleep, is not meant for what stood there yesterday. */
 const catchUp = () => Math.abs(Date.now() - followed) > 1500 && followClock()
 
+/** Escape leaves a view as it leaves what lies over it. */
+function keys(e: KeyboardEvent) {
+  const busy = e.defaultPrevented || e.isComposing || topLayer() || $('.cheer, .tour')
+  if (e.key !== 'Escape' || busy || (e.target as Element).closest('input, textarea, select')) return
+  if (!$('#barBack')!.hidden) back()
+}
+
 export function start() {
   for (const tab of $$('.tab')) tab.addEventListener('click', () => show(tab.dataset.tab as ViewKey))
   $('#barBack')!.addEventListener('click', back)
@@ -77,6 +84,7 @@ export function start() {
   document.addEventListener('click', follow)
   setInterval(followClock, 1000)
   for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)
+  document.addEventListener('keydown', keys)
   // the router keeps each view's scroll itself
   history.scrollRestoration = 'manual'
   addEventListener('popstate', stepBack)

@@ -42,8 +42,8 @@ export const endHTML = (title: Markup, body: Markup, again: string) =>
 
 /** Draws a step of a quiz. The keyboard follows to its text, where a second Enter presses nothing. */
 export function drawStep(box: HTMLElement, markup: Markup) {
-  const { activeElement, body } = document
-  const follow = box.childElementCount > 0 && (activeElement === body || box.contains(activeElement))
+  const { activeElement } = document
+  const follow = box.childElementCount > 0 && (activeElement?.contains(box) || box.contains(activeElement))
   box.classList.add('in-quiz')
   box.innerHTML = markup
   if (follow) box.querySelector<HTMLElement>('[tabindex]')?.focus()
@@ -53,6 +53,11 @@ export function drawStep(box: HTMLElement, markup: Markup) {
 export function onChoice(box: HTMLElement, selector: string, act: (control: HTMLElement) => void) {
   for (const control of box.querySelectorAll<HTMLElement>(selector))
     control.addEventListener('click', press => press.detail < 2 && act(control))
+}
+
+function say(box: HTMLElement, markup: Markup) {
+  const note = box.querySelector('.qnote')
+  if (note) note.innerHTML = markup
 }
 
 /** Closes the question, and shows which option was the right one. */
@@ -65,13 +70,16 @@ export function markAnswer(box: HTMLElement, right: string | number, chosen: str
       option.title = 'إجابة صحيحة'
     } else if (option.dataset.qa === String(chosen)) option.classList.add('wrong')
   }
+  // a verdict that can be seen may follow, and takes its place
+  if (String(right) === String(chosen)) say(box, '<span class="unseen">إجابة صحيحة</span>')
 }
 
 export const buzz = (right: boolean, short = 15) => vib(right ? short : [40, 30, 40])
 
 /** Shows a verdict under the options, and waits for its button. */
 export function tell(box: HTMLElement, verdict: Markup, next = () => {}) {
-  box.querySelector('.qnote')!.innerHTML = verdict
+  const missed = box.querySelector('.opt.wrong') && box.querySelector('.opt.right')
+  say(box, verdict + (missed ? `<span class="unseen">${missed.innerHTML}</span>` : ''))
   onChoice(box, '[data-next]', next)
   box.querySelector<HTMLElement>('[data-next]')?.focus()
 }

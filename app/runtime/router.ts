@@ -1,13 +1,14 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
 import { fillDrafts, noteDrafts } from './drafts'
-import { keepPlace } from './focus'
+import { arrive, keepFocus, keepPlace } from './focus'
 import { navGuard } from './guard'
 import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
 import { bring } from './load'
 import { closeSheet, type Root } from './sheet'
 import { $, $$ } from './text'
+import { tl } from './translation/translate'
 import { enEl } from './translation/watch'
 
 export type View = {
@@ -48,6 +49,8 @@ export let cur: ViewKey = 'today'
 export const stack: ViewKey[] = []
 /** Where each view was scrolled to when it was left. */
 const SCR = new Map<ViewKey, number>()
+/** Gives the focus to the control that led away from a view. */
+const LED = new Map<ViewKey, () => void>()
 
 /** The one ticket back to the page reader: the view opened from it, and how to return. */
 export let RD_BACK: { v: ViewKey; go: () => void } | undefined
@@ -113,7 +116,11 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   // asking for the scroll or setting it lays the page out: the first view needs neither
   const from = onScreen ? scrollY : 0
   SCR.set(cur, from)
-  const refocus = key === cur ? keepPlace($('#main')!) : undefined
+  const main = $('#main')!
+  const first = !onScreen
+  const again = key === cur
+  const refocus = again ? keepPlace(main) : undefined
+  if (!again) LED.set(cur, keepFocus(main))
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)
@@ -128,12 +135,13 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   drawnAt = view.moment?.()
   // fitting the title measures the page, which is quick while that still shows the last view
   if (!attempt(`title ${key}`, () => setTitle(view.title?.() ?? TITLES[key] ?? appName))) setTitle(appName)
-  $('#main')!.replaceChildren(section)
+  main.replaceChildren(section)
   document.body.dataset.v = key
   if (drawn && attempt(`after ${key}`, () => view.after?.(arg)))
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
   fillDrafts()
-  refocus?.()
+  if (refocus) refocus()
+  else if (!first) arrive(main, push ? undefined : LED.get(key))
 
   lightTab(view.tab ?? key)
   const top = push ? 0 : (SCR.get(key) ?? 0)
@@ -176,6 +184,7 @@ function setTitle(title: string) {
   else bar.textContent = title
   enEl(bar)
   fitTitle()
+  document.title = title === appName ? tl(appName) : `${tl(title)} · ${tl(appName)}`
 }
 
 function lightTab(tab: ViewKey) {

@@ -154,6 +154,13 @@ export class WebContents extends Events {
     return result.value
   }
 
+  /** Only its keeping is tried here: the real one enlarges as a browser does. */
+  zoomLevel = 0
+  setZoomMode() {}
+  setZoomLevel(level: number) {
+    this.zoomLevel = level
+  }
+
   setWindowOpenHandler(handler: Handler) {
     this.#handler = handler
   }

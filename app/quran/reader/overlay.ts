@@ -2,7 +2,7 @@
  * Boxes over the words of a page. On pictures they lie in the box of the pages and are placed by layout, which
  * knows no transforms: so they slide, zoom and grow with the page, and can be drawn in mid-motion.
  */
-import { ayahBoxes, pageBoxes, type WordBox } from './boxes'
+import { ayahBoxes, pageBoxes, type WordBox, wordBox } from './boxes'
 import { el } from './state'
 import { typedSheet } from './typed'
 
@@ -72,18 +72,21 @@ export function wipe(selector: string) {
 /** A tint's margin beside its words: on a small page less, so that it never lies on the next word. */
 export const margin = (D: Area, most: number) => Math.min(most, D.w / 200)
 
-let lit: { s: number; a: number } | undefined
+let lit: { s: number; a: number; word?: number } | undefined
 
 export function paintLit() {
   wipe('.ahl')
   if (!lit) return
-  for (const { D, lines } of sheets())
-    for (const box of ayahBoxes(lines, lit.s, lit.a)) place('ahl', boxOn(D, box, margin(D, 3)))
+  const { s, a, word } = lit
+  for (const { D, lines } of sheets()) {
+    const boxes = word === undefined ? ayahBoxes(lines, s, a) : [wordBox(lines, s, a, word)]
+    for (const box of boxes) if (box) place('ahl', boxOn(D, box, margin(D, 3)))
+  }
 }
 
-/** Lights an ayah, also on a picture still to come. The answer puts out this light and no later one. */
-export function markAyah(s: number, a: number) {
-  const mine = { s, a }
+/** Lights an ayah, or one word of it, also on a picture still to come. The answer puts out this light and no later one. */
+export function markAyah(s: number, a: number, word?: number) {
+  const mine = { s, a, word }
   lit = mine
   paintLit()
   return () => lit === mine && clearHl()

@@ -6,6 +6,7 @@ import { cur, redraw } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
+import { tl } from '../../runtime/translation/translate'
 import { juzOfPage, titleSurah } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { jumpedTo, savePos } from '../positions'
@@ -42,6 +43,9 @@ const markup = () => `
       <div id="pimgNo" data-ar></div></div><p id="pLoading" role="status" hidden></p></div>
     <div id="mp" class="mp" tabindex="-1" hidden></div>
   </div>
+  <section id="rText" class="unseen" aria-label="نص الصفحة" aria-describedby="rKeys"></section>
+  <p id="rKeys" class="lptip">السهمان ↑ ↓ لآية أخرى، و⇧ مع ← → لكلمة منها، وEnter لخياراتها</p>
+  <p id="rSaid" class="unseen" role="status"></p>
   <footer class="rbar rtools">
     ${tool('tListen', 'headphones', 'استماع')}${tool('tTafsirB', 'book', 'تفسير')}
     ${tool('tNightB', 'moon', 'ليلي')}${tool('tFindB', 'search', 'بحث')}${tool('tMoreB', 'grid', 'المزيد')}
@@ -125,7 +129,7 @@ async function showPictures(shown: number[], seq: number) {
       const p = shown[i]
       if (pictures[i].getAttribute('src') !== url) pictures[i].src = url
       pictures[i].dataset.p = String(p)
-      pictures[i].alt = i ? `صفحة ${p}` : `صفحة ${p} من مصحف المدينة النبوية`
+      pictures[i].alt = tl(i ? `صفحة ${p}` : `صفحة ${p} من مصحف المدينة النبوية`)
     })
     note(null)
     return true

@@ -58,7 +58,7 @@ export function renderMushaf() {
   box.classList.toggle('open', page <= 2)
   const [least, times] = FLOW[size] ?? [34, 1.25]
   box.style.setProperty('--size', `max(${least}px, ${times} * var(--normal))`)
-  box.innerHTML = `${headHTML(rows)}<div class="lines">${flow ? flowHTML(rows) : linesHTML(rows, wordHTML)}</div>`
+  box.innerHTML = `${headHTML(rows)}<div class="lines" aria-hidden="true">${flow ? flowHTML(rows) : linesHTML(rows, wordHTML)}</div>`
   box.scrollTop = 0
   fitMushaf()
 }

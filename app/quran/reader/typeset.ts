@@ -21,7 +21,7 @@ export function linesHTML(rows: Row[], wordHTML: (word: Word, line: number, plac
     if (row.t === 'h') return `<div class="ln">${titleHTML(row.s)}</div>`
     if (row.t === 'b') return `<div class="ln basm">${BASM()}</div>`
     if (row.t !== 'x') return '<div class="ln"></div>'
-    return `<div class="ln words">${row.w.map((word, i) => wordHTML(word, texts.indexOf(row), i)).join('')}</div>`
+    return `<div class="ln words">${row.w.map((word, i) => wordHTML(word, texts.indexOf(row), i)).join(' ')}</div>`
   })
   return lines.join('')
 }

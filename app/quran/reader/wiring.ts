@@ -17,6 +17,7 @@ import { markAyah } from './overlay'
 import { paintAyc } from './paint'
 import { built, closed, closeReader, drawn, opened, renderPage, turn } from './reader'
 import { wirePress } from './select'
+import { forgetPage, wireText, writePage } from './spoken'
 import { el, readerOpen } from './state'
 import { ayahOptions, start as startTafsir } from './tafsir-sheet'
 import { lpTipMaybe } from './tip'
@@ -73,11 +74,11 @@ function resize() {
 
 export function start() {
   el.reader().classList.add('in-reader', 'in-pages', 'in-typed')
-  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, wireBars)
-  drawn.push(afterDrawing, paintWithLayout, () => void fillSwap())
+  built.push(buildNeighbours, wirePictures, wirePress, wireGestures, wireBars, wireText)
+  drawn.push(afterDrawing, writePage, paintWithLayout, () => void fillSwap())
   zoomChanged.push(() => void fillSwap())
   opened.push(() => void rAwake(), lpTipMaybe)
-  closed.push(afterClosing, () => rdAutoSet(0))
+  closed.push(afterClosing, forgetPage, () => rdAutoSet(0))
   ayahOptions.open = (surah, ayah) => {
     markAyah(surah, ayah)
     ayahSheet(surah, ayah)

@@ -7,9 +7,18 @@ import { AR_RE, tl } from './translate'
 const LABELS = ['placeholder', 'aria-label', 'title']
 
 /** What stays as it is. The lists differ on purpose; a text area holds the user's own words. */
-const KEPT = '.q, .qv, .qi, .tx, .mp, .pgs, [data-ar]'
+const SACRED = '.q, .qv, .qi, .tx, .mp'
+const KEPT = `${SACRED}, .pgs, [data-ar]`
 const KEPT_WALK = `${KEPT}, .mhead, textarea, script, style`
 const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
+
+/** Tells a screen reader's voice which of them are Arabic, but for the user's own words. */
+function markArabic(root: Node) {
+  if (!EN || !(root instanceof HTMLElement)) return
+  const kept = [...root.querySelectorAll<HTMLElement>(SACRED)]
+  if (root.matches(SACRED)) kept.push(root)
+  for (const element of kept) if (!element.lang && !element.querySelector(':scope > bdi')) element.lang = 'ar'
+}
 
 /** What was last written into a text, so that our own writing isn't translated again. */
 const written = new WeakMap<Node, string>()
@@ -96,6 +105,7 @@ function onChange(changes: MutationRecord[], watcher: MutationObserver) {
       const root = node instanceof Text ? target : node
       qwrap(root)
       if (place) qInline(root)
+      markArabic(root)
     }
   }
   if (inMain) tidySoon()
@@ -110,6 +120,7 @@ function onChange(changes: MutationRecord[], watcher: MutationObserver) {
 export function watchPage() {
   enEl(document.body)
   qwrap(document.body)
+  markArabic(document.body)
   new MutationObserver(onChange).observe(document.body, {
     subtree: true,
     childList: true,
