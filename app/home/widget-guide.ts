@@ -32,7 +32,7 @@ const phone = (
   widget: string,
 ) => `<div class="wphone" aria-hidden="true" style="background-image:url(${ART2('wq-d01')})">
   <time data-ar>${shortT(now())}</time>${apps(4)}${widget}
-  <div class="wdhikr"><b>33</b><span data-ar>سبحان الله</span></div>${apps(4)}<div class="wdock">${apps(4)}</div></div>`
+  <div class="wdhikr"><b>33</b><span data-ar lang="ar">سبحان الله</span></div>${apps(4)}<div class="wdock">${apps(4)}</div></div>`
 
 const apple = () =>
   onHome(shot('wg-home', 'ويدجت المواقيت على الشاشة الرئيسية'), [

@@ -99,7 +99,7 @@ export const HIFZ_VIEW: View = {
   render() {
     if (!Q) return LOADING
     hzBuild()
-    return `<div class="hifz">${topBar()}
+    return `<div class="hifz"><h1 class="unseen">التسميع</h1>${topBar()}
       <div class="hzroom"><div id="hzStage" hidden><div class="mp" id="hzPage"></div></div><div id="hzText"></div></div>
       ${dock()}${panelHTML()}</div>`
   },

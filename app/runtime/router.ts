@@ -140,6 +140,7 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   if (drawn && attempt(`after ${key}`, () => view.after?.(arg)))
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
   fillDrafts()
+  levelHeadings(section)
   if (refocus) refocus()
   else if (!first) arrive(main, push ? undefined : LED.get(key))
 
@@ -168,6 +169,14 @@ export function followMoment() {
   unasked = true
   refresh()
   unasked = false
+}
+
+/** Small headings that stand straight under the view's title are the next level below it. */
+function levelHeadings(section: Element) {
+  for (const heading of section.querySelectorAll('h2, h3')) {
+    if (heading.matches('h2')) return
+    heading.ariaLevel = '2'
+  }
 }
 
 function barButtons(isTab: boolean) {

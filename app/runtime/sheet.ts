@@ -97,7 +97,8 @@ export function keep(key: string, value: unknown) {
  * A notice at the top of the page. One of a `kind` at a time: while another shows, the new one is dropped
  * and nothing comes back; so it is with a passing one that the welcome or the tour would hide. Those of different kinds stand one under the other. The button's markup is the
  * caller's; a `.go` button also closes the notice. Without `close` it has no ✕, so it can only be
- * answered. It slides in `after` ms and leaves `stay` ms later.
+ * answered. It slides in `after` ms and leaves `stay` ms later, but not from
+ * under the pointer or the keyboard.
  */
 export function noteBox(
   title: string,
@@ -121,7 +122,8 @@ export function noteBox(
   })
   document.body.append(box)
   setTimeout(() => box.classList.add('in'), after)
-  if (Number.isFinite(stay)) setTimeout(out, after + stay)
+  const leave = () => (box.matches(':hover, :focus-within') ? void setTimeout(leave, 2000) : out())
+  if (Number.isFinite(stay)) setTimeout(leave, after + stay)
   return box
 }
 

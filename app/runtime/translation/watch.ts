@@ -7,7 +7,7 @@ import { AR_RE, tl } from './translate'
 const LABELS = ['placeholder', 'aria-label', 'title']
 
 /** What stays as it is. The lists differ on purpose; a text area holds the user's own words. */
-const SACRED = '.q, .qv, .qi, .tx, .mp'
+const SACRED = '.q, .qv, .qi, .tx, .mp, [data-ar] > .suraname'
 const KEPT = `${SACRED}, .pgs, [data-ar]`
 const KEPT_WALK = `${KEPT}, .mhead, textarea, script, style`
 const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
