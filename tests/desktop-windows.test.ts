@@ -30,9 +30,15 @@ test('closing hides the window and says so once; a second start brings it back; 
   await mini.press('[data-set=login]')
   await soon(login).toMatchObject({ openAtLogin: false })
   await menu('بدون تنبيه')
+  await desk.run(({ windows }) => {
+    const { webContents } = windows()[0]
+    const press = (key: string) =>
+      webContents.emit('before-input-event', { preventDefault() {} }, { type: 'keyDown', key, control: true })
+    for (const key of '++=-') press(key)
+  })
   // The clock stands, so only quitting can write this.
   expect(await desk.quit()).toBe(0)
-  expect(desk.saved()).toMatchObject({ set: { login: false, mode: 'off' }, toldHide: true, kept: 1 })
+  expect(desk.saved()).toMatchObject({ set: { login: false, mode: 'off' }, toldHide: true, kept: 1, zoom: 2 })
 })
 
 test('what the page stored outlives a forced end, and is written at once when the user turns away', async () => {
@@ -144,7 +150,8 @@ test('the small window stands whole at the tray, counts by the day, and opens th
 })
 
 test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf", async () => {
-  const { desk, app, shown, logged, timeOf, leapTo } = await openDesk({ saved: { set: { mode: 'notify' } } })
+  const saved = { set: { mode: 'notify' } }
+  const { desk, app, shown, logged, timeOf, leapTo, menu } = await openDesk({ saved })
   await leapTo(timeOf('dhuhr'))
   await desk.advance(10 * MINUTE, 5 * MINUTE)
   const note = await desk.page('toast')
@@ -153,6 +160,13 @@ test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf"
   await note.press('[data-act=done]')
   await soon(() => logged('dhuhr')).toBe('done')
   expect(await shown('toast')).toEqual([])
+
+  // whoever has no mouse can't reach the note, but the tray's menu
+  await leapTo(timeOf('asr'))
+  await soon(() => shown('toast')).toHaveLength(1)
+  await menu('أوقف التنبيهات')
+  await soon(() => shown('toast')).toEqual([])
+  await menu('أعد التنبيهات')
 
   await leapTo(Date.parse(`${DAY}T10:00:00+03:00`) + 3 * 24 * HOUR)
   await desk.advance(10_000)

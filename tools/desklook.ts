@@ -212,7 +212,7 @@ export default async function desklook(args: string[]) {
   mkdirSync('.cache/look', { recursive: true })
   const { url, server } = await serve('dist/app')
   const browser = await chromium.launch({ executablePath: findBrowser() })
-  const context = await browser.newContext({ deviceScaleFactor: 1, timezoneId: process.env.TZ, forcedColors: 'active' })
+  const context = await browser.newContext({ deviceScaleFactor: 1, timezoneId: process.env.TZ })
   try {
     for (const name of names.length ? names : Object.keys(SHOTS)) await shoot(context, url, name)
   } finally {

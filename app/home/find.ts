@@ -147,6 +147,13 @@ let later: ReturnType<typeof setTimeout>
 /** So many headings fill the window; the others follow when the typing pauses. */
 const IN_VIEW = 2
 
+/** How many were found of each kind, for whoever doesn't see them come. */
+const told = (results: Element) =>
+  [...results.querySelectorAll('h3')]
+    .map(group => `${tl(group.textContent)}: ${group.nextElementSibling!.childElementCount}`)
+    .join(' · ') ||
+  (results.querySelector('.findnone')?.textContent ?? '')
+
 function run(text: string) {
   typed = text
   const results = $('#findRes')
@@ -157,9 +164,12 @@ function run(text: string) {
   const first = results.contains(document.activeElement) ? all.length : IN_VIEW
   results.innerHTML = written(all.slice(0, first))
   refocus()
+  const said = $('#findSaid')!
   clearTimeout(later)
-  if (all.length > first)
-    later = setTimeout(() => results.insertAdjacentHTML('beforeend', written(all.slice(first))), 150)
+  later = setTimeout(() => {
+    results.insertAdjacentHTML('beforeend', written(all.slice(first)))
+    said.textContent = told(results)
+  }, 150)
 }
 
 type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }
@@ -195,6 +205,7 @@ export const find: View = {
   render: () => `<div class="findbox">${ic(I.search)}
     <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
     <button type="button" class="round" id="findMic" aria-label="ابحث بصوتك">${ic(I.mic)}</button></div>
+    <p id="findSaid" class="unseen" role="status"></p>
     <div id="findRes">${written(resultsFor(typed))}</div>`,
   after() {
     const field = $<HTMLInputElement>('#findIn')!
