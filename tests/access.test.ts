@@ -11,7 +11,7 @@ test('the page reader reads, tells each turn, and gives its ayat and words to th
   await showing(page, 41, 42)
   const ayat = page.locator('#rText p')
   expect(await ayat.count()).toBe(8)
-  expect(await ayat.nth(4).locator('[lang=ar]').textContent()).toContain('تِلۡكَ ٱلرُّسُلُ فَضَّلۡنَا بَعۡضَهُمۡ')
+  expect(await ayat.nth(4).locator('[lang=ar]').textContent()).toContain('بَعۡضَهُمۡ عَلَىٰ')
   await page.keyboard.press('ArrowLeft')
   await until(() => page.textContent('#rSaid')).toBe('Page 43 · Surah Al-Baqarah')
 

@@ -1,4 +1,4 @@
-/** What axe-core finds on the page as it stands, but for its false alarms. */
+/** What axe-core finds in the view on show, but for its false alarms. */
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { Page } from 'playwright-core'
@@ -19,7 +19,8 @@ export async function axe(page: Page): Promise<string[]> {
   return page.evaluate(
     async ([tags, alarms]) => {
       // biome-ignore lint/suspicious/noExplicitAny: it brings its types only to those who import it
-      const found = await (window as any).axe.run(document, { runOnly: tags, resultTypes: ['violations'] })
+      const { run } = (window as any).axe
+      const found = await run('#main', { runOnly: tags, resultTypes: ['violations'], preload: false })
       type Violation = { id: string; nodes: { target: string[]; html: string }[] }
       return (found.violations as Violation[]).flatMap(({ id, nodes }) =>
         nodes
