@@ -1,7 +1,7 @@
 /** The page as text, for whoever can't see its picture; by the same lines an ayah is chosen without a mouse. */
 import { sheetOpen } from '../../runtime/sheet'
 import { $, $$, esc, within } from '../../runtime/text'
-import { titleSurah, quoted } from '../ayat'
+import { quoted, titleSurah } from '../ayat'
 import { forOtherFaces, type PageAyah, Q, sName, splitNum } from '../model'
 import { recite } from '../recite'
 import { wordsOf } from '../words'
