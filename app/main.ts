@@ -128,8 +128,8 @@ async function open() {
     loadLayers(debug),
     loadFaces().catch(() => {}),
   ])
-  handles()
   begin()
+  handles()
   await firstView()
   if (welcome) attempt('No welcome:', welcome.openOnb)
   if (window.desk) deskBridge(window.desk)

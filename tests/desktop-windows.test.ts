@@ -163,7 +163,8 @@ test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf"
 
   // whoever has no mouse can't reach the note, but the tray's menu
   await leapTo(timeOf('asr'))
-  await soon(() => shown('toast')).toHaveLength(1)
+  await desk.advance(10_000)
+  await soon(() => note.text('b')).toBe('حان الآن وقت العصر')
   await menu('أوقف التنبيهات')
   await soon(() => shown('toast')).toEqual([])
   await menu('أعد التنبيهات')
