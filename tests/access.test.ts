@@ -1,6 +1,7 @@
 /** For those who can't see the screen, or have no mouse. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { axe } from './axe'
 import { open } from './open'
 import { reading, showing, until } from './reading'
 
@@ -43,4 +44,16 @@ test('a new view has the focus and the title; the way back finds what led away',
   await page.keyboard.press('Escape')
   expect(await row.evaluate(row => row === document.activeElement)).toBe(true)
   expect(await page.title()).toBe('Adhkar · Zarqen')
+})
+
+// not among the journeys that open every view already: their clock is a stand-in, on which axe-core crawls
+test('axe-core finds nothing in any view', { timeout: 240_000 }, async () => {
+  const page = await open({ view: 'mushaf', lang: 'en', look: 'light', colorScheme: 'light' })
+  await page.waitForSelector('#mIdx [data-open]')
+  const faults: string[] = []
+  for (const view of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
+    await page.evaluate(view => window.__S!.show(view), view)
+    for (const fault of await axe(page)) faults.push(`${view}: ${fault}`)
+  }
+  expect(faults).toEqual([])
 })

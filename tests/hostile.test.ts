@@ -2,7 +2,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { axe } from './axe'
 import { kept, open } from './open'
 
 const MARKUP = `"'></textarea></select><img data-ran src=x><i x="" data-ran="`
@@ -108,8 +107,6 @@ test.each(Object.keys(WRONG))('every entry of the store holds %s', async kind =>
       await show(view, arg)
       await look(view, '#main')
     }
-    // once for all: with nothing kept, the views are as a new user finds them
-    if (kind === 'null') for (const fault of await axe(page)) faults.add(`${view}: ${fault}`)
   }
   await show('mushaf')
   await page.dispatchEvent('#mOpen', 'click')
