@@ -130,7 +130,8 @@ function hlFind(query: string) {
   const walk = document.createTreeWalker($('#main')!, NodeFilter.SHOW_TEXT)
   while (walk.nextNode()) {
     const text = walk.currentNode
-    if (!fold(text.nodeValue ?? '').includes(q)) continue
+    // a name on the page has a hyphen that no line ends at
+    if (!fold((text.nodeValue ?? '').replaceAll('\u2011', '-')).includes(q)) continue
     text.parentElement!.closest('details')?.setAttribute('open', '')
     const box = text.parentElement!.closest('.card, .dz, details, .row, li') ?? text.parentElement!
     // as the browser's own search does: a view that hides it may bring it forward

@@ -16,7 +16,7 @@ import { CERT_TPL, certTpl, drawCert } from './certificate'
 
 function earnedLine(badge: Badge) {
   const day = earnedOn(badge)
-  const date = day ? hijri(day).split(/* data-ar */ '،').at(-1)!.trim() : ''
+  const date = day ? hijri(day).replace(/* data-ar */ /^.*?، /, '') : ''
   return `<span class="when"><span>حصلت عليها</span> <bdi data-ar>${date}</bdi></span>`
 }
 

@@ -29,7 +29,7 @@ function render() {
   return `<div class="card tdb"><header><b>آية اليوم</b>${verse}</header>
       ${part('تدبّر', shown.r)}${part('سؤال لك', shown.q)}${part('خطوة اليوم', shown.s)}</div>
     <div class="card writing"><label for="tdbText"><b>اكتب تدبّرك</b></label>
-      <textarea class="field" id="tdbText" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
+      <textarea class="field" id="tdbText" data-draft="tdb ${dayKey()}" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
       <button type="button" class="btn wide" id="tdbSave">احفظ في «تدبّراتي»</button></div>
     <div class="two"><button type="button" class="btn soft" data-open="${ayPage(shown.a[0], shown.a[1])}">اقرأ في المصحف</button>
       <button type="button" class="btn soft" id="tdbShare">${ic(I.share)} شارك الآية</button></div>`

@@ -1,11 +1,13 @@
 /** The lines that the start doesn't need, in the form of start/lines.ts. */
 import { ar as western } from '../../runtime/text'
-import { type LineRow, letter } from '../../runtime/translation/rules'
+import { amount, type LineRow, letter } from '../../runtime/translation/rules'
 import { enSura } from '../../runtime/translation/suras'
 import { enTx } from '../../runtime/translation/translate'
 import { counted, juz } from './start/lines'
 
 const small = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
+/** A range of the Quran inside a sentence: "the whole Mushaf", but "Surah Al-Kahf". */
+const within = (range: string) => enTx(range).replace(/^(The|From)\b/, small)
 
 export const whole: LineRow[] = [
   // quran
@@ -204,8 +206,14 @@ export const lines: LineRow[] = [
     '⟪1⟫ · about $2 pages · from the end of the Mushaf back to its start, each surah from its beginning',
   ],
   ['[amount] في كل يوم من أيام الخطة', '⟪1⟫ on each day of the plan'],
-  ['تحفظ [x]، [amount] [week].', 'You will memorise ⟦1⟧, ⟪2⟫ ⟪3⟫.'],
-  ['تراجع [x]، [amount] [week].', 'You will review ⟦1⟧, ⟪2⟫ ⟪3⟫.'],
+  [
+    'تحفظ [x]، [amount] [week].',
+    (what, daily, week) => `You will memorise ${within(what)}, ${amount(daily)} ${amount(week)}.`,
+  ],
+  [
+    'تراجع [x]، [amount] [week].',
+    (what, daily, week) => `You will review ${within(what)}, ${amount(daily)} ${amount(week)}.`,
+  ],
   ['الدورة [n]', 'Round $1'],
   [
     'آخر تسميعاتك ([n])، بصوتك وأخطائك. اضغط على أي تسميع لتسمعه كاملًا أو تسمع كلمة بعينها.',
@@ -272,7 +280,7 @@ export const lines: LineRow[] = [
   ['من [n]', 'of $1'],
   ['[n] أيام في الأسبوع', '$1 days a week'],
   ['سورة [part] [n]–[n]', (name, a, b) => `Surah ${enSura(name)} ${a}–${b}`],
-  ['حفظت [x].', 'Memorised: ⟦1⟧.'],
+  ['حفظت [x].', what => `Memorised: ${within(what)}.`],
   ['ثبّت آخر آية حفظته:', 'Consolidate the last ayah you memorised:'],
   ['ثبّت آخر صفحة حفظته:', 'Consolidate the last page you memorised:'],
   ['ثبّت آخر [ربع حزب|سورة|جزء] حفظته:', unit => `Consolidate the last ${small(enTx(unit))} you memorised:`],

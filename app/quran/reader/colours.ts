@@ -2,6 +2,7 @@
 
 import { onPress } from '../../runtime/controls'
 import { closeSheet, keep, toast } from '../../runtime/sheet'
+import { EN } from '../../runtime/translation/lang'
 import { paintAyc } from './paint'
 import { AYC, aycAll, wdcAll } from './records'
 
@@ -24,7 +25,7 @@ export const wdcSet = (s: number, a: number, i: number, colour: number) =>
 
 export const colourRow = (label: string, present: number | undefined) => `
   <div class="colours"><b>${label}</b>
-    ${present === undefined ? '' : '<button type="button" class="link" data-colour="-1">بدون</button>'}
+    ${present === undefined ? '' : `<button type="button" class="link" data-colour="-1">${EN ? 'بدون ألوان' : 'بدون'}</button>`}
     <div>${AYC.map(
       (colour, i) =>
         `<button type="button" data-colour="${i}" style="--c:${colour}" aria-label="لون ${i + 1}" aria-pressed="${i === present}"></button>`,

@@ -83,15 +83,17 @@ function opening(lines: Line[], first: string) {
 
 type Turn = (slot: string) => string
 
+const asIs: Turn = slot => slot
+
 /** What the first fitting line answers: $1 is a slot as it stands, ⟦1⟧ translated, ⟪1⟫ as an amount. */
-export function byLine(lines: Line[], text: string, again: Turn, amount: Turn) {
+export function byLine(lines: Line[], text: string, again: Turn, amount: Turn, number = asIs) {
   for (const line of opening(lines, text[0])) {
     const slots = slotsOf(line, text)
     if (!slots) continue
     const { value } = line
     if (typeof value === 'function') return value(...slots)
     return value.replace(/\$(\d)|⟦(\d)⟧|⟪(\d)⟫/g, (_, plain, turned, counted) =>
-      plain ? slots[plain - 1] : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
+      plain ? number(slots[plain - 1]) : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
     )
   }
 }

@@ -50,16 +50,21 @@ export function enTx(text: string): string {
   return AR_RE.test(swapped) ? text : swapped
 }
 
+/** Where half a page is "0,5". */
+const WITH_COMMA: Lang[] = ['fr', 'id', 'tr']
+
 /** The way from English into a further language. What that language lacks stays English. */
 export function into(lang: Lang) {
-  const counted = (phrase: string) => l2n(phrase, AMOUNTS[lang] ?? {}, turn)
+  const number = (text: string) =>
+    WITH_COMMA.includes(lang) ? text.replace(/^(\d+)\.(\d+)(?=$| )/, '$1,$2') : text
+  const counted = (phrase: string) => number(l2n(phrase, AMOUNTS[lang] ?? {}, turn))
   function turn(text: string): string {
-    const known = L2D[lang]?.[text] ?? byLine(L2R0[lang] ?? [], text, turn, counted)
+    const known = L2D[lang]?.[text] ?? byLine(L2R0[lang] ?? [], text, turn, counted, number)
     if (known !== undefined) return known
     const parts = text.includes(DOT) ? text.split(DOT) : undefined
     const turned = parts?.map(turn)
     if (turned?.every((part, i) => part !== parts![i] || !/[A-Za-z]{3}/.test(part))) return turned.join(DOT)
-    return byLine(L2R[lang] ?? [], text, turn, counted) ?? turned?.join(DOT) ?? text
+    return byLine(L2R[lang] ?? [], text, turn, counted, number) ?? turned?.join(DOT) ?? text
   }
   return turn
 }

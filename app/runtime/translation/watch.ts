@@ -4,7 +4,7 @@ import { qInline, qwrap } from './quotes'
 import { tidySoon } from './tidy'
 import { AR_RE, tl } from './translate'
 
-const LABELS = ['placeholder', 'aria-label', 'title']
+const LABELS = ['placeholder', 'aria-label', 'title', 'alt']
 
 /** What stays as it is. The lists differ on purpose; a text area holds the user's own words. */
 const SACRED = '.q, .qv, .qi, .tx, .mp, [data-ar] > .suraname'
@@ -26,6 +26,9 @@ const written = new WeakMap<Node, string>()
 /** Turns the chevrons of a text round. */
 const flipChev = (text: string) => text.replace(/[‹›]/g, c => (c === '‹' ? '›' : '‹'))
 
+/** No line ends within a name: "Al-Kahf" keeps its hyphen. */
+const unbroken = (text: string) => text.replace(/(?<!\p{L})(\p{Lu}\p{Ll}{1,3})-(?=\p{Lu})/gu, '$1\u2011')
+
 /** Translates one text in place. */
 function enNode(node: Text) {
   const { data } = node
@@ -35,7 +38,7 @@ function enNode(node: Text) {
   let out = tl(text)
   // a translation has its own chevrons, but for Urdu's
   if (RTL ? out !== text : out === text) out = flipChev(out)
-  out = glued(out)
+  out = unbroken(glued(out))
   if (out === text) return
   const value = data.replace(text, () => out)
   written.set(node, value)
@@ -85,7 +88,8 @@ export function enEl(target: Node) {
   for (let node = walk.nextNode() as Text | null; node; node = walk.nextNode() as Text | null)
     if (!node.parentElement?.closest(KEPT_WALK)) enNode(node)
   labels(target)
-  for (const element of target.querySelectorAll('[placeholder], [aria-label], [title]')) labels(element)
+  for (const element of target.querySelectorAll('[placeholder], [aria-label], [title], [alt]'))
+    labels(element)
 }
 
 function onChange(changes: MutationRecord[], watcher: MutationObserver) {
