@@ -13,7 +13,7 @@ test('a group of duas is left for the front page, and one list of own duas shows
   await page.click('[data-group="anbiya"]')
   await page.waitForSelector('.dua .enmean')
   expect(await page.locator('.dua .ref').nth(4).textContent()).toBe(
-    'Dua of Ibrahim and Ismail (peace be upon them) · Surah Al-Baqarah · Ayah 127',
+    'Dua of Ibrahim and Ismail (peace be upon them) · Surah Al\u2011Baqarah · Ayah 127',
   )
   expect(await page.textContent('#main'), 'the Mushaf’s sign of a quarter, at 12:101').not.toContain('۞')
   await page.click('#barBack')
@@ -133,7 +133,7 @@ test('a feeling stays through a redraw, and its ayah opens the Mushaf', async ()
   await page.click('#barBack')
   expect([await page.textContent('.comfort h2'), await page.textContent('.dua .ref')]).toEqual([
     'Anxious',
-    expect.stringMatching(/^Surah Ar-Ra.?d · Ayah 28$/),
+    expect.stringMatching(/^Surah Ar.Ra.?d · Ayah 28$/),
   ])
   expect(await untranslated(page)).toEqual([])
   await page.click('[data-open="252"]')

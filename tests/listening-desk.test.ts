@@ -73,7 +73,7 @@ test('the small window steers the whole Quran, the radio and the ayat; the adhan
   await shows('تلاوة من المصحف')
   await soon(async () => world.asked).toContain('everyayah.com/data/Husary_128kbps/001003.mp3')
   await press('next')
-  await afterPoll(() => app.text('#plTitle')).toBe('Surah Al-Fatihah · Ayah 2')
+  await afterPoll(() => app.text('#plTitle')).toBe('Surah Al\u2011Fatihah · Ayah 2')
 
   await mini.run(() => window.desk!.invoke('mini:media', { a: 'surah', s: 200 }))
   await hears('idrees-abkar/r1/114.mp3')

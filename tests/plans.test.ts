@@ -35,14 +35,14 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   expect(await page.locator('#plSave').count()).toBe(0)
   await page.selectOption('#plTa', '14')
   await says(page, '.summary').toContain(
-    '2 days · ends Saturday, March 7, God willing You will memorise Surah An-Naba 9–14, 3 ayat 6 days a week.',
+    '2 days · ends Saturday, March 7, God willing You will memorise Surah An\u2011Naba 9–14, 3 ayat 6 days a week.',
   )
   await page.click('#plSave')
   expect(await cheered(page)).toContain('your memorisation plan has begun')
 
   await press(page, '#plOpen', '#plDone')
   expect(await cheered(page)).toContain('skilled in the Quran')
-  await says(page, '.upcoming').toContain('Next portion · Sat, Mar 7 Surah An-Naba · Ayat 12–14')
+  await says(page, '.upcoming').toContain('Next portion · Sat, Mar 7 Surah An\u2011Naba · Ayat 12–14')
   expect(await kept(page, `hpLog:${TODAY}`)).toEqual({ n: 3 })
   await press(page, 'summary', '[data-day="0"]', '#plUndo')
   expect(await kept(page, `hpLog:${TODAY}`)).toEqual({ n: 0 })
@@ -52,7 +52,7 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   await page.click('#barBack')
   await shows(page, 'plans')
   await page.click('#barBack')
-  await says(page, '[data-mpanel=h] .list').toContain('Today’s portion: Surah An-Naba · Ayat 9–10')
+  await says(page, '[data-mpanel=h] .list').toContain('Today’s portion: Surah An\u2011Naba · Ayat 9–10')
 
   await press(page, '[data-go=plans]', '.plan', '#plOpen', '#plRecite')
   const [{ id }] = await kept(page, 'plans')

@@ -304,7 +304,7 @@ test('a sheet outlasts what arrives behind it: the Quran, its translation, a pos
   await page.fill('#cityFind', 'lon')
 
   release()
-  await page.waitForSelector('#main :text("Surah Al-Fatihah")')
+  await page.waitForSelector('#main :text("Fatihah")')
   await page.context().grantPermissions(['geolocation'])
   await page.clock.fastForward(16 * MINUTE)
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))

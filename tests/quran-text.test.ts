@@ -43,7 +43,7 @@ test('the index finds a surah or juz by number or name', async () => {
   const english = await tab({ lang: 'en' })
   await english.fill('#mIdxQ', 'kahf')
   expect(await texts(english, '#mIdx :is(b, small)')).toEqual([
-    'Surah Al-Kahf',
+    'Surah Al\u2011Kahf',
     'Meccan · 110 ayat · Page 293',
   ])
 })
@@ -212,7 +212,7 @@ test('the verse to reflect on opens only with its list; it changes with the loca
   await page.route('**/tadabbur.json', route => route.fulfill({ json }))
   await page.evaluate(() => history.replaceState(null, '', '#tadabbur'))
   await page.reload()
-  await expect.poll(() => page.textContent('.tdb .ref')).toBe('Surah Ash-Sharh · Ayat 5-6')
+  await expect.poll(() => page.textContent('.tdb .ref')).toBe('Surah Ash\u2011Sharh · Ayat 5-6')
   expect(await texts(page, '.tdb .ayno, .tdb > p')).toEqual(['﴿5﴾', '﴿6﴾', '<r>', 'س', ''])
   expect(await page.textContent('.tdb .enmean')).toMatch(/with hardship.*with hardship/)
 
@@ -229,7 +229,7 @@ test('the verse to reflect on opens only with its list; it changes with the loca
   await page.clock.setSystemTime('2026-07-02T00:00:01+01:00')
   await show(page, 'tadabbur')
   expect([await page.textContent('.tdb .ref'), await page.inputValue('#tdbText')]).toEqual([
-    'Surah Al-Fatihah · Ayah 1',
+    'Surah Al\u2011Fatihah · Ayah 1',
     '',
   ])
 })

@@ -199,8 +199,8 @@ test('whatever a backup brought stays text, and breaks no sheet', async () => {
   await clicks(page, '#tMoreB', '#rtMarks')
   expect(await texts(page, '.named b')).toEqual([evil, 'الصلاة'])
   expect(await texts(page, '.swatch + .grow')).toEqual([
-    'Surah Al-Baqarah · Ayah 9',
-    'Surah Al-Kahf · Ayah 10',
+    'Surah Al\u2011Baqarah · Ayah 9',
+    'Surah Al\u2011Kahf · Ayah 10',
   ])
   for (const way of [[], ['#rMore'], [word(255, 0), '#wpAyah', '#ayMark', '#akmNamed']]) {
     await clicks(page, ...way)

@@ -31,9 +31,9 @@ test('English: texts, lines and labels, but nothing that is the user’s or sacr
   const page = await open({ lang: 'en' })
   const cases: [arabic: string, english: string][] = [
     ['<b> الصلاة </b>', '<b> Prayer </b>'],
-    ['<i>سورة الكهف · الآية 10</i>', '<i>Surah Al-Kahf · Ayah 10</i>'],
+    ['<i>سورة الكهف · الآية 10</i>', '<i>Surah Al\u2011Kahf · Ayah 10</i>'],
     ['<i>الفجر · العشاء</i>', '<i>Fajr · Isha</i>'],
-    ['<i>12 ذو الحجة 1447 هـ</i>', '<i>12 Dhul-Hijjah 1447 AH</i>'],
+    ['<i>12 ذو الحجة 1447 هـ</i>', '<i>12 Dhul\u2011Hijjah 1447 AH</i>'],
     ['<button title="رجوع">افتحي ‹</button>', '<button title="Back">Open ›</button>'],
     ['<i>نص لا يعرفه أحد ‹</i>', '<i>نص لا يعرفه أحد ›</i>'],
     ['<i>الفجر · كلمة مجهولة</i>', '<i>الفجر · كلمة مجهولة</i>'],
@@ -59,7 +59,7 @@ test('English: texts, lines and labels, but nothing that is the user’s or sacr
       document.querySelector('#barSet')!.ariaLabel,
     ]
   })
-  expect(live).toEqual(['Surah Al-Kahf', 'in 5:03', 'ltr', 'Settings'])
+  expect(live).toEqual(['Surah Al\u2011Kahf', 'in 5:03', 'ltr', 'Settings'])
 })
 
 test('quoted Quran text gets its font', async () => {
@@ -123,12 +123,12 @@ test('no frame shows Arabic or light colours while the tables and the Quran are 
   gates[0].pass()
   await expect.poll(seen).toEqual(['dark blank', 'dark English'])
   gates[1].pass()
-  await page.getByText('Al-Fatihah').first().waitFor()
+  await page.getByText('Fatihah').first().waitFor()
   expect(await seen()).toEqual(['dark blank', 'dark English'])
 })
 
 test.each([
-  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Sourate Al-Kahf · 5&nbsp;%'],
+  ['fr', 'ltr', 'Ouvrir ›', 'نص ›', 'Sourate Al\u2011Kahf · 5&nbsp;%'],
   ['ur', 'rtl', 'Ouvrir ‹', 'نص ‹', 'سورت الكهف · 5%'],
 ] as const)(
   '%s is laid over the English, and is English where it has no text',
