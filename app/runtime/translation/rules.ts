@@ -93,7 +93,7 @@ export function byLine(lines: Line[], text: string, again: Turn, amount: Turn, n
     const { value } = line
     if (typeof value === 'function') return value(...slots)
     return value.replace(/\$(\d)|⟦(\d)⟧|⟪(\d)⟫/g, (_, plain, turned, counted) =>
-      plain ? number(slots[plain - 1]) : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
+      plain ? number(`${slots[plain - 1]}`) : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
     )
   }
 }
