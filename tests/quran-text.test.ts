@@ -122,14 +122,14 @@ test('a surah or an ayah that is named in the app’s search is two presses from
     await expect.poll(() => page.locator('#findRes .row b').first().textContent()).toBe(row)
     await page.press('#findIn', 'Enter')
   }
-  await search('surah yaseen', 'Surah Ya-Sin')
+  await search('surah yaseen', 'Surah Ya\u2011Sin')
   await page.waitForSelector('#mIdxQ:focus')
-  expect(await texts(page, '#mIdx b')).toEqual(['Surah Ya-Sin'])
+  expect(await texts(page, '#mIdx b')).toEqual(['Surah Ya\u2011Sin'])
   await page.keyboard.press('Enter')
   await expect.poll(() => page.textContent('#pimgNo')).toBe('439 · 440')
   await page.keyboard.press('Escape')
 
-  await search('2:255', 'Surah Al-Baqarah · Ayah 255')
+  await search('2:255', 'Surah Al\u2011Baqarah · Ayah 255')
   await page.click('.hit')
   await page.waitForSelector('.ahl')
 })
