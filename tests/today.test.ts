@@ -11,10 +11,14 @@ const texts = (page: Page, selector: string) => page.locator(selector).allTextCo
 const view = (page: Page) => page.getAttribute('body', 'data-v')
 
 /** The store's entries for days on which all the adhkar were said. */
-const allSaid = (...days: string[]) =>
-  Object.fromEntries(
+const allSaid = (...days: string[]) => ({
+  ...Object.fromEntries(
     days.flatMap(day => Object.entries(TIMES).map(([id, times]) => [`dz:2026-${day}:${id}`, { ...times }])),
-  )
+  ),
+  // and no prayer or night came in since
+  dzSalah: Date.parse('2027-01-01'),
+  dzNawm: Date.parse('2027-01-01'),
+})
 
 /** Today as it is drawn at that time. */
 async function drawAt(page: Page, time: string) {
