@@ -38,7 +38,7 @@ test('English: texts, lines and labels, but nothing that is the user’s or sacr
     ['<i>نص لا يعرفه أحد ‹</i>', '<i>نص لا يعرفه أحد ›</i>'],
     ['<i>الفجر · كلمة مجهولة</i>', '<i>الفجر · كلمة مجهولة</i>'],
     ['<i data-ar="">سورة الكهف</i>', '<i data-ar="">سورة الكهف</i>'],
-    ['<p class="tx">الحمد لله</p>', '<p class="tx">الحمد لله</p>'],
+    ['<p class="tx">الحمد لله</p>', '<p class="tx" lang="ar">الحمد لله</p>'],
     [
       '<textarea placeholder="الصلاة">سورة الكهف</textarea>',
       '<textarea placeholder="Prayer">سورة الكهف</textarea>',
