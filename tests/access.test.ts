@@ -14,7 +14,7 @@ test('the page reader reads, tells each turn, and gives its ayat and words to th
   expect(await ayat.count()).toBe(8)
   expect(await ayat.nth(4).locator('[lang=ar]').textContent()).toContain('بَعۡضَهُمۡ عَلَىٰ')
   await page.keyboard.press('ArrowLeft')
-  await until(() => page.textContent('#rSaid')).toBe('Page 43 · Surah Al-Baqarah')
+  await until(() => page.textContent('#rSaid')).toBe('Page 43 · Surah Al\u2011Baqarah')
 
   await page.focus('#rMore')
   await page.keyboard.press('Tab')

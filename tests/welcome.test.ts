@@ -116,7 +116,8 @@ test('in a low window with the largest text every tip is whole, and no notice hi
   await page.click('#setTour')
   await page.evaluate(() => window.__S!.noteBox('a notice', '', '', { kind: 'other', stay: Infinity }))
   await page.waitForSelector('.tournext')
-  expect(await page.locator('.notebox:visible').count()).toBe(0)
+  // it fades
+  await expect.poll(() => page.locator('.notebox:visible').count()).toBe(0)
   while (await page.isVisible('.tour')) {
     const { y, height } = (await page.locator('.tourtip').boundingBox())!
     expect([y >= 0, y + height <= 600], await page.innerText('#tourTitle')).toEqual([true, true])
