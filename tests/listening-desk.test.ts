@@ -9,7 +9,7 @@ test('the small window steers the whole Quran, the radio and the ayat; the adhan
   // as in truth, not every service lets a page fetch from it
   world.fault = (_, __, response) => response.removeHeader('access-control-allow-origin')
   const store = { lang: 'en', akS: 112, akT: 25, deskVol: 0.8, lpTip: true }
-  const { desk, app, mini, clickTray, timeOf, leapTo } = await openDesk({
+  const { desk, app, mini, clickTray, timeOf, leapTo, until } = await openDesk({
     store,
     system: await outside(world.answer),
   })
@@ -75,14 +75,20 @@ test('the small window steers the whole Quran, the radio and the ayat; the adhan
   await press('next')
   await afterPoll(() => app.text('#plTitle')).toBe('Surah Al\u2011Fatihah · Ayah 2')
 
-  await mini.run(() => window.desk!.invoke('mini:media', { a: 'surah', s: 200 }))
+  const lastSurah = () => mini.run(() => window.desk!.invoke('mini:media', { a: 'surah', s: 200 }))
+  const call = async (prayer: 'dhuhr' | 'asr') => {
+    await leapTo(timeOf(prayer) - 10_000)
+    await until(timeOf(prayer) + 10_000)
+  }
+  await lastSurah()
   await hears('idrees-abkar/r1/114.mp3')
-  await leapTo(timeOf('dhuhr') - 10_000)
-  await hears('idrees-abkar/r1/114.mp3')
-
   await inApp('#plPlay')
   await hears('blob')
   await shows('تلاوة من المصحف')
-  await leapTo(timeOf('asr') - 10_000)
+  await call('dhuhr')
   await hears()
+  await lastSurah()
+  await hears('idrees-abkar/r1/114.mp3')
+  await call('asr')
+  await hears('idrees-abkar/r1/114.mp3')
 })
