@@ -92,6 +92,20 @@ test('midnight and a second window: a name that is being written stays hers, and
   expect((await kept(page, 'loved'))[0]).toEqual({ n: 'جدتي', g: 'f', days: [] })
 })
 
+test('left open overnight the duas have a new one for the day, and what another window removed is gone here too', async () => {
+  const store = { myDuas: ['الأولى', 'الثانية', 'الثالثة'] }
+  const page = await open({ view: 'duas', store, at: '2026-04-07T23:59' })
+  const ofTheDay = await page.textContent('.daily')
+  await page.clock.runFor(90_000)
+  expect(await page.textContent('.daily')).not.toBe(ofTheDay)
+
+  await page.click('[data-group="mine"]')
+  await page.evaluate(() => localStorage.setItem('app4:myDuas', '["الثانية","الثالثة"]'))
+  await page.clock.runFor(1000)
+  await page.click('[data-undua="0"]')
+  expect(await kept(page, 'myDuas')).toEqual(['الثالثة'])
+})
+
 test('the living: own duas for one person, a day that can be taken back, a question before forgetting', async () => {
   const page = await open({ view: 'forothers', lang: 'en', debug: true, at: '2026-04-07T12:00' })
   await page.click('[data-part="self"]')

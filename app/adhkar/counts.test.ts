@@ -55,6 +55,18 @@ test('a night belongs to the day on which it began, until Fajr', () => {
   expect(adCnt('nawm')).toEqual({})
 })
 
+test("the evening adhkar that are finished after midnight are not the next evening's", () => {
+  riyadh('05T23:52')
+  adKeep('masa', { 0: 1 })
+  riyadh('06T00:10')
+  expect(adCnt('masa')).toEqual({ 0: 1 })
+  adKeep('masa', { ...TIMES.masa })
+  dzRecord('masa')
+  expect([adDone('masa'), dzDone('2026-01-05'), dzDone('2026-01-06')]).toEqual([true, ['masa'], []])
+  riyadh('06T17:30')
+  expect(adDone('masa')).toBe(false)
+})
+
 test('who went to sleep after Fajr says them again at night', () => {
   riyadh('06T05:40')
   adKeep('nawm', { ...TIMES.nawm })

@@ -53,7 +53,7 @@ const after = () => (inHand && Math.abs(+now() - inHand.said) < PAUSE ? inHand.a
 /** The day that a group is said for now. */
 function dayOf(group: CategoryId) {
   if (group === 'salah') return after().day
-  return group === 'nawm' ? nightDay() : dayKey()
+  return group === 'nawm' || group === 'masa' ? nightDay() : dayKey()
 }
 
 const adKey = (group: CategoryId) => `dz:${dayOf(group)}:${group}`

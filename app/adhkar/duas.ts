@@ -6,6 +6,7 @@ import { caption, ico, onPress } from '../runtime/controls'
 import { DAY, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
+import { dayWith } from '../runtime/stored'
 import { entryBody, tintOf } from './body'
 import { duaCard, ownCards, ownDuas, ownField, ownPresses } from './duacard'
 import { centreRail } from './rail'
@@ -70,6 +71,7 @@ export const duas: View = {
   root: 'in-dhikr in-duas',
   tab: 'adhkar',
   title: () => 'الأدعية',
+  moment: dayWith('myDuas'),
   start,
   render: () => (duaCat ? groupPage(duaCat) : frontPage()),
   after() {

@@ -55,6 +55,7 @@ function openName(i: number) {
 export const names99: View = {
   root: 'in-dhikr in-names',
   title: () => 'أسماء الله الحسنى',
+  moment: () => String(dayIdx(99)),
   render,
   after: () => onPress('#main', { '[data-name]': ({ dataset }) => openName(Number(dataset.name)) }),
 }

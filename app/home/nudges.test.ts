@@ -11,6 +11,8 @@ test.each([
   ['2026-04-01', '13 Shawwal', 'غدًا تبدأ الأيام البيض'],
   ['2026-03-02', '13 Ramadan on a Monday', undefined],
   ['2022-05-02', '1 Shawwal on a Monday', undefined],
+  ['2026-02-16', 'two days before Ramadan, a Monday', undefined],
+  ['2026-02-12', 'six days before Ramadan, a Thursday', 'غدًا الخميس'],
   ['2026-04-06', 'a Monday', 'غدًا الاثنين'],
   ['2026-04-09', 'a Thursday', 'غدًا الخميس'],
   ['2026-04-07', 'a Tuesday', undefined],

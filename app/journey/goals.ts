@@ -1,5 +1,6 @@
 /** The five goals of a day, and the days on which three of them were met. */
 import { adDone } from '../adhkar/counts'
+import { nightDay } from '../prayer/clock'
 import { readDays } from '../quran/positions'
 import { dayKey } from '../runtime/days'
 import { udhr } from '../runtime/profile'
@@ -14,7 +15,8 @@ const KEEP = 400
 const dayGoals = {
   prayers: () => !!udhr() || allFive(dayKey()),
   morning: () => adDone('sabah'),
-  evening: () => adDone('masa'),
+  // after midnight those are still last evening's
+  evening: () => nightDay() === dayKey() && adDone('masa'),
   portion: () => (readDays()[dayKey()]?.length ?? 0) >= storedNumber('wirdPages', 2),
   deed: () => store.get<unknown>(`deed:${dayKey()}`, false) === true,
 }

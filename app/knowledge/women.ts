@@ -31,6 +31,7 @@ const ASK = 'وللمسائل الخاصة يُسأل أهل العلم.'
 export const women: View = {
   root: 'in-lessons',
   title: () => 'للمرأة المسلمة',
+  moment: () => String(udhrDay()),
   render() {
     const topics = WOMEN.map(([title, explanation, hadith, ayah]) =>
       fold(title, `<p>${explanation}</p>${ayah ? ayahHTML(ayah) : ''}${proofHTML(hadith)}`),

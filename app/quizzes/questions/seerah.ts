@@ -53,8 +53,8 @@ export const SEERAH_ROWS: QuestionRow[] = [
     en: ['Who was the first wife of the Prophet ﷺ?', ['Khadijah', 'Aishah', 'Sawdah', 'Hafsah']],
   },
   {
-    ar: ['كم كان عمر النبي ﷺ حين بُعث؟', ['40', '43', '45', '50']],
-    en: ['How old was the Prophet ﷺ when his mission began?', ['40', '43', '45', '50']],
+    ar: ['كم كان عمر النبي ﷺ حين بُعث؟', ['40', '45', '48', '50']],
+    en: ['How old was the Prophet ﷺ when his mission began?', ['40', '45', '48', '50']],
   },
   {
     ar: ['أين كان النبي ﷺ حين جاءه الوحي أول مرة؟', ['غار حراء', 'غار ثور', 'دار الأرقم', 'جبل الصفا']],
