@@ -23,7 +23,7 @@ export const ALOUD: [words: string, letters: Letters][] = [
     {
       en: 'Subhânakallâhumma wa bihamdik, wa tabârakasmuk, wa ta’âlâ jadduk, wa lâ ilâha ghayruk',
       id: "Subhânakallâhumma wa bihamdik, wa tabârakasmuk, wa ta'âlâ jadduk, wa lâ ilâha ghairuk",
-      tr: 'Sübhânekallâhümme ve bi-hamdik, ve tebârekesmük, ve teâlâ ceddük, ve lâ ilâhe gayrük',
+      tr: 'Sübhânekellâhümme ve bi-hamdik, ve tebârekesmük, ve teâlâ ceddük, ve lâ ilâhe gayrük',
       bn: 'সুবহানাকাল্লাহুম্মা ওয়া বিহামদিক, ওয়া তাবারাকাসমুক, ওয়া তাআলা জাদ্দুক, ওয়া লা ইলাহা গাইরুক',
     },
   ],
@@ -50,7 +50,7 @@ export const ALOUD: [words: string, letters: Letters][] = [
     {
       en: 'Labbaykallâhumma labbayk, labbayka lâ sharîka laka labbayk, innal-hamda wan-ni’mata laka wal-mulk, lâ sharîka lak',
       id: "Labbaikallâhumma labbaik, labbaika lâ syarîka laka labbaik, innal hamda wan ni'mata laka wal mulk, lâ syarîka lak",
-      tr: "Lebbeykallâhümme lebbeyk, lebbeyke lâ şerîke leke lebbeyk, inne'l-hamde ve'n-ni'mete leke ve'l-mülk, lâ şerîke lek",
+      tr: "Lebbeykellâhümme lebbeyk, lebbeyke lâ şerîke leke lebbeyk, inne'l-hamde ve'n-ni'mete leke ve'l-mülk, lâ şerîke lek",
       bn: 'লাব্বাইকাল্লাহুম্মা লাব্বাইক, লাব্বাইকা লা শারিকা লাকা লাব্বাইক, ইন্নাল হামদা ওয়ান নিমাতা লাকা ওয়াল মুলক, লা শারিকা লাক',
     },
   ],
