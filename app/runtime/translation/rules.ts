@@ -92,8 +92,11 @@ export function byLine(lines: Line[], text: string, again: Turn, amount: Turn, n
     if (!slots) continue
     const { value } = line
     if (typeof value === 'function') return value(...slots)
+    const kinds = pieces(line.key)
+    // a time of day stays as it stands: in Indonesian it is 16.28, though half a page is 0,5
+    const plainly = (n: number) => (kinds[2 * n - 1] === 'd' ? number : asIs)(`${slots[n - 1]}`)
     return value.replace(/\$(\d)|⟦(\d)⟧|⟪(\d)⟫/g, (_, plain, turned, counted) =>
-      plain ? number(`${slots[plain - 1]}`) : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
+      plain ? plainly(plain) : turned ? again(slots[turned - 1]) : amount(slots[counted - 1]),
     )
   }
 }
