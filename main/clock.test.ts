@@ -83,6 +83,20 @@ test('a prayer is called within two minutes, and never twice', async () => {
   expect(await run('17:30:00', '18:10:00')).toEqual([])
 })
 
+test('a city that is corrected after a wrong call has its own', async () => {
+  expect(await run('17:59:00', '18:05:00')).toEqual(['hush', 'pause maghrib'])
+  live.pause = null
+  const p = { ...live.sched!.list[4] }
+  live.thread = { p, start: p.at, end: time('19:30:00'), remindAt: time('19:10:00'), reminded: false }
+  live.sched!.city = 'وهران'
+  live.sched!.list[4].at = time('18:07:00')
+  expect(await run('18:05:00', '18:05:00')).toEqual(['line ends'])
+  live.thread = null
+  expect(await run('18:05:10', '18:10:00')).toEqual([])
+  live.sched!.list[4].at = time('19:00:00')
+  expect(await run('18:30:00', '19:10:00')).toEqual(['hush', 'pause maghrib'])
+})
+
 test('an Isha after midnight is called, and the next one before midnight too', async () => {
   const { list } = live.sched!
   list[5].at = time('00:01:00')

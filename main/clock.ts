@@ -15,13 +15,19 @@ import { updateTray } from './tray'
  * When each thing was last due that was done. It comes again a day later. A calendar day wouldn't tell: in summer
  * Isha may fall after midnight and, the evening after, before it.
  */
-const fired = new Map<string, number>()
+const fired = new Map<string, { due: number; city?: string }>()
 let lastNudge = Date.now()
 
-/** True for the first time within these bounds, and again at the earliest half a day later. */
+/**
+ * True for the first time within these bounds, and again at the earliest half a day later. Who has set another city
+ * since then waits for that one's call, be it an hour after the wrong one.
+ */
 function once(key: string, now: number, from: number, to: number) {
-  if (now < from || now >= to || Math.abs(from - (fired.get(key) ?? 0)) < DAY / 2) return false
-  fired.set(key, from)
+  const last = fired.get(key)
+  const city = live.sched?.city
+  const apart = last?.city === city ? DAY / 2 : 10 * MINUTE
+  if (now < from || now >= to || (last && Math.abs(from - last.due) < apart)) return false
+  fired.set(key, { due: from, city })
   return true
 }
 
@@ -55,8 +61,11 @@ export function tick() {
 function watchThread(now: number) {
   const line = live.thread
   if (!line) return
-  const excused = live.sched?.list.some(p => p.at === line.p.at && !p.fard)
-  if (now >= line.end || excused) return closeThread()
+  const { k, at } = line.p
+  const excused = live.sched?.list.some(p => p.at === at && !p.fard)
+  // another city was set, where it is still to come
+  const early = live.sched?.list.some(p => p.k === k && p.at > now && p.at - at < DAY / 2)
+  if (now >= line.end || excused || early) return closeThread()
   if (line.reminded || now < line.remindAt || live.pause) return
   line.reminded = true
   openPause(line.p, true)

@@ -193,6 +193,26 @@ test('an Isha after midnight is called, and takes the place of a call left open'
   expect(await calls()).toEqual(['It is time for Isha'])
 })
 
+test('who corrects the city after a wrong call hears the right one, which is gone in the morning', async () => {
+  const algiers = CITIES.findIndex(({ n }) => n === 'الجزائر')
+  const sunset = (city: number) => timesFor(new Date(2026, 10, 5, 12), CITIES[city]).maghrib
+  const page = await open({ timezoneId: 'Africa/Algiers', lang: 'en', at: sunset(5).toISOString() })
+  const calls = () => page.locator('.notebox.call').allInnerTexts()
+  await page.clock.runFor(21_000)
+  expect(await calls()).toEqual([expect.stringMatching(/Maghrib\s+Riyadh/)])
+  await page.click('#homeCity')
+  await page.fill('#cityFind', 'Algiers')
+  await page.click(`[data-city="${algiers}"]`)
+  await page.clock.runFor(21_000)
+  expect(await calls()).toEqual([])
+  await page.clock.setSystemTime(sunset(algiers))
+  await page.clock.runFor(21_000)
+  expect(await calls()).toEqual([expect.stringMatching(/Maghrib\s+Algiers/)])
+  await page.clock.setSystemTime('2026-11-06T08:00:00Z')
+  await page.clock.runFor(21_000)
+  expect(await calls()).toEqual([])
+})
+
 test('an Isha after midnight is marked for its own day, until Fajr; then the Maghrib before it is asked about', async () => {
   const store = {
     city2: CITIES.findIndex(({ n }) => n === 'زيورخ'),

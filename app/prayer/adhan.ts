@@ -1,15 +1,15 @@
 /** The call to prayer by the page itself, where no desktop program calls; and previews of the voices. */
 
-import { now } from '../runtime/days'
+import { dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
 import { hushAll } from '../runtime/sounding'
-import { mark, marked, store } from '../runtime/store'
+import { mark, marked, store, unmark } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
 import { cityName } from './cities/place'
-import { city, type Prayer, prayerName, prevPrayer } from './clock'
+import { city, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
 import { callers, filesOf, playFirst } from './recordings'
 
 const LATEST = 90_000
@@ -54,13 +54,11 @@ export async function adhanPreview(voice: string) {
   if (outcome === 'failed') toast('تعذّر تشغيل الصوت')
 }
 
-function call(p: Prayer, voice: string) {
+function call(p: Prayer, voice: string, about: string) {
   hushAll()
   playing()
   calling = true
   void play(callers(voice))
-  // an earlier call that was never closed names the wrong prayer by now
-  $('.notebox.call')?.remove()
   const box = noteBox(
     `حان الآن وقت صلاة ${p.n}`,
     cityName(city),
@@ -71,19 +69,32 @@ function call(p: Prayer, voice: string) {
       kind: 'call',
     },
   )!
+  box.dataset.about = about
   box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p)}`
   for (const button of box.querySelectorAll('button')) button.addEventListener('click', adhanStop)
 }
 
+const markOf = (p: Prayer, day: string) => `adh:${day}:${p.k}`
+
 /** Once for each prayer and day, and only while its time has just come. */
 function checkCall() {
-  const voice = store.get<string>('adhan', 'haram')
-  if ('desk' in window || voice === 'system' || !notifs().prayer || udhr()) return
+  if ('desk' in window) return
   const { p, at, day } = prevPrayer()
-  const called = `adh:${day}:${p.k}`
+  const called = markOf(p, day)
+  // one that was never closed names the wrong prayer by now
+  const open = $('.notebox.call')
+  if (open && open.dataset.about !== called) open.remove()
+  const voice = store.get<string>('adhan', 'haram')
+  if (voice === 'system' || !notifs().prayer || udhr()) return
   if (+now() - +at >= LATEST || marked(called)) return
   mark(called)
-  call(p, voice)
+  call(p, voice, called)
+}
+
+/** Who corrects the city after a wrong call hears the right one too. */
+function callAgain() {
+  for (const p of FARD)
+    if (+T[p.k] - +now() > 10 * 60_000 && marked(markOf(p, dayKey()))) unmark(markOf(p, dayKey()))
 }
 
 export function start() {
@@ -96,4 +107,5 @@ export function start() {
     if (ADH_PLAY && !calling && cur !== 'settings') adhanStop()
   }, 1500)
   setInterval(checkCall, 20_000)
+  retimed.push(callAgain)
 }

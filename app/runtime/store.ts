@@ -72,6 +72,12 @@ export function mark(key: string) {
   set(key, true)
 }
 
+/** It may happen once more. */
+export function unmark(key: string) {
+  marks.delete(key)
+  drop(key)
+}
+
 /** A stored record with those of its entries that are in form. */
 export function record<T>(name: string, sound: (key: string, value: T) => boolean): Record<string, T> {
   const kept = get<Record<string, T> | null>(name, null) ?? {}
