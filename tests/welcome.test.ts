@@ -36,7 +36,7 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   const stops = await takeTour(page)
   expect([stops[0], ...stops.slice(-2)]).toEqual(['Next prayer', 'All sections', 'Settings'])
   expect(await page.innerText('.hello')).toContain('الفجر')
-  expect(await page.innerText('#homeCity')).toContain('Cairo')
+  expect(await page.innerText('#homeCity')).toBe('Cairo')
 
   await page.click('#main [data-go=find]')
   await page.locator('#findIn').pressSequentially('qib')
@@ -107,6 +107,7 @@ test('the welcome holds the page behind it, and no tour follows for one who took
   await page.clock.runFor(2000)
   expect(await page.getAttribute('body', 'data-v')).toBe('today')
   expect(await page.isVisible('.tour')).toBe(false)
+  expect(await page.innerText('#homeCity')).toMatch(/^الرياض\s+اختر مدينتك$/)
   expect(await kept(page, 'profile')).toEqual({ name: 'x'.repeat(30), g: '' })
 })
 

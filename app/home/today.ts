@@ -5,6 +5,7 @@ import { mkHomeCard, wirePortion } from '../journey/portion'
 import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/place'
+import { cityChosen } from '../prayer/city'
 import {
   cdText,
   city,
@@ -67,7 +68,7 @@ function greeting() {
     ? `أهلًا<span class="hn" data-ar dir="${RTL ? 'rtl' : 'ltr'}">${EN ? (RTL ? '، ' : ', ') : ' '}<bdi>${esc(name)}</bdi></span>`
     : 'أهلًا بك'
   return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(now())}</p>
-    <button type="button" class="chip citychip" id="homeCity" title="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}</span></button></div>`
+    <button type="button" class="chip citychip" id="homeCity" title="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}${cityChosen() ? '' : '<small>اختر مدينتك</small>'}</span></button></div>`
 }
 
 function mpTimesHTML() {

@@ -22,6 +22,9 @@ export let city: City = {
 /** Its number in the list, or -1. */
 export const cityIndex = () => storedNumber('city2', RIYADH)
 
+/** Who has pressed through the welcome may never have noticed whose times these are. */
+export const cityChosen = () => store.get('city2', null) !== null
+
 /** The number in the list, or -1 with the record of a position. */
 export function chooseCity(chosen: City, index: number) {
   city = chosen

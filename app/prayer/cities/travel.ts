@@ -10,6 +10,7 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
+import { cityChosen } from '../city'
 import { city, setCity } from '../clock'
 import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
 
@@ -70,7 +71,7 @@ async function arrive(here: Point) {
 function homePoint(here: Point): Point {
   const kept = storedRecord('homeLoc')
   if (isPoint(kept)) return kept
-  const { lat, lng } = store.get('city2', null) === null ? here : city
+  const { lat, lng } = cityChosen() ? city : here
   store.set('homeLoc', { lat, lng })
   return { lat, lng }
 }
