@@ -37,10 +37,12 @@ test.each([
   ['tr', 'ihlas', 112],
   ['tr', 'Bakara suresi', 2],
   ['ur', 'سورہ یٰسین', 36],
+  ['ur', 'سورۂ رحمٰن', 55],
   ['ur', 'الواقعہ', 56],
   ['bn', '১৮', 18],
   ['ar', '١٨', 18],
   ['ar', 'ص', 38],
+  ['ar', 'ن', 68],
 ])('in %s %s is one surah, which Enter takes or the list has alone', async (lang, typed, surah) => {
   const { surahsCalled } = await inLanguage(lang)
   expect(surahsCalled(typed).found[0]).toBe(surah)

@@ -1,6 +1,6 @@
 /** Which surah or ayah somebody means by what was typed. */
 import { fold, heard, tight } from '../runtime/fold'
-import { bareName, type Key, keyOf, readAhead, sought } from '../runtime/names'
+import { BARE, bareName, type Key, keyOf, ranks, readAhead, sought } from '../runtime/names'
 import { RTL } from '../runtime/translation/lang'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
@@ -20,7 +20,8 @@ export const ALSO: Record<number, string[] | undefined> = {
   41: ['حم السجدة', 'ha mim sajdah'],
   47: ['القتال'],
   50: ['قاف'],
-  68: ['نون'],
+  67: ['تبارك', 'tabarak'],
+  68: ['ن', 'نون', 'nun'],
   76: ['الدهر', 'dahr'],
   78: ['عم', 'amma'],
   94: ['الانشراح', 'ألم نشرح', 'inshirah', 'inşirah'],
@@ -58,6 +59,9 @@ export function surahsCalled(typed: string): { found: number[]; meant?: number }
   }
   return all.includes(number) ? { found: [number], meant: number } : { found: [] }
 }
+
+/** Whether this is the surah's very name, and not only like it. */
+export const isName = (typed: string, surah: number) => ranks([surahKeys()[surah - 1]], typed)[0] <= BARE
 
 /** The one ayah that everybody calls by name (data-ar). */
 const KURSI = ['آية الكرسي', 'الكرسي', 'ayat al kursi', 'ayatul kursi', 'ayetel kürsi', 'আয়াতুল কুরসি']

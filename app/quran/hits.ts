@@ -6,8 +6,8 @@ import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { AR_RE } from '../runtime/translation/translate'
 import { gIdx } from './ayat'
-import { ayahCalled, surahsCalled } from './called'
-import { type Hit, snippet } from './match'
+import { ayahCalled, isName, surahsCalled } from './called'
+import { type Hit, isWord, snippet } from './match'
 import { Q, sName } from './model'
 import { folded } from './spelling'
 
@@ -37,10 +37,10 @@ export function hitsOf(typed: string, search: (typed: string) => Hit[]): Hit[] |
   return folded(typed).length < 2 ? undefined : search(typed)
 }
 
-/** The surah that was named: its name need not stand in the text. */
+/** The surah that was named: its name need not stand in the text. Whoever seeks a word is led to none that sounds like it. */
 export function surahCard(typed: string, line: (surah: number) => string, attrs: (surah: number) => string) {
   const { meant } = typed.trim() ? surahsCalled(typed) : {}
-  if (!meant) return []
+  if (!meant || (isWord(typed) && !isName(typed, meant))) return []
   const title = caption(`سورة ${Q!.surahs[meant - 1][1]}`, line(meant))
   return [
     `<button type="button" class="card row" ${attrs(meant)}><span class="ico">${meant}</span>${title}${ONWARD}</button>`,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { withQuran } from '../../tests/stand-in'
+import { surahCard } from './hits'
 import { normIdx, plainHits, printIdx, rankedHits, snippet } from './match'
 
 const rows = (await withQuran()).search
@@ -29,7 +30,10 @@ test.each([
 test('closest first, a word without particles before others, and else in the order of the Mushaf', () => {
   const hits = rankedHits('صبر')
   expect(hits).toEqual(
-    hits.toSorted((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0) || a.row - b.row),
+    hits.toSorted(
+      (a, b) =>
+        a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0) || +(a.at < 0) - +(b.at < 0) || a.row - b.row,
+    ),
   )
   expect(new Set(hits.map(hit => hit.rank))).toEqual(new Set([1, 2, 3, 4]))
   const holding = hits.filter(hit => hit.rank < 4).map(hit => hit.row)
@@ -45,6 +49,7 @@ test.each([
   ['یوم', '1:4', 'يوم'],
   ['کتاب', '2:89', 'كتاب'],
   ['موسیٰ', '2:51', 'موسى'],
+  ['ءَامَنُواْ', '2:9', 'آمنوا'],
 ])('%s, as keyboards write it, is found first in %s', (typed, address, marked) => {
   for (const search of [plainHits, rankedHits]) {
     const [hit] = search(typed)
@@ -72,6 +77,8 @@ test.each([
   ['الصلوة', '2:3', 'الصلاة'],
   ['زکوٰۃ', '2:43', 'الزكاة'],
   ['رحمت', '19:2', 'رحمة'],
+  ['كل شئ قدير', '2:20', 'كل شيء قدير'],
+  ['﴿إِنَّ مَعَ ٱلۡعُسۡرِ يُسۡرٗا﴾ [الشرح: 6]', '94:6', 'إن مع العسر يسرا'],
   ['﴿هُد\u08F0ى لِّلۡمُتَّقِينَ ٢﴾', '2:2', 'هدى للمتقين'],
   ['هَٰٓأَنتُمۡ هَٰٓؤُلَآءِ', '3:66', 'ها أنتم هؤلاء'],
 ])('both searches find %s, and mark it', (typed, address, marked) => {
@@ -79,6 +86,12 @@ test.each([
     const hit = search(typed).find(({ row }) => rows[row].slice(0, 2).join(':') === address)
     expect(hit && snippet(hit)[1]).toBe(marked)
   }
+})
+
+test('a surah is offered to who names it, not to who seeks a word that is like its name', () => {
+  const offered = (typed: string) => surahCard(typed, () => '', String).length
+  expect(['الكهف', 'سورة الكه', 'مريم', 'yasin', '18'].map(offered)).toEqual([1, 1, 1, 1, 1])
+  expect(['كتاب', 'شديد', 'كريم', 'قد'].map(offered)).toEqual([0, 0, 0, 0])
 })
 
 test('a copied word is not taken for another of the same letters, nor the other way round', () => {

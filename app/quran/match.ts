@@ -48,6 +48,11 @@ export function prepare(forms = [normIdx, printIdx, wordBones, hamzaForms, skele
 /** The words with nothing before or behind them. */
 const itself = (q: string) => new RegExp(`(?:^| )${literal(q)}(?= |$)`)
 
+export function isWord(typed: string) {
+  const word = itself(folded(typed))
+  return normIdx().some(text => word.test(text))
+}
+
 /** The letters wherever they stand. */
 const holding =
   (texts: string[], q: string): Finder =>
@@ -157,7 +162,8 @@ export function plainHits(typed: string) {
 export function rankedHits(typed: string) {
   const q = folded(typed)
   const hits = copiedHits(typed, ranking) ?? hitsOf([...everyday(typed, ranking), looselyPrinted(q), near(q)])
-  return hits.sort((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0))
+  const nowhere = ({ at }: Hit) => +(at < 0)
+  return hits.sort((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0) || nowhere(a) - nowhere(b))
 }
 
 /** The words around a hit: before it, the hit itself, after it. No word of the Quran is cut in two. */

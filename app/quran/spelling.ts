@@ -4,9 +4,10 @@ import { norm } from '../runtime/text'
 
 export const SMALL_ALEF = '\u0670'
 
-/** Without what comes along when an ayah is copied: pause marks, brackets, its number, the signs of other fonts. */
+/** Without what comes along when an ayah is copied: its place, pause marks, brackets, its number, the signs of other fonts. */
 const bare = (text: string) =>
   plainLetters(text)
+    .replace(/[[(][^[\]()]*[\d٠-٩][\])]/g, '')
     .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F2\u200C-\u200F\uFD3E\uFD3F٠-٩]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
@@ -26,6 +27,7 @@ export const printed = (text: string) =>
 /** From what is also common to what our everyday text has, before hamza is folded (data-ar). */
 const RESPELT: [RegExp, string][] = [
   [/سموات/g, 'سماوات'],
+  [/(?<=(?:^| |[وبل])ش)ي?ئ(?= |$)/g, 'يء'],
   [/[ءئ]و/g, 'ؤو'],
   [/داوود/g, 'داود'],
   [/(?<=(?:^| )[أا]و) (?=لا|لم|لو|ليس|من|كلما|عجب|[أا]من|[آا]با)/g, ''],

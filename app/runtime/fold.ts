@@ -20,7 +20,7 @@ export const fold = (text: string) =>
   plainLetters(
     norm(text.toLowerCase())
       .normalize('NFD')
-      .replace(/[\u0300-\u036F'’‘ʼʿʾ`\u200B-\u200F]/g, ''),
+      .replace(/[\u0300-\u036F\u0654'’‘ʼʿʾ`\u200B-\u200F]/g, ''),
   )
     .replace(/য(?!\u09BC)/g, 'জ')
     .replace(/(\p{Script=Bengali})\u09CD\1/gu, '$1')
