@@ -9,17 +9,17 @@ import {
   mkAnew,
   mkCount,
   mkDaysLeft,
-  mkFirst,
   mkGet,
   mkMark,
   mkMarkJuz,
+  mkNext,
   mkToday,
   type Plan,
   REMINDER,
   type Unit,
 } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
-import { byHand, moveReading, positions } from '../quran/positions'
+import { byHand, moveReading } from '../quran/positions'
 import { LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { cur, redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -60,8 +60,7 @@ function timesBefore(count: number) {
 }
 
 function summary(khatma: Khatma) {
-  // what was left out on the way comes at the end
-  const next = mkFirst(khatma, positions().khatma) || mkFirst(khatma)
+  const next = mkNext(khatma)
   const read = mkCount(khatma)
   const onward = next
     ? `<button type="button" class="btn" data-pos="khatma" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`

@@ -53,6 +53,18 @@ test('the portion stays for the day; the next begins at the first unread page', 
   expect([mk.mkToday(), mk.mkDaysLeft(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([null, 0, 30])
 })
 
+test('the portion goes on from the place of the khatma, and what was left out comes at the end', () => {
+  begun(0, 'page', 4)
+  store.set('positions', { khatma: 603 })
+  expect(mk.mkToday()).toMatchObject({ from: 603, to: 604 })
+  mk.mkDayMark()
+  expect(mk.mkDaysLeft(mk.mkGet())).toBe(151)
+  vi.advanceTimersByTime(86_400_000)
+  expect(mk.mkToday()).toMatchObject({ from: 1, to: 4 })
+  mk.mkMarkJuz(1, true)
+  expect(mk.mkDaysLeft(mk.mkGet())).toBe(146)
+})
+
 test('a page counts after twelve seconds on it, and tells of a completed juz or khatma', () => {
   const stay = (page: number, seconds: number) => {
     reader.page = page

@@ -1,7 +1,7 @@
 /** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
 import { dayKey } from '../runtime/days'
 import { keep, toast } from '../runtime/sheet'
-import { store } from '../runtime/store'
+import { record, store } from '../runtime/store'
 import { EN } from '../runtime/translation/lang'
 import { juzObject } from '../runtime/translation/suras'
 import { NUMW, RUB } from './ayat'
@@ -74,6 +74,14 @@ export const mkCount = (khatma: Khatma) => Object.keys(khatma.r).length
 /** The first page not yet read, from this one on; 0 when all are. */
 export const mkFirst = (khatma: Khatma, from = 1) => ALL.find(n => n >= from && !khatma.r[n]) ?? 0
 
+export const isPage = (p: unknown): p is number => ALL.includes(p as number)
+
+/** Where the readings stand that have begun, by their keys. */
+export const keptPages = () => record<number>('positions', (_, p) => isPage(p))
+
+/** The page to go on from: the next one unread, and at the end what was left out on the way; 0 when all are read. */
+export const mkNext = (khatma: Khatma) => mkFirst(khatma, keptPages().khatma) || mkFirst(khatma)
+
 /** How much of the khatma is read, in whole percent. Only the last page makes a hundred. */
 export const mkPercent = (khatma = mkGet()) =>
   mkFirst(khatma) ? Math.min(99, Math.round((mkCount(khatma) / PAGES) * 100)) : 100
@@ -122,21 +130,17 @@ export function mkAmt(unit: Unit, n: number) {
   return n === 1 ? one : NUMW(n, name, few, two)
 }
 
-/** The starts of the units still to read, from the one that holds this page. */
-function unitsFrom(first: number, unit: Unit) {
-  const starts = mkStarts(unit)
-  return starts.slice(starts.findLastIndex(start => start <= first))
-}
-
 /** Worked out at the day's first asking, and then fixed however much is read. */
 export function mkToday(): Portion | null {
   const khatma = mkGet()
   const plan = khatma.p
   if (!plan || !Q) return null
   if (plan.day?.k === dayKey()) return plan.day
-  const from = mkFirst(khatma)
+  const from = mkNext(khatma)
   if (!from) return null
-  plan.day = { k: dayKey(), from, to: (unitsFrom(from, plan.u)[plan.n] ?? PAGES + 1) - 1 }
+  const starts = mkStarts(plan.u)
+  const last = starts.findLastIndex(start => start <= from) + plan.n
+  plan.day = { k: dayKey(), from, to: (starts[last] ?? PAGES + 1) - 1 }
   mkPut(khatma)
   return plan.day
 }
@@ -146,8 +150,10 @@ export const mkDayDone = ({ from, to }: Portion) => !unread(mkGet(), from, to)
 
 /** The days that the plan still needs; 0 without one. */
 export function mkDaysLeft(khatma: Khatma) {
-  const first = mkFirst(khatma)
-  return khatma.p && first ? Math.ceil(unitsFrom(first, khatma.p.u).length / khatma.p.n) : 0
+  if (!khatma.p) return 0
+  const starts = mkStarts(khatma.p.u)
+  const left = starts.filter((start, i) => unread(khatma, start, (starts[i + 1] ?? PAGES + 1) - 1))
+  return Math.ceil(left.length / khatma.p.n)
 }
 
 const tellJuz = (juz: number) => toast(`أتممت الجزء ${EN ? juz : juzObject(juz)}، تقبّل الله منك 🤍`)

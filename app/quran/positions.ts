@@ -7,7 +7,7 @@
 import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
-import { mkAnew, mkFirst, mkGet, mkJuzRange, mkSeen } from './khatma'
+import { isPage, keptPages, mkAnew, mkFirst, mkGet, mkJuzRange, mkSeen } from './khatma'
 import { PAGES } from './reader/state'
 
 export type Position = { k: string; n: string; p: number }
@@ -20,9 +20,6 @@ export const POS_DEF: Position[] = [
   { k: 'qiyam', n: 'القيام', p: 582 },
 ]
 
-export const isPage = (p: unknown): p is number =>
-  Number.isInteger(p) && (p as number) >= 1 && (p as number) <= 604
-
 /** The user's own readings. */
 function myPos(): Position[] {
   const kept = store.get<unknown>('myPos', [])
@@ -33,8 +30,6 @@ function myPos(): Position[] {
 
 /** All readings, the user's own last. */
 export const posList = () => [...POS_DEF, ...myPos()]
-
-const keptPages = () => record<number>('positions', (_, p) => isPage(p))
 
 export function positions(): Record<string, number> {
   const pages = {
