@@ -2,7 +2,7 @@
 import './hub.css'
 import { fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
-import { activePos, positions } from '../quran/positions'
+import { activePos, lastRead, positions } from '../quran/positions'
 import { ART2 } from '../runtime/art'
 import { ONWARD } from '../runtime/controls'
 import { I, type Icon, ic } from '../runtime/icons'
@@ -56,7 +56,8 @@ const selected = () => {
 
 /** Where the active reading stands. */
 function readingLine() {
-  const page = positions()[activePos()]
+  const [active, last] = [activePos(), lastRead()]
+  const page = last.k === active ? last.p : positions()[active]
   const surah = Q?.pages[page - 1]?.[0][0]
   if (!surah) return ''
   return EN ? `Surah ${sName(surah)} · p. ${page}` : `سورة ${sName(surah)} ص ${page}`

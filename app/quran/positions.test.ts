@@ -30,6 +30,7 @@ vi.mock('../runtime/sheet', () => ({
 
 beforeEach(() => {
   vi.useFakeTimers()
+  start()
   jumpedTo(0)
 })
 
@@ -235,6 +236,14 @@ test.each([
   seed({ positions: old, activePos: active, lastRead: { p: 9, k: active } })
   start()
   expect([store.get('positions', {}), activePos(), lastRead().k]).toEqual([now, key, key])
+})
+
+test('another window, in another reading, takes no pages from this one', () => {
+  setActive('khatma')
+  open(['1', 2], false)
+  store.set('activePos', 'review')
+  open([3], false)
+  expect([positions().khatma, lastRead()]).toEqual([3, { p: 3, k: 'khatma' }])
 })
 
 test('a reading that is deleted while active gives way to the khatma', () => {

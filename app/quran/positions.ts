@@ -60,12 +60,18 @@ export function byHand<T>(mark: () => T) {
   return result
 }
 
+/** What was chosen in this window: another one may be open in another reading. */
+let chosen = ''
+
 /** The reading that counts; the khatma when the kept one no longer exists. */
 export function activePos(): string {
-  const kept = store.get<string>('activePos', 'khatma')
+  const kept = chosen || store.get<string>('activePos', 'khatma')
   return kept === 'free' || posList().some(({ k }) => k === kept) ? kept : 'khatma'
 }
-export const setActive = (key: string) => store.set('activePos', key)
+export function setActive(key: string) {
+  chosen = key
+  store.set('activePos', key)
+}
 
 /** The reading that was last read in, and its place; the khatma before there was any. */
 export function lastRead(): { p: number; k: string } {
@@ -97,6 +103,7 @@ export function posDel(key: string) {
 
 /** Whoever began with the first page once read in a reading without a name, which no screen lists. That is the khatma. */
 export function start() {
+  chosen = ''
   const { free, khatma = 1, ...others } = keptPages()
   if (!free || khatma > 1) return
   store.set('positions', { ...others, khatma: free })
