@@ -76,7 +76,7 @@ test('the text of an ayah, without its number', () => {
 
 test('without the font, no sign that other faces draw otherwise', () => {
   const all = JSON.stringify(model.Q!.pages)
-  expect(all).not.toMatch(/[\u0652\u0656\u0657\u065C\u065E]/)
+  expect(all).not.toMatch(/[\u0652\u0656\u0657\u065C\u065E\u06E4]/)
   expect(all).toMatch(/\u06DF/)
   expect(all).toMatch(/\u08F0/)
 })

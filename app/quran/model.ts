@@ -39,6 +39,8 @@ const OTHER_FACES: Record<string, string> = {
   '\u0657': '\u08F0',
   '\u065C': '\u06EA',
   '\u065E': '\u08F1',
+  // a line over the words that call for a sajdah, elsewhere the sign of a long vowel
+  '\u06E4': '',
   '\u0650\u06E2': '\u0650\u06ED',
 }
 const OWN_SIGNS = new RegExp(Object.keys(OTHER_FACES).join('|'), 'g')
