@@ -1,6 +1,6 @@
 /** How the app starts, and the table of its contents. */
 import './runtime/fonts.css'
-import './runtime/icons.css'
+import './runtime/drawn'
 import './runtime/frame.css'
 import './runtime/overlays.css'
 import './runtime/kit.css'

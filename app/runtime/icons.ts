@@ -1,7 +1,7 @@
 /**
- * Icons by name. A value that begins with "@" is a picture of the drawn set: icons.css gives each a
- * custom property, and it is shown as a mask in the colour of the text around it. Any other value is
- * path markup on a 24-unit grid.
+ * Icons by name. A value that begins with "@" is a picture of the drawn set, in the colour of the text around it:
+ * drawn.ts has those of the start; any other is a mask, for which a style sheet gives a custom property. A value
+ * without "@" is path markup on a 24-unit grid.
  */
 const DRAWN = [
   ...['sunrise', 'sunset', 'sun', 'moon', 'moonstar', 'fajr', 'bed', 'nabawi', 'heart', 'drop', 'star'],
@@ -37,8 +37,15 @@ export const I = {
 
 export type Icon = keyof typeof I
 
+/** The drawn pictures that stand in the page itself, by name. */
+export const shapes: Record<string, string> = {}
+
 /** An icon as markup. */
-export const ic = (icon: string) =>
-  icon.startsWith('@')
-    ? `<svg class="i im" viewBox="0 0 24 24" aria-hidden="true" style="--m:var(--ic-${icon.slice(1)})"></svg>`
-    : `<svg class="i" viewBox="0 0 24 24" aria-hidden="true">${icon}</svg>`
+export function ic(icon: string) {
+  if (!icon.startsWith('@')) return `<svg class="i" viewBox="0 0 24 24" aria-hidden="true">${icon}</svg>`
+  const name = icon.slice(1)
+  return (
+    shapes[name]?.replace('<svg', '<svg class="i drawn" aria-hidden="true"') ??
+    `<svg class="i im" viewBox="0 0 24 24" aria-hidden="true" style="--m:var(--ic-${name})"></svg>`
+  )
+}
