@@ -7,6 +7,7 @@ import { Q, sName, whenQuran } from '../quran/model'
 import { LOADING, type Markup, onPress } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
+import { painted } from '../runtime/load'
 import { cur, onShow, RD_BACK, show, stack, type View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { $ } from '../runtime/text'
@@ -72,7 +73,9 @@ async function ready() {
 /** The words get their places and their rules, unless the recitation has begun without them. */
 async function bringPageData() {
   if (hzOnPage() && HZJ) return
-  await hzData()
+  // megabytes, which would hold up the screen itself
+  await painted()
+  await Promise.all([hzData(), mutData()])
   if (cur !== 'hifz' || HZ.on || HZ.i) return
   hzBuild()
   hzPaint()
@@ -108,7 +111,6 @@ export const HIFZ_VIEW: View = {
     hzPaint()
     void ready()
     void bringPageData()
-    void mutData()
     sizes.observe($('#hzStage')!)
     offer = setTimeout(() => hzBusy() || asrPromo(), 700)
     $('#hzEye')!.ariaPressed = String(hzShow())

@@ -1,6 +1,6 @@
 /**
  * The icons that the start may show, drawn in the page itself: a mask costs a document for each, and the first
- * view has twenty. icons-more.css has the others.
+ * view has twenty. drawn-more.ts has the others.
  */
 
 import plane from '@phosphor-icons/core/assets/regular/airplane-tilt.svg?raw'

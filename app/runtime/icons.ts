@@ -1,6 +1,6 @@
 /**
  * Icons by name. A value that begins with "@" is a picture of the drawn set, in the colour of the text around it:
- * drawn.ts has those of the start; any other is a mask, for which a style sheet gives a custom property. A value
+ * drawn.ts and drawn-more.ts have them. Any other name is a mask, which a style sheet must give. A value
  * without "@" is path markup on a 24-unit grid.
  */
 const DRAWN = [

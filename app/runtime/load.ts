@@ -12,6 +12,13 @@ export async function bring<T>(coming: Promise<T>): Promise<T | undefined> {
   }
 }
 
+/** Ends when what was just drawn is on the screen. A hidden window paints nothing, and waits a moment only. */
+export const painted = () =>
+  new Promise<void>(done => {
+    requestAnimationFrame(() => setTimeout(done))
+    setTimeout(done, 100)
+  })
+
 /** Fetches ahead what the next press may need: one thing at a time, while the page has nothing else to do. */
 export async function whenIdle(loads: (() => Promise<unknown>)[]) {
   for (const load of loads) {

@@ -78,7 +78,7 @@ export function attempt(what: string, step: () => void) {
 const coming: Partial<Record<ViewKey, Promise<View | undefined>>> = {}
 
 /** What all views that are brought share, and the first does without. */
-export const shared: (() => Promise<unknown>)[] = [() => import('./icons-more.css')]
+export const shared: (() => Promise<unknown>)[] = [() => import('./drawn-more')]
 
 async function fetched(key: ViewKey) {
   const entry = VIEWS[key]

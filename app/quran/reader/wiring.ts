@@ -1,5 +1,5 @@
 /** The page reader: its parts come together here. */
-import '../../runtime/icons-more.css'
+import '../../runtime/drawn-more'
 import './reader.css'
 import './pages.css'
 import './typed.css'
