@@ -156,12 +156,15 @@ test('in the desktop program the worklet, the worker and its engine pass the sch
     document.body.insertAdjacentHTML('beforeend', '<a id="toHifz" data-go="hifz"></a>')
   })
   await app.press('#toHifz')
-  await soon(() => count('#hzPage .hzw')).toBe(4)
+  // the page's clock stands, and its data, like the later passes, wait on it
+  await soon(async () => {
+    await desk.advance(200)
+    return count('#hzPage .hzw')
+  }).toBe(4)
   await app.press('#hzMic')
   await soon(() => count('#hzMic.live')).toBe(1)
   await app.press('#hzAgain')
   await app.press('#hzMic')
-  // the passes wait on the page's clock, which stands
   await soon(async () => {
     await desk.advance(200)
     return app.text('#hzMsg')
