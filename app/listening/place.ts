@@ -46,8 +46,40 @@ export function keepSecond(reciter: string, second: number, alone = false) {
 
 export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)
 
+/** What makes up the place. */
+const PLACE = ['akS', 'akT', 'akBy', 'akPage']
+
+type Aside = { first: number; last: number; place: unknown[] }
+
+/** The wird that is being heard, and the place in the Quran that waits for its end. */
+function aside() {
+  const { first, last, place } = store.get<Partial<Aside> | null>('akAside', null) ?? {}
+  return isSurah(first) && isSurah(last) && Array.isArray(place) ? { first, last, place } : undefined
+}
+
+/** The last surah of the wird that was begun; 0 when there is none. */
+export const wirdEnd = () => aside()?.last ?? 0
+
+/** Leaves the place: for a wird until that has ended, else for good. From one wird to another it stays the same. */
+export function leavePlace(first: number, last: number) {
+  if (!last) return store.drop('akAside')
+  const place = aside()?.place ?? PLACE.map(key => store.get(key, null))
+  if (isSurah(place[0])) store.set('akAside', { first, last, place })
+}
+
+/** Back to where the wird began; false when there is no such place. */
+export function comeBack() {
+  const place = aside()?.place
+  if (!place) return false
+  store.drop('akAside')
+  for (const [i, key] of PLACE.entries()) store.set(key, place[i] ?? undefined)
+  return true
+}
+
 /** Puts the place at a surah's beginning. */
 export function placeAt(surah: number) {
+  const wird = aside()
+  if (wird && (surah < wird.first || surah > wird.last)) store.drop('akAside')
   store.set('akS', surah)
   store.set('akT', 0)
   store.drop('akBy')

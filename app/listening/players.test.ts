@@ -233,6 +233,32 @@ describe('the whole Quran', () => {
     expect(files(surah)).toEqual(['2#t=300', '2#t=300'])
   })
 
+  test('a wird is heard aside, also when it ends on another day; who then moves elsewhere means it', () => {
+    const before = { akS: 2, akT: 300, akPage: 9 }
+    seed(before)
+    ak.akGo(67, 67)
+    surah.sound(60)
+    ak.akStop()
+    ak.AK.stopAfter = 0
+    ak.akStart()
+    surah.end()
+    expect([place(), notes.at(-1)]).toEqual([Object.values(before), 'تمّ الورد، تقبّل الله منك'])
+    ak.akGo(67, 67)
+    ak.akGo(36)
+    ak.akStop()
+    expect(place()).toEqual([36, 0, 440])
+  })
+
+  test('a gate that answers every address with its own page costs nobody his place', async () => {
+    vi.stubGlobal('fetch', async () => new Response())
+    ak.akGo(70)
+    for (let failures = 0; failures < 12; failures++) {
+      await surah.fail()
+      await wait(2.4)
+    }
+    expect([new Set(files(surah)).size, ak.AK.on, place()]).toEqual([4, false, [70, 0, 568]])
+  })
+
   test("a headset's pause is the user's, and after an hour listening has ended", async () => {
     ak.akGo(2)
     surah.sound()

@@ -7,7 +7,18 @@ import { store } from '../runtime/store'
 import { waiting, watchHeld } from './element'
 import { npRest, takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
-import { addListened, akSecond, akSur, firstPage, keepSecond, markHeard, placeAt } from './place'
+import {
+  addListened,
+  akSecond,
+  akSur,
+  comeBack,
+  firstPage,
+  keepSecond,
+  leavePlace,
+  markHeard,
+  placeAt,
+  wirdEnd,
+} from './place'
 import { type Steered, tellPlayback } from './players'
 import { akRec } from './reciters'
 import { Recording } from './recording'
@@ -77,7 +88,7 @@ let finding = false
 /** Raised with everything that begins or ends: what was waited for before is no longer wanted. */
 let turn = 0
 /** Surahs in a row that the service didn't have. */
-let missed = 0
+let missed: number[] = []
 
 function going() {
   AK.paused = 0
@@ -124,6 +135,7 @@ export function akStart() {
   if (!Q) return
   enter()
   AK.on = true
+  AK.stopAfter ||= wirdEnd()
   void goOn()
 }
 
@@ -177,9 +189,11 @@ export function akMove(surah: number) {
   tellPlayback()
 }
 
-/** Listens to a surah from its beginning: on through the Quran, or to the end of the surah `last`. */
+/** Listens to a surah from its beginning: on through the Quran, or as a wird to the end of the surah `last`. */
 export function akGo(surah: number, last = 0) {
   AK.stopAfter = last
+  if (AK.on) saveSecond()
+  leavePlace(surah, last)
   akMove(surah)
   if (!AK.on) akStart()
 }
@@ -190,9 +204,10 @@ export function akSeek(second: number) {
   if (akLength()) saveSecond()
 }
 
-function finish(note: string, surah: number) {
+function finish(note: string, surah: number, wird = false) {
   akStop()
-  akMove(surah)
+  if (!wird || !comeBack()) placeAt(surah)
+  tellPlayback()
   toast(note)
 }
 
@@ -201,21 +216,28 @@ function ended() {
   const surah = akSur()
   const wird = AK.stopAfter === surah
   if (wird) AK.stopAfter = 0
-  if (AK.sleep === 'end') finish(GOOD_NIGHT, surah)
-  else if (wird) finish('تمّ الورد، تقبّل الله منك', surah)
+  if (AK.sleep === 'end') finish(GOOD_NIGHT, surah, wird)
+  else if (wird) finish('تمّ الورد، تقبّل الله منك', surah, wird)
   else if (akAfter() === 'repeat') akPlay(surah)
   else if (akAfter() === 'stop') finish(`انتهت سورة ${sName(surah)}`, surah)
   else if (surah === 114) finish('ختمت المصحف استماعًا، تقبّل الله منك 🤍', 1)
   else akPlay(surah + 1)
 }
 
-/** A surah that the service doesn't have is passed over; with any other failure listening ends. */
+/**
+ * A surah that the service doesn't have is passed over; with any other failure listening ends. Where it seems to have
+ * none, as behind a hotel's gate, the place goes back to the first of them.
+ */
 async function gaveUp(address: string) {
   const mine = turn
   const missing = !!address && !akPos() && (await isMissing(address))
   if (mine !== turn) return
-  if (missing && missed++ < 3) ended()
-  else akStop()
+  if (missing && missed.push(akSur()) < 4) ended()
+  else {
+    akStop()
+    if (missing) akMove(missed[0])
+    missed = []
+  }
   toast(missing ? MISSING : NET_FAIL)
 }
 
@@ -274,7 +296,7 @@ function moved() {
   if (!loaded || (akAudio.paused && !akAudio.ended)) countedAt = 0
   else count()
   if (!loaded) return
-  missed = 0
+  missed = []
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
   saveSecond()
