@@ -4,7 +4,7 @@ import { dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
 import { cur } from '../runtime/router'
 import { noteBox, toast } from '../runtime/sheet'
-import { hushAll } from '../runtime/sounding'
+import { ends, hushAll, interrupts, type Player } from '../runtime/sounding'
 import { mark, marked, store, unmark } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
@@ -18,8 +18,8 @@ const LATEST = 90_000
 let adhAudio: HTMLAudioElement
 /** The voice being previewed. */
 export let ADH_PLAY: string | undefined
-/** The call that sounds is a prayer's, and no preview. */
-let calling = false
+/** What the element is in use for. */
+let use: 'call' | 'preview' | undefined
 
 let redrawVoices = () => {}
 /** The list of voices fills this, to show what plays. */
@@ -39,25 +39,43 @@ async function play(files: string[]) {
   return turn !== mine ? 'overtaken' : sounds ? 'sounds' : 'failed'
 }
 
+function over() {
+  use = undefined
+  playing()
+  ends()
+}
+
 export function adhanStop() {
   turn++
   adhAudio.pause()
-  calling = false
-  playing()
+  over()
+}
+
+const player: Player = {
+  on: () => use === 'preview',
+  sounds: () => use === 'preview',
+  pause: adhanStop,
+  play: () => {},
+  stop: adhanStop,
 }
 
 export async function adhanPreview(voice: string) {
   if (voice === ADH_PLAY) return adhanStop()
-  adhanStop()
+  adhAudio.pause()
+  playing()
+  use = 'preview'
+  interrupts(player)
   const outcome = await play(filesOf(voice))
   if (outcome === 'sounds') playing(voice)
-  if (outcome === 'failed') toast('تعذّر تشغيل الصوت')
+  if (outcome !== 'failed') return
+  over()
+  toast('تعذّر تشغيل الصوت')
 }
 
 function call(p: Prayer, voice: string, about: string) {
   hushAll()
   playing()
-  calling = true
+  use = 'call'
   void play(callers(voice))
   const box = noteBox(
     `حان الآن وقت صلاة ${p.n}`,
@@ -99,12 +117,9 @@ function callAgain() {
 
 export function start() {
   adhAudio = new Audio()
-  adhAudio.addEventListener('ended', () => {
-    calling = false
-    playing()
-  })
+  adhAudio.addEventListener('ended', over)
   setInterval(() => {
-    if (ADH_PLAY && !calling && cur !== 'settings') adhanStop()
+    if (use === 'preview' && cur !== 'settings') adhanStop()
   }, 1500)
   setInterval(checkCall, 20_000)
   retimed.push(callAgain)
