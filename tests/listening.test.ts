@@ -218,6 +218,21 @@ describe('the whole Quran', () => {
     expect(await words!.evaluate(text => text.isConnected)).toBe(true)
   })
 
+  test('in two tabs, the one where it begins is heard', async () => {
+    const { page } = await listening({ view: 'audiokhatma', store: { akS: 2 } })
+    const other = await page.context().newPage()
+    await other.addInitScript(overhear)
+    await other.goto(page.url())
+    for (const [here, there] of [
+      [page, other],
+      [other, page],
+    ]) {
+      await here.click('#akPlay:below(#akAy .q)')
+      await hears(here, `${HUSARY}/2.mp3`)
+      await hears(there)
+    }
+  })
+
   test('timings that are empty, too short, late or of another riwayah never light an ayah', async () => {
     let late = () => {}
     const fault: Fault = (address, request, response) => {

@@ -19,6 +19,12 @@ const entries: Record<string, string> = Object.create({
   },
 })
 vi.stubGlobal('localStorage', entries)
+vi.stubGlobal(
+  'BroadcastChannel',
+  class {
+    postMessage() {}
+  },
+)
 
 beforeEach(() => {
   vi.stubGlobal('localStorage', entries)

@@ -10,6 +10,7 @@ import { whenIdle } from '../runtime/load'
 import { cur, fetchView, isView, show, type View } from '../runtime/router'
 import { type Findable, goAttr, SEC } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
+import { quiet } from '../runtime/sounding'
 import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
@@ -190,6 +191,7 @@ function listen(button: HTMLElement, field: HTMLInputElement) {
     })
     recogniser.addEventListener('error', refused)
     recogniser.addEventListener('end', () => button.classList.remove('hearing'))
+    quiet()
     button.classList.add('hearing')
     toast('تكلّم الآن…')
     recogniser.start()

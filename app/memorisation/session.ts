@@ -13,6 +13,7 @@ import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { attempt } from '../runtime/router'
 import { NO_ROOM, toast } from '../runtime/sheet'
+import { quiet } from '../runtime/sounding'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
 import { hzDone, hzFlush, hzNewText, hzText, type Watcher } from './follow'
@@ -191,6 +192,7 @@ export async function hzStart() {
   }
   hzNewText()
   hzHush()
+  quiet()
   showHeard([])
   lightMic('starting')
   const model = qmWanted() && ((await asrHave()) || (current === start && (await asrAsk())))

@@ -25,8 +25,26 @@ let interrupted: Player | undefined
 /** The one that commands are meant for: who sounds, or else sounded last and is still in use. */
 export const speaker = () => players.find(player => player.on())
 
+/** A browser may have the app open in several tabs, each with players of its own. */
+let tabs: BroadcastChannel | undefined
+
+function tellTabs(news: 'begins' | 'adhan') {
+  if (!tabs) {
+    tabs = new BroadcastChannel('sounding')
+    tabs.onmessage = ({ data }) => (data === 'adhan' ? hushHere() : quiet())
+  }
+  tabs.postMessage(news)
+}
+
+/** Pauses whoever sounds, for a recitation elsewhere: in another tab, or the user's own into the microphone. */
+export function quiet() {
+  interrupted = undefined
+  for (const player of players) if (player.sounds()) player.pause()
+}
+
 /** Silences whoever sounds. For every beginning, also after a pause. */
 export function begins(player: Player) {
+  tellTabs('begins')
   interrupted = undefined
   const others = players.filter(other => other !== player)
   players = [player, ...others]
@@ -50,7 +68,12 @@ export function ends(asked = false) {
   if (!asked && other?.on()) other.play()
 }
 
+function hushHere() {
+  for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
+}
+
 /** For the call to prayer. */
 export function hushAll() {
-  for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
+  tellTabs('adhan')
+  hushHere()
 }
