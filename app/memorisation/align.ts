@@ -4,7 +4,7 @@
  * Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
  */
 import { hzBare, hzSim } from './letters'
-import { type Heard, HZ_OPEN, hzBackTo, hzM, hzOk, hzOpenAt, hzPhEq, surely } from './match'
+import { type Heard, HZ_OPEN, hzBackTo, hzHeads, hzM, hzOk, hzOpenAt, hzPhEq, isPious, surely } from './match'
 import type { Mode, PassageWord } from './passage'
 
 /** The heard words from `a` up to `na` are the words from `j` up to `nj`: none of them, where those were left out. */
@@ -32,6 +32,8 @@ const COST = {
   refuge: 0.9,
   opening: 0.05,
   begun: 0.3,
+  /** the same before the first word of all: he may still be on his way there */
+  before: 0.6,
   /** going back to what was said, and going on from further ahead */
   again: 1.2,
   ahead: 3,
@@ -90,10 +92,12 @@ export const begins = (x: string, w?: PassageWord) =>
   x.length > 1 && [w?.k, w?.mq].some(key => key !== x && key?.startsWith(x))
 
 /** What a heard word costs that is no word of the passage. */
-function extraCost(h: Heard, W: PassageWord[], j: number) {
+function extraCost(h: Heard, W: PassageWord[], { j, top }: Cell) {
   if (!h.x) return COST.opening
-  if (HZ_OPEN.has(h.x)) return hzOpenAt(W, j) ? COST.opening : COST.refuge
-  return begins(h.x, W[j]) ? COST.begun : COST.extra
+  if (HZ_OPEN.has(h.x) && hzOpenAt(W, j)) return COST.opening
+  if (begins(h.x, W[j])) return COST.begun
+  if (!top && W[0] && !surely(h, W[0])) return COST.before
+  return HZ_OPEN.has(h.x) ? COST.refuge : COST.extra
 }
 
 function leftOutCost(w: PassageWord, mode: Mode) {
@@ -133,7 +137,7 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
   function hear(h: Heard) {
     for (const cell of rows[na - 1].values()) {
       if (W[cell.j]) reach(cell, na - 1, 1, unlikeness(h, W[cell.j]))
-      reach(cell, na - 1, 0, extraCost(h, W, cell.j))
+      reach(cell, na - 1, 0, extraCost(h, W, cell))
     }
     for (const [n, words] of SHAPES)
       for (const cell of rows[na - n]?.values() ?? []) {
@@ -141,8 +145,15 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
         const cost = next.length ? joinedCost(heard.slice(na - n, na), next, words) : undefined
         if (cost !== undefined) reach(cell, na - n, words, cost)
       }
+    for (const n of [2, 3, 4])
+      if (n <= na && isPious(heard.slice(na - n, na)))
+        for (const cell of rows[na - n].values())
+          reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.refuge)
     const from = leftFrom(rows[na - 1])
-    for (let j = hzBackTo(W, place.top); j < Math.min(W.length, from.top + REACH); j++)
+    const [first, end] = [hzBackTo(W, place.top), Math.min(W.length, from.top + REACH)]
+    for (const j of hzHeads(W))
+      if ((from.top ? j < first : j !== from.j) && surely(h, W[j])) reach(from, na - 1, 1, COST.again, j)
+    for (let j = first; j < end; j++)
       if (j === from.j) continue
       else if (surely(h, W[j])) reach(from, na - 1, 1, j <= from.top ? COST.again : COST.ahead, j)
       else if (j < from.top && likeness(h.x, W[j].k) > LIKE)

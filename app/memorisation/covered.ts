@@ -23,6 +23,9 @@ const pageNow = () => (HZ.W[HZ.i] ?? HZ.W.at(-1)).p!
 
 const wordAt = (j: number) => $(`.hzw[data-j="${j}"]`)
 
+/** Whether word j is still to be said: it lies ahead, or before the place where the reciter began. */
+const isAhead = (j: number) => j >= HZ.i || j < HZ.begun
+
 /** The tag over a wrong word with what was heard in its place. */
 const hzSaid = (mistake?: Mistake) => (mistake ? `<i class="hztag">${esc(mistake.heard) || '—'}</i>` : '')
 
@@ -30,7 +33,7 @@ const hzSaid = (mistake?: Mistake) => (mistake ? `<i class="hztag">${esc(mistake
 function wordHTML(j: number) {
   const mistake = HZ.E.findLast(({ i }) => i === j)
   const found = mistake && (hzReal(mistake) ? 'amiss' : 'amiss remark')
-  const state = found ?? (j < HZ.i ? 'said' : 'covered')
+  const state = found ?? (isAhead(j) ? 'covered' : 'said')
   const marks = `class="hzw ${state}${j === HZ.i ? ' next' : ''}" data-j="${j}"`
   return `<span ${marks} aria-hidden="${state === 'covered' && !hzShow()}">${HZ.W[j].w}${hzSaid(mistake)}</span>`
 }
@@ -103,7 +106,7 @@ const glances = new WeakMap<Element, ReturnType<typeof setTimeout>>()
 
 /** Shows a covered word for a moment. */
 export function glance(j: number) {
-  const word = j >= HZ.i && wordAt(j)
+  const word = isAhead(j) && wordAt(j)
   if (!word) return
   word.classList.add('glanced')
   word.ariaHidden = 'false'

@@ -4,9 +4,9 @@
  */
 import type { Seg } from '../asr/stretch'
 import { begins, hzAlign, type Step } from './align'
-import { heard, hzM, hzPhEq, surely } from './match'
+import { HZ_OPEN, heard, hzM, hzPhEq, isPious, surely } from './match'
 import { HZ, type Mistake, type Moment } from './passage'
-import { type Found, isAside, isLeftOut, isOneForOne, judge } from './verdict'
+import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge } from './verdict'
 
 /** Who shows the recitation. */
 export type Watcher = {
@@ -52,7 +52,7 @@ function isNext(step: Step) {
 /** How many steps are certain: those that have two words behind them, and the next words as far as they are surely said. */
 function certain(steps: Step[]) {
   let count = steps.findLastIndex(({ na }) => na <= HZ.buf.length - 2) + 1
-  let i = Math.max(HZ.from.top, ...steps.slice(0, count).map(({ nj }) => nj))
+  let i = Math.max(HZ.firm.i, ...steps.slice(0, count).map(({ nj }) => nj))
   while (steps[count] && (steps[count].nj <= i || (steps[count].j === i && isNext(steps[count]))))
     i = Math.max(i, steps[count++].nj)
   return count
@@ -60,35 +60,43 @@ function certain(steps: Step[]) {
 
 /** Each word keeps the moment when it was first said. */
 function keepMoments(steps: Step[]) {
-  let top = HZ.from.top
+  let top = HZ.firm.i
   for (const { na, j, nj } of steps) {
     for (let k = Math.max(j, top); k < nj; k++) HZ.W[k].at = HZ.buf[na - 1]?.at
     top = Math.max(top, nj)
   }
 }
 
+/** Whether what is no part of the passage is said by every reciter. */
+function isExpected({ a, na }: Step) {
+  const words = HZ.buf.slice(a, na)
+  return isPious(words) || words.every(({ x }) => HZ_OPEN.has(x))
+}
+
 /** Reads the latest words anew. At the end all of them are judged. */
 function read(atEnd: boolean) {
   const { W, mode, buf: heard, from, firm } = HZ
-  const steps = hzAlign(heard, { W, mode, ...from }, HZ.rows)
+  const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, HZ.rows)
   const reading = { W, mode, heard, steps }
   const count = atEnd ? steps.length : certain(steps)
-  const found = judge(reading, count, { i: from.top, mistakes: firm })
+  const found = judge(reading, count, firm)
   keepMoments(steps.slice(0, count))
   const last = steps.at(-1)
-  HZ.placed = !last || (!isAside(last) && last.nj <= found.i)
+  HZ.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
   if (heard.length <= RECENT) return
 
-  // the older half is done with
-  const done = steps.findLastIndex(({ na }) => na <= RECENT / 2)
-  const { i: top, mistakes } = judge(reading, done + 1, { i: from.top, mistakes: firm })
-  HZ.firm = mistakes
-  start({ j: steps[done].nj, top }, steps[done].na)
+  // the older half is done with, up to where the reciter was right: a slip shows by what stood before it
+  const half = steps.findLastIndex(({ na }) => na <= RECENT / 2)
+  const right = steps.findLastIndex((_, n) => n <= half && goesOn(reading, n + 1))
+  if (right < 0 && heard.length < 2 * RECENT) return
+  const done = right < 0 ? half : right
+  HZ.firm = judge(reading, done + 1, firm)
+  start(steps[done].nj, steps[done].na)
 }
 
 /** Forgets the first heard words: the reciter stands at this place after them. */
-function start(from: typeof HZ.from, heard: number) {
+function start(from: number, heard: number) {
   HZ.from = from
   HZ.rows = []
   HZ.buf.splice(0, heard)
@@ -99,8 +107,9 @@ function start(from: typeof HZ.from, heard: number) {
 const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.kind === other.kind
 
 /** Takes over what was found, and tells of what is new. */
-function show({ i, mistakes }: Found) {
+function show({ begun, i, mistakes }: Found) {
   const [before, known] = [HZ.i, HZ.E]
+  HZ.begun = begun
   HZ.i = i
   HZ.E = mistakes
   const fresh = mistakes.filter(mistake => !known.some(isSame(mistake)))
@@ -119,15 +128,17 @@ function show({ i, mistakes }: Found) {
  */
 function endStretch() {
   const { i, buf } = HZ
-  if (hzDone() || !buf.length || HZ.placed) return
+  // before the first word he may have begun elsewhere
+  if (!i || hzDone() || !buf.length || HZ.placed) return
   HZ.stk = HZ.stkI === i ? HZ.stk + 1 : 1
   HZ.stkI = i
   if (!plain() || HZ.stk < 2) return
   HZ.stk = 0
   read(true)
   if (HZ.i > i) return
-  HZ.firm = HZ.W[i].mq ? HZ.E : [...HZ.E, { i, heard: '', note: '', kind: 'faint', at: null }]
-  start({ j: i + 1, top: i + 1 }, buf.length)
+  const faint: Mistake = { i, heard: '', note: '', kind: 'faint', at: null }
+  HZ.firm = { ...HZ.firm, i: i + 1, begun: HZ.begun, mistakes: HZ.W[i].mq ? HZ.E : [...HZ.E, faint] }
+  start(i + 1, buf.length)
   read(false)
   watcher?.gaveUp()
 }

@@ -62,6 +62,29 @@ const HZ_AL: Record<string, string | undefined> = {
 /** The keys of what is said before a surah: the isti'adha and the basmala, and "amin" after the first (data-ar). */
 export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم امين'.split(' '))
 
+/** What is said after an ayah or a surah, at a prostration, or after a slip, and belongs to no passage (data-ar). */
+const HZ_ASIDE = [
+  'صدق الله العظيم',
+  'الله اكبر',
+  'لا اله الا الله',
+  'والله اكبر',
+  'ولله الحمد',
+  'الحمد لله',
+  'سبحان الله',
+  'سبحان ربي الاعلي',
+  'استغفر الله العظيم',
+  'واتوب اليه',
+]
+
+/** Those phrases and how each begins, run together, by how many words they have. */
+const ASIDES = [2, 3, 4].map(count => ({
+  count,
+  keys: HZ_ASIDE.flatMap(phrase => {
+    const words = phrase.split(' ')
+    return words.length < count ? [] : words.slice(0, count).join('')
+  }),
+}))
+
 /** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
 const HZ_LN: Record<string, string | undefined> = {
   ذ: 'الذال',
@@ -165,10 +188,33 @@ export function hzOpenAt(W: InAyah[], j: number): boolean {
   return word?.a === 1 && (before.s !== word.s || (!!before.mq && hzOpenAt(W, j - 1)))
 }
 
+/** Whether these heard words are one of the phrases that are said between ayat, or begin it. */
+export function isPious(heard: Heard[]) {
+  const x = heard.map(h => h.x).join('')
+  return !!ASIDES.find(({ count }) => count === heard.length)?.keys.some(key => hzSim(x, key) >= 0.8)
+}
+
+export const isSameAyah = (one: InAyah, other: InAyah) => one.a === other.a && one.s === other.s
+
+/** Whether word j is the first of its ayah. */
+const isHead = (W: InAyah[], j: number) => !j || !isSameAyah(W[j], W[j - 1])
+
+const heads = new WeakMap<InAyah[], number[]>()
+
+/** The first words of each ayah: whoever starts over from afar, or begins elsewhere, does so there, and one may be misheard. */
+export function hzHeads(W: InAyah[]) {
+  if (!heads.has(W))
+    heads.set(
+      W,
+      [...W.keys()].filter(j => [j, j - 1, j - 2].some(k => W[k] && isHead(W, k))),
+    )
+  return heads.get(W)!
+}
+
 /** How far back a reciter may start over before word j: 80 words, and in any case to the head of his ayah. */
 export function hzBackTo(W: InAyah[], j: number) {
   let head = Math.min(j, W.length) - 1
-  while (head > 0 && W[head].a === W[head - 1].a && W[head].s === W[head - 1].s) head--
+  while (head > 0 && !isHead(W, head)) head--
   return Math.max(0, Math.min(head, j - 80))
 }
 

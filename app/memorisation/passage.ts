@@ -8,6 +8,7 @@ import { numberOr } from '../runtime/stored'
 import type { Row } from './align'
 import { type Heard, type Keyed, type Kind, keyed } from './match'
 import { HZJ, tjLoad } from './tajweed'
+import type { Found } from './verdict'
 
 const KINDS = ['one', 'page', 'rub', 'hizb', 'juz', 'surah', 'plan', 'weak'] as const
 
@@ -54,6 +55,8 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   /** the words in order, and the index of the one that is expected */
   W,
   i: 0,
+  /** the first word that was said: not all begin at the beginning */
+  begun: 0,
   /** the mistakes, as they were made */
   E: [] as Mistake[],
   /** the latest heard words, which are read anew with each that follows; from `open` on the recogniser may change them */
@@ -62,9 +65,9 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   rows: [] as Row[],
   /** whether the last of them is a word of the passage, already passed */
   placed: true,
-  /** where the reciter stood before them, and the mistakes until then */
-  from: { j: 0, top: 0 },
-  firm: [] as Mistake[],
+  /** where the reciter stood before them, and what was found until then */
+  from: 0,
+  firm: { begun: 0, i: 0, caughtUp: -1, mistakes: [] } as Found,
   /** how often a stretch has ended without progress, and at which word */
   stk: 0,
   stkI: -1,

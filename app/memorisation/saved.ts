@@ -15,7 +15,7 @@ export type Saved = {
   id: string
   /** when it was first saved */
   at: number
-  /** the ayat of its first word and of the last one recited */
+  /** the ayat of the first word recited and of the last */
   s: number
   a: number
   ls: number
@@ -108,7 +108,7 @@ export function hzPrune() {
   if (days) hzSessDel(hzSess().flatMap(({ id, at }) => (at < Date.now() - days * DAY ? id : [])))
 }
 
-function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Saved {
+function savedForm({ sid, sat, W, begun, i, E, rec, s, a, r, l, mode }: Recitation): Saved {
   // a recording that has no address must not shift those behind it
   const playable = rec.filter(({ url }) => url)
   const order = [...playable, ...rec.filter(({ url }) => !url)]
@@ -117,13 +117,13 @@ function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Sa
   return {
     id: sid,
     at: sat,
-    s: W[0].s,
-    a: W[0].a,
+    s: W[begun].s,
+    a: W[begun].a,
     ls: W[i - 1].s,
     la: W[i - 1].a,
     mode,
     n: W.length,
-    i,
+    i: i - begun,
     E: E.map(mistake => [mistake.i, mistake.kind, mistake.heard, mistake.note, time(mistake.at)]),
     err: E.filter(hzReal).length,
     recs: playable.map(({ url }) => url!),

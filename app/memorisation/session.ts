@@ -98,7 +98,7 @@ function saveOnTheWay() {
   savedAt = Date.now()
   attempt('Not saved:', () => {
     hzSave(HZ)
-    hzWkNote({ ...HZ, i: HZ.from.top, E: HZ.firm })
+    hzWkNote({ ...HZ, ...HZ.firm, E: HZ.firm.mistakes })
   })
 }
 
@@ -208,7 +208,7 @@ function save() {
 function finish() {
   hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   vib(30)
-  plHzDone()
+  if (!HZ.begun) plHzDone()
   if (hzFlawless(HZ.E)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
 }
 

@@ -10,6 +10,7 @@ import {
   hzPhEq,
   isPhrase,
   isQuranic,
+  isSameAyah,
   type Kind,
   surely,
 } from './match'
@@ -17,8 +18,14 @@ import type { Mistake, Mode, PassageWord } from './passage'
 
 /** The heard words, and the steps that they make through the passage. */
 export type Reading = { W: PassageWord[]; mode: Mode; heard: Heard[]; steps: Step[] }
-/** The mistakes until the word that is to be said next. */
-export type Found = { i: number; mistakes: Mistake[] }
+/** The first word that was said, the one that is to be said next, and the mistakes between them. */
+export type Found = {
+  begun: number
+  i: number
+  mistakes: Mistake[]
+  /** the latest left-out word that was said after all */
+  caughtUp: number
+}
 type Verdict = { kind: Kind; note?: string }
 
 export const isLeftOut = ({ a, na }: Step) => na === a
@@ -54,29 +61,34 @@ function verdictOn(h: Heard, w: PassageWord, mode: Mode): Verdict | undefined {
 const wasSlip = (h: Heard, W: PassageWord[], j: number) =>
   isQuranic(h) && !HZ_OPEN.has(h.x) && !begins(h.x, W[j]) && !hzBefore(W, h, j)
 
-/** Whether a step is one of two or more that follow the passage word for word. */
-function isInPlace({ W, heard, steps }: Reading, n: number) {
+/** Whether step n and the next one follow the passage word for word. */
+export function goesOn({ W, heard, steps }: Reading, n: number) {
   const isSure = (step: Step) =>
     !isLeftOut(step) && !isAside(step) && (!isOneForOne(step) || surely(heard[step.a], W[step.j]))
-  const follow = (one?: Step, other?: Step) =>
-    one && other && one.nj === other.j && isSure(one) && isSure(other)
-  return follow(steps[n - 1], steps[n]) || follow(steps[n], steps[n + 1])
+  const [one, next] = [steps[n], steps[n + 1]]
+  return !!one && !!next && one.nj === next.j && isSure(one) && isSure(next)
 }
+
+const isInPlace = (reading: Reading, n: number) => goesOn(reading, n - 1) || goesOn(reading, n)
 
 /** Up to which step the reciter, from step n on, goes on from the last right word as some other ayah does. */
 function astrayTo(reading: Reading, n: number) {
   const { heard, steps } = reading
   if (!n || !isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
-  const end = back < 0 ? steps.length : back
-  const words = heard.slice(steps[n - 1].a, steps[end - 1].na)
-  return words.length > 2 && isPhrase(words.map(({ x }) => x).join(' ')) ? end : n
+  // the last word may be the first with which he comes back
+  const ends = back < 0 ? [steps.length, steps.length - 1] : [back]
+  const isAstray = (end: number) => {
+    const words = heard.slice(steps[n - 1].a, steps[end - 1].na)
+    return words.length > 2 && isPhrase(words.map(({ x }) => x).join(' '))
+  }
+  return ends.find(isAstray) ?? n
 }
 
 /** Judges the first `count` steps. */
-export function judge(reading: Reading, count: number, { i, mistakes }: Found): Found {
+export function judge(reading: Reading, count: number, { begun, i, caughtUp, mistakes }: Found): Found {
   const { W, mode, heard, steps } = reading
-  const found = [...mistakes]
+  let found = [...mistakes]
   const add = (i: number, { kind, note = '' }: Verdict, h?: Heard) =>
     found.push({ i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null })
 
@@ -91,6 +103,13 @@ export function judge(reading: Reading, count: number, { i, mistakes }: Found): 
   function hearAgain(h: Heard, j: number) {
     const n = found.findIndex(one => one.i === j && one.kind === 'letter' && one.heard === h.raw)
     if (n >= 0 && verdictOn(h, W[j], mode)?.kind === 'near') found[n] = { ...found[n], kind: 'near' }
+  }
+
+  /** Whoever goes back for what he left out has made one mistake, and not one with each of its words. */
+  function catchUp(j: number) {
+    if (!found.some(one => one.i === j && one.kind === 'skip')) return
+    if (caughtUp === j - 1) found = found.filter(one => one.i !== j || one.kind !== 'skip')
+    caughtUp = j
   }
 
   let astray = 0
@@ -112,7 +131,10 @@ export function judge(reading: Reading, count: number, { i, mistakes }: Found): 
       if (mended && wasSlip(h, W, j)) add(j, { kind: 'fixed' }, h)
       continue
     }
+    // he chose to begin there, or now begins before that
+    if (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0])) i = begun = j
     if (j > i) leaveOut(j, n)
+    for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
     if (j < i) hearAgain(h, j)
     else if (away === n && isOneForOne(step)) {
       const verdict = verdictOn(h, W[j], mode)
@@ -121,5 +143,5 @@ export function judge(reading: Reading, count: number, { i, mistakes }: Found): 
     }
     i = Math.max(i, nj)
   }
-  return { i, mistakes: found }
+  return { begun, i, caughtUp, mistakes: found }
 }

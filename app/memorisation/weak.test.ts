@@ -24,7 +24,7 @@ function recite(sid: string, mistakes: Record<number, Kind> = {}, i = W.length) 
     note: '',
     at: null,
   }))
-  hzWkNote({ sid, W, i, E })
+  hzWkNote({ sid, W, begun: 0, i, E })
 }
 const spots = () =>
   hzWkList().map(({ a, e, c, iv, strong }) => `${a}: e${e} c${c} iv${iv}${strong ? ' strong' : ''}`)
