@@ -34,13 +34,14 @@ const COST = {
   begun: 0.3,
   /** the same before the first word of all: he may still be on his way there */
   before: 0.6,
-  /** going back to what was said, and going on from further ahead */
+  /** going back to what was said, and going on from further ahead, or from quite another place */
   again: 1.2,
   ahead: 3,
+  far: 4,
 }
 
-/** How far ahead a reciter is looked for. */
-const REACH = 80
+/** How far ahead a reciter is looked for at every word; beyond that only where an ayah begins. */
+export const REACH = 80
 /** What costs so much more than the best way is not followed. */
 const HOPELESS = 5
 /** Ways that differ by no more are equally likely. */
@@ -152,7 +153,8 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
     const from = leftFrom(rows[na - 1])
     const [first, end] = [hzBackTo(W, place.top), Math.min(W.length, from.top + REACH)]
     for (const j of hzHeads(W))
-      if ((from.top ? j < first : j !== from.j) && surely(h, W[j])) reach(from, na - 1, 1, COST.again, j)
+      if ((from.top ? j < first || j >= end : j !== from.j) && surely(h, W[j]))
+        reach(from, na - 1, 1, from.top && j > from.top ? COST.far : COST.again, j)
     for (let j = first; j < end; j++)
       if (j === from.j) continue
       else if (surely(h, W[j])) reach(from, na - 1, 1, j <= from.top ? COST.again : COST.ahead, j)

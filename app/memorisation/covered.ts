@@ -8,7 +8,7 @@ import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
 import { hzReal } from './match'
-import { type Choice, HZ, isList, type Mistake } from './passage'
+import { type Choice, HZ, isList, isPassed, type Mistake } from './passage'
 
 const GLANCE = 1800
 
@@ -23,8 +23,8 @@ const pageNow = () => (HZ.W[HZ.i] ?? HZ.W.at(-1)).p!
 
 const wordAt = (j: number) => $(`.hzw[data-j="${j}"]`)
 
-/** Whether word j is still to be said: it lies ahead, or before the place where the reciter began. */
-const isAhead = (j: number) => j >= HZ.i || j < HZ.begun
+/** Whether word j is still to be said: it lies ahead, or the reciter began behind it. */
+const isAhead = (j: number) => j >= HZ.i || !isPassed(HZ.W[j])
 
 /** The tag over a wrong word with what was heard in its place. */
 const hzSaid = (mistake?: Mistake) => (mistake ? `<i class="hztag">${esc(mistake.heard) || '—'}</i>` : '')

@@ -81,6 +81,7 @@ function read(atEnd: boolean) {
   const count = atEnd ? steps.length : certain(steps)
   const found = judge(reading, count, firm)
   keepMoments(steps.slice(0, count))
+  for (const word of W.slice(found.begun, found.i)) word.at ??= null
   const last = steps.at(-1)
   HZ.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)

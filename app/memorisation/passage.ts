@@ -39,9 +39,12 @@ export type PassageWord = Keyed &
     end: boolean
     /** its codes of tajweed */
     tj: string
-    /** when it was said */
+    /** when it was said; null where that is not known, and nothing before he came by it */
     at?: Moment | null
   }
+
+/** Whether the reciter came by this word: he may begin elsewhere. */
+export const isPassed = ({ at }: PassageWord) => at !== undefined
 
 /** `i` is the word's index in the passage. */
 export type Mistake = { i: number; heard: string; note: string; kind: Kind; at: Moment | null }
@@ -55,7 +58,7 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   /** the words in order, and the index of the one that is expected */
   W,
   i: 0,
-  /** the first word that was said: not all begin at the beginning */
+  /** the word with which he began, there or elsewhere */
   begun: 0,
   /** the mistakes, as they were made */
   E: [] as Mistake[],

@@ -13,6 +13,7 @@ function recited(hz: object, i: number) {
   seed({ hz })
   hzBuild()
   HZ.i = i
+  for (const word of HZ.W) word.at = null
   return HZ
 }
 

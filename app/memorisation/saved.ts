@@ -6,7 +6,7 @@ import { store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
 import { within } from '../runtime/text'
 import { HZ_KIND, hzReal, type Kind } from './match'
-import type { Mode, Moment, Recitation } from './passage'
+import { isPassed, type Mode, type Moment, type Recitation } from './passage'
 
 /** The place of a recording in `recs`, and start and length in seconds; 0 where there is none. */
 export type WordTime = [r: number, t: number, d: number] | 0
@@ -108,22 +108,23 @@ export function hzPrune() {
   if (days) hzSessDel(hzSess().flatMap(({ id, at }) => (at < Date.now() - days * DAY ? id : [])))
 }
 
-function savedForm({ sid, sat, W, begun, i, E, rec, s, a, r, l, mode }: Recitation): Saved {
+function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Saved {
   // a recording that has no address must not shift those behind it
   const playable = rec.filter(({ url }) => url)
   const order = [...playable, ...rec.filter(({ url }) => !url)]
   const time = (at?: Moment | null): WordTime =>
     at ? [order.indexOf(rec[at.r]), +at.t.toFixed(2), +at.d.toFixed(2)] : 0
+  const passed = W.slice(0, i).filter(isPassed)
   return {
     id: sid,
     at: sat,
-    s: W[begun].s,
-    a: W[begun].a,
+    s: passed[0].s,
+    a: passed[0].a,
     ls: W[i - 1].s,
     la: W[i - 1].a,
     mode,
     n: W.length,
-    i: i - begun,
+    i: passed.length,
     E: E.map(mistake => [mistake.i, mistake.kind, mistake.heard, mistake.note, time(mistake.at)]),
     err: E.filter(hzReal).length,
     recs: playable.map(({ url }) => url!),

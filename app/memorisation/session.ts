@@ -19,7 +19,7 @@ import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
 import { hzDone, hzFlush, hzNewText, hzText, type Watcher } from './follow'
 import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
-import { HZ, hzBuild, type Recording } from './passage'
+import { HZ, hzBuild, isPassed, type Recording } from './passage'
 import { plHzDone } from './plans'
 import { hzHush } from './playback'
 import { hzRecorded, hzSave } from './saved'
@@ -208,7 +208,7 @@ function save() {
 function finish() {
   hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   vib(30)
-  if (!HZ.begun) plHzDone()
+  if (HZ.W.every(isPassed)) plHzDone()
   if (hzFlawless(HZ.E)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
 }
 

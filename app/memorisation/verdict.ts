@@ -1,5 +1,5 @@
 /** What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure: nothing. */
-import { begins, type Step } from './align'
+import { begins, REACH, type Step } from './align'
 import { hzBare, hzSim } from './letters'
 import {
   type Heard,
@@ -19,7 +19,7 @@ import type { Mistake, Mode, PassageWord } from './passage'
 
 /** The heard words, and the steps that they make through the passage. */
 export type Reading = { W: PassageWord[]; mode: Mode; heard: Heard[]; steps: Step[] }
-/** The first word that was said, the one that is to be said next, and the mistakes between them. */
+/** The word with which the reciter last began elsewhere, the one that is to be said next, and the mistakes between them. */
 export type Found = {
   begun: number
   i: number
@@ -133,8 +133,11 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
       if (mended && wasSlip(h, W, j)) add(j, { kind: 'fixed' }, h)
       continue
     }
-    // he chose to begin there, or now begins before that
-    if (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0])) i = begun = j
+    if (i && j > i + REACH) {
+      // one slip, however much lies between
+      add(i, { kind: 'skip' })
+      i = begun = j
+    } else if (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0])) i = begun = j
     if (j > i) leaveOut(j, n)
     for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
     if (j < i) hearAgain(h, j)

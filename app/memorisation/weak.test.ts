@@ -7,7 +7,7 @@ import { hzWk, hzWkDue, hzWkList, hzWkNote } from './weak'
 
 await withQuran()
 /** Four ayat, which end with the words 3, 5, 9 and 14. */
-const W = hzWords({ s: 112, a: 1, r: 'surah' })
+const W = hzWords({ s: 112, a: 1, r: 'surah' }).map(word => ({ ...word, at: null }))
 
 beforeEach(() => {
   vi.stubEnv('TZ', 'Europe/Berlin')
@@ -24,7 +24,7 @@ function recite(sid: string, mistakes: Record<number, Kind> = {}, i = W.length) 
     note: '',
     at: null,
   }))
-  hzWkNote({ sid, W, begun: 0, i, E })
+  hzWkNote({ sid, W, i, E })
 }
 const spots = () =>
   hzWkList().map(({ a, e, c, iv, strong }) => `${a}: e${e} c${c} iv${iv}${strong ? ' strong' : ''}`)

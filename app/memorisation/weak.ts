@@ -4,7 +4,7 @@ import { addDay, now } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { hzReal } from './match'
-import { hzOpen, type Recitation } from './passage'
+import { hzOpen, isPassed, type Recitation } from './passage'
 import { count, isSurah } from './single'
 
 /** All its mistakes, clean recitations since the last one, the interval in days, when it is due, when it changed. */
@@ -13,7 +13,7 @@ type Spot = { e: number; c: number; iv: number; due: number; t: number }
 /** By ayah, the real mistakes of one recitation. */
 type Tally = Record<string, number>
 
-type Recited = Pick<Recitation, 'sid' | 'W' | 'begun' | 'i' | 'E'>
+type Recited = Pick<Recitation, 'sid' | 'W' | 'i' | 'E'>
 
 const TALLIES_KEPT = 40
 const LONGEST = 60
@@ -36,9 +36,9 @@ export function hzWk(): { a: Record<string, Spot>; d: Record<string, Tally> } {
   }
 }
 
-function tallyOf({ W, begun, i, E }: Recited) {
+function tallyOf({ W, i, E }: Recited) {
   const tally: Tally = {}
-  for (const { s, a, end } of W.slice(begun, i)) if (end) tally[`${s}:${a}`] = 0
+  for (const { s, a, end } of W.slice(0, i).filter(isPassed)) if (end) tally[`${s}:${a}`] = 0
   for (const mistake of E.filter(hzReal)) {
     const word = W[mistake.i]
     if (!word) continue
