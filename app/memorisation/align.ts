@@ -97,7 +97,7 @@ function extraCost(h: Heard, W: PassageWord[], { j, top }: Cell) {
   if (!h.x) return COST.opening
   if (HZ_OPEN.has(h.x) && hzOpenAt(W, j)) return COST.opening
   if (begins(h.x, W[j])) return COST.begun
-  if (!top && W[0] && !surely(h, W[0])) return COST.before
+  if (!top && !W.slice(0, 10).some(w => surely(h, w))) return COST.before
   return HZ_OPEN.has(h.x) ? COST.refuge : COST.extra
 }
 

@@ -11,7 +11,7 @@ import { cut, newTape, writer } from '../asr/tape'
 import { Q, surahAyat } from '../quran/model'
 import { hzDone, hzText } from './follow'
 import { hzFlawless, hzReal } from './match'
-import { HZ, hzBuild, hzData, type Mode } from './passage'
+import { HZ, hzBuild, hzData, isPassed, type Mode } from './passage'
 
 /** `SURAHS=all npm test -- follow` recites the whole Quran. */
 const SURAHS = process.env.SURAHS ? Array.from({ length: 114 }, (_, i) => i + 1) : [1, 2, 19, 55, 112]
@@ -164,6 +164,77 @@ test('two words heard as one only after the first was taken are both said', () =
 test('who goes on as a similar ayah does is told so, also when he comes back', () => {
   const head = ayat(25, 4).slice(0, 6)
   const found = reciteFrom({ s: 25, a: 4, r: 'one' }, [...head, 'أساطير', 'الأولين', ...ayat(25, 4)])
+  expect(found).toEqual(['wrong 6'])
+})
+
+const words = (text: string) => text.split(' ')
+
+test.each<[string, object, () => string[], string[]]>([
+  [
+    'closes with "Allah has spoken the truth", and stops',
+    { s: 2, a: 30, r: 'page' },
+    () => [...ayat(2, 30, 31), ...words('صدق الله العظيم أستغفر الله العظيم')],
+    [],
+  ],
+  [
+    'prostrates, and goes on',
+    { s: 32, a: 15, r: 'page' },
+    () => [
+      ...ayat(32, 15),
+      ...words('الله أكبر سبحان ربي الأعلى سبحان ربي الأعلى الله أكبر'),
+      ...ayat(32, 16, 17),
+    ],
+    [],
+  ],
+  [
+    'says the takbir between surahs',
+    { s: 110, a: 1, r: 'juz' },
+    () => [
+      ...ayat(110, 1, 3),
+      ...words('لا إله إلا الله والله أكبر بسم الله الرحمن الرحيم'),
+      ...ayat(111, 1, 5),
+    ],
+    [],
+  ],
+  [
+    'starts the surah over after 200 words',
+    { s: 18, a: 1, r: 'surah' },
+    () => [...ayat(18, 1, 16), ...ayat(18, 1, 5)],
+    [],
+  ],
+  ['begins at the middle', { s: 18, a: 1, r: 'surah' }, () => ayat(18, 50, 53), []],
+  ['begins before the first word', { s: 18, a: 50, r: 'page' }, () => ayat(18, 47, 52), []],
+  [
+    'goes on from two pages further',
+    { s: 18, a: 1, r: 'surah' },
+    () => [...ayat(18, 1, 2), ...ayat(18, 32, 34)],
+    ['skip 26'],
+  ],
+  [
+    'leaves out an ayah, and goes back for it',
+    { s: 67, a: 1, r: 'surah' },
+    () => [...ayat(67, 1, 2), ...ayat(67, 4), ...ayat(67, 3, 6)],
+    ['skip 20'],
+  ],
+])('whoever %s is blamed for no more than that', (_, choice, said, found) => {
+  expect(reciteFrom(choice, said())).toEqual(found)
+})
+
+test('what lies before the beginning stays covered, until it is said after all', () => {
+  const passed = () => HZ.W.filter(isPassed).length
+  const count = ayat(18, 50, 53).length
+  reciteFrom({ s: 18, a: 1, r: 'surah' }, ayat(18, 50, 53))
+  expect([HZ.W[HZ.i].a, passed()]).toEqual([54, count])
+  reciteFrom({ s: 18, a: 1, r: 'surah' }, [...ayat(18, 50, 53), ...ayat(18, 1, 3)])
+  expect([HZ.W[HZ.i].a, passed()]).toEqual([4, count + ayat(18, 1, 3).length])
+})
+
+test('a slip is still known when many words have followed', () => {
+  const found = reciteFrom({ s: 30, a: 27, r: 'page' }, [
+    ...ayat(30, 27).slice(0, 6),
+    ...words('ومن يرزقكم من السماء والأرض'),
+    ...ayat(30, 27, 29),
+  ])
   expect(found).toEqual(['wrong 6'])
 })
 

@@ -24,7 +24,7 @@ export type Found = {
   begun: number
   i: number
   mistakes: Mistake[]
-  /** the latest left-out word that was said after all */
+  /** the latest word amiss that was said right after all */
   caughtUp: number
 }
 type Verdict = { kind: Kind; note?: string }
@@ -107,10 +107,11 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     if (n >= 0 && verdictOn(h, W[j], mode)?.kind === 'near') found[n] = { ...found[n], kind: 'near' }
   }
 
-  /** Whoever goes back for what he left out has made one mistake, and not one with each of its words. */
+  /** Whoever goes back for what he left out or said amiss has made one mistake, and not one with each of its words. */
   function catchUp(j: number) {
-    if (!found.some(one => one.i === j && one.kind === 'skip')) return
-    if (caughtUp === j - 1) found = found.filter(one => one.i !== j || one.kind !== 'skip')
+    const isAmiss = ({ i, kind }: Mistake) => i === j && (kind === 'skip' || kind === 'wrong')
+    if (!found.some(isAmiss)) return
+    if (caughtUp === j - 1) found = found.filter(one => !isAmiss(one))
     caughtUp = j
   }
 
@@ -129,7 +130,7 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     }
     if (isAside(step)) {
       const next = steps[n + 1]
-      const mended = n >= astray && j === i && next?.j === j && next.nj > j && step.na - a === 1
+      const mended = i > 0 && n >= astray && j === i && next?.j === j && next.nj > j && step.na - a === 1
       if (mended && wasSlip(h, W, j)) add(j, { kind: 'fixed' }, h)
       continue
     }
@@ -139,7 +140,7 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
       i = begun = j
     } else if (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0])) i = begun = j
     if (j > i) leaveOut(j, n)
-    for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
+    if (!isOneForOne(step) || !verdictOn(h, W[j], mode)) for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
     if (j < i) hearAgain(h, j)
     else if (away === n && isOneForOne(step)) {
       const verdict = verdictOn(h, W[j], mode)
