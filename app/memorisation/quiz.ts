@@ -69,12 +69,16 @@ export function hqBuild(): Question[] | null {
   const followed = source.filter(([s, a], i) => source[i + 1]?.[0] === s && source[i + 1][1] === a + 1)
   const draw = (make: typeof completing, from: Ayah[], most: number) => {
     const drawn = new Map<string, Asked>()
-    for (const y of shuffle(from)) {
+    for (const y of from) {
       if (drawn.size === most) break
       for (const question of make(y, source)) drawn.set(norm(question.stem), question)
     }
     return [...drawn.values()]
   }
-  const asked = [...draw(completing, long, 3), ...draw(following, followed, 2)]
+  const next = draw(following, shuffle(followed), 2)
+  // whoever reads an ayah in one question could complete it in another
+  const isRead = ([s, a]: Ayah) => next.some(({ y }) => y[0] === s && (y[1] === a || y[1] === a - 1))
+  const unread = shuffle(long).sort((one, other) => Number(isRead(one)) - Number(isRead(other)))
+  const asked = [...draw(completing, unread, 3), ...next]
   return asked.length ? [...shuffle(asked), { t: 'r', y: shuffle(source)[0] }] : null
 }
