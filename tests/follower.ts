@@ -35,7 +35,7 @@ Object.assign(globalThis, {
 })
 
 const model = await project('app/quran/model.ts')
-const { HZ, hzBuild, hzData, hzWords } = await project('app/memorisation/passage.ts')
+const { HZ, hzBuild, hzData, hzWords, isPassed } = await project('app/memorisation/passage.ts')
 const { hzDone, hzText } = await project('app/memorisation/follow.ts')
 const { hzFlawless, hzReal } = await project('app/memorisation/match.ts')
 const { newHearing, nextPass, settle, transcript } = await project('app/asr/stretch.ts')
@@ -98,4 +98,4 @@ export const done: () => boolean = hzDone
 export const marks = (): Mark[] =>
   HZ.E.map(({ i, kind, heard }: Mark) => ({ i, kind, heard, counts: hzReal({ kind }) }))
 /** Whether the app says at the end that there was no mistake at all. */
-export const praised = () => done() && hzFlawless(HZ.E)
+export const praised = () => done() && HZ.W.every(isPassed) && hzFlawless(HZ.E)

@@ -208,7 +208,9 @@ function save() {
 function finish() {
   hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   vib(30)
-  if (HZ.W.every(isPassed)) plHzDone()
+  // who began further on has not said it all
+  if (!HZ.W.every(isPassed)) return
+  plHzDone()
   if (hzFlawless(HZ.E)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
 }
 
