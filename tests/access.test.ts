@@ -46,9 +46,42 @@ test('a new view has the focus and the title; the way back finds what led away',
   expect(await page.title()).toBe('Adhkar · Zarqen')
 })
 
+test('a dhikr is text beside the button that counts it, and the next one comes with the focus', async () => {
+  const page = await open({ view: 'adhkar', lang: 'en', store: { dzLevel: 'full' } })
+  await page.waitForSelector('[data-arg=nawm]')
+  await page.focus('[data-arg=nawm]')
+  await page.keyboard.press('Enter')
+  const ring = (name: string) => page.locator(`.dz.cur button:focus:has-text("${name}")`)
+  await ring('Said, 3 left').press('Space')
+  await ring('Said, 2 left').press('Enter')
+  await ring('Said, 1 left').press('Space')
+  await ring('Said, 3 left').waitFor()
+  const dhikr = page.getByRole('button', { name: 'Said, 3 left', description: /ٱلۡفَلَقِ/ })
+  expect([await dhikr.count(), await page.locator('.dz [lang=ar] button').count()]).toEqual([1, 0])
+})
+
+test('what leaves soon is told where a screen reader listens, and is the first stop of the Tab key', async () => {
+  const page = await open({ view: 'library', lang: 'en' })
+  await page.evaluate(() => {
+    const go = '<button type="button" class="go">Go</button>'
+    const box = window.__S!.noteBox('title', '', go) as HTMLElement
+    if (box.innerText.trim()) throw Error('the line must be there before its words')
+  })
+  await page.waitForSelector('.notebox.in')
+  await page.keyboard.press('Tab')
+  expect(await focused(page)).toBe('Go')
+})
+
 // not among the journeys that open every view already: their clock is a stand-in, on which axe-core crawls
 test('axe-core finds nothing in any view', { timeout: 240_000 }, async () => {
-  const page = await open({ view: 'mushaf', lang: 'en', look: 'light', colorScheme: 'light' })
+  const page = await open({
+    view: 'mushaf',
+    lang: 'en',
+    look: 'light',
+    colorScheme: 'light',
+    // or the adhkar show only their first question
+    store: { dzLevel: 'full', dzMode2: 'list' },
+  })
   await page.waitForSelector('#mIdx [data-open]')
   const faults: string[] = []
   for (const view of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {

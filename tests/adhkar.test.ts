@@ -16,7 +16,8 @@ const morning = (start: Start = {}) =>
 const show = (page: Page, view: string, arg?: string) =>
   page.evaluate(([key, arg]) => window.__S!.show(key!, arg), [view, arg])
 const front = (page: Page) => page.getAttribute('.dz.cur', 'data-i')
-const focused = (page: Page) => page.evaluate(() => document.activeElement?.getAttribute('data-i'))
+const focused = (page: Page) =>
+  page.evaluate(() => document.activeElement?.closest<HTMLElement>('.dz')?.dataset.i)
 
 /** Once the passages stand, the cards are not drawn again. */
 async function group(id: string, start?: Start) {
@@ -84,7 +85,8 @@ test('in the list a press keeps scroll and focus, and only the words and the rin
   const top = await page.evaluate(() => scrollY)
   await page.click(`${card} .words`)
   expect([await page.textContent('#toast'), await kept(page, 'palms')]).toEqual(['وسام جديد: أول غرسة 🌴', 1])
-  await page.click(`${card} .ring`)
+  // it still moves from the first press
+  await page.click(`${card} .ring`, { force: true })
   await page.keyboard.press('Space')
   expect([top > 0, await page.evaluate(() => scrollY), await focused(page)]).toEqual([true, top, '3'])
 

@@ -5,7 +5,7 @@ import { countDhikr, plantPalm } from '../prayer/tally'
 import { whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { cheer } from '../runtime/cheer'
-import { onPress, segment } from '../runtime/controls'
+import { oncePerKey, onPress, segment } from '../runtime/controls'
 import { GN } from '../runtime/profile'
 import { onShow, redraw, type View } from '../runtime/router'
 import { keep, sheetOpen } from '../runtime/sheet'
@@ -17,7 +17,7 @@ import { adCnt, adIdx, adKeep, adLeft, adRound, type Counts, dzLevel, dzRecord, 
 import { adCat, adOne, cardOf, cards, dzFocus, dzMode, setDeck, turnTo, turnToEntry } from './deck'
 import { dzAskHTML, levelHTML } from './level'
 import { actionsHTML, pressAction } from './recite'
-import { paintRing, pulse, ringHTML } from './ring'
+import { focusRing, paintRing, pulse, ringHTML } from './ring'
 import { wireSwipe } from './swipe'
 import { DHIKR_HADITH, DZ_VIRT } from './texts/virtues'
 import { dzAddPlay, dzIn, dzvPlay, dzvStop } from './voice'
@@ -52,12 +52,11 @@ function length(entry: Entry) {
   return letters < 45 ? 'brief' : letters > 200 ? 'long' : ''
 }
 
-/** A button can't hold buttons, so the card only has a button's role and keys. */
 function cardHTML(i: number, said = 0) {
   const entry = ADHKAR[adCat].l[i]
-  return `<div class="card dz ${length(entry)} ${said >= entry.c ? 'done' : ''}" role="button" tabindex="0" data-i="${i}">
-    <div class="words">${entryBody(entry)}</div>${dzVirt(i)}
-    <footer class="${entry.r.length > 40 ? 'wordy' : ''}"><span class="ref">${entry.r}</span>${actionsHTML(i)}${ringHTML(said, entry.c)}</footer></div>`
+  return `<div class="card dz ${length(entry)} ${said >= entry.c ? 'done' : ''}" data-i="${i}">
+    <div class="words" id="dzWords${i}">${entryBody(entry)}</div>${dzVirt(i)}
+    <footer class="${entry.r.length > 40 ? 'wordy' : ''}"><span class="ref">${entry.r}</span>${actionsHTML(i)}${ringHTML(said, entry.c, `dzWords${i}`)}</footer></div>`
 }
 
 const dzCards = (counts: Counts) =>
@@ -128,7 +127,7 @@ function goOn(from: number, left: number[]) {
     () => {
       if (!card.isConnected) return
       if (one) return turnToEntry(next!)
-      if (document.activeElement === cardOf(from)) card.focus({ preventScroll: true })
+      if (document.activeElement?.closest('.dz') === cardOf(from)) focusRing(card)
       card.scrollIntoView({
         block: card.offsetHeight < innerHeight * 0.7 ? 'center' : 'start',
         behavior: 'smooth',
@@ -166,18 +165,14 @@ function press(e: MouseEvent) {
   const i = Number(card.dataset.i)
   const button = target.closest('button')
   const near = (part: string, margin: number) => e.detail > 0 && dzIn(card.querySelector(part), e, margin)
-  if (button && !('voice' in button.dataset)) pressAction(button, i)
+  if (button?.matches('.ring')) count(i)
+  else if (button && !('voice' in button.dataset)) pressAction(button, i)
   else if (button || near('[data-voice]', 10)) dzvPlay(i)
   // a press that just misses a button is not meant as a dhikr
-  else if (!target.closest('footer') || near('.ring', 6)) count(i)
-}
-
-/** Enter and Space count the card that has the focus; a key that is held down counts once. */
-function countingKeys(e: KeyboardEvent) {
-  const { dataset, classList } = e.target as HTMLElement
-  if (!classList.contains('dz') || (e.key !== 'Enter' && e.key !== ' ')) return
-  e.preventDefault()
-  if (!e.repeat) count(Number(dataset.i))
+  else if (!target.closest('footer') || near('.ring', 6)) {
+    count(i)
+    focusRing(card)
+  }
 }
 
 function arrows(e: KeyboardEvent) {
@@ -187,7 +182,7 @@ function arrows(e: KeyboardEvent) {
     turnTo(adOne + (RTL ? -step : step))
 }
 
-const focusFront = () => $('.dz.cur')?.focus({ preventScroll: true })
+const focusFront = () => focusRing($('.dz.cur'))
 
 /** After a press of the mouse the keys go on counting. */
 function turnBy(step: number, { detail }: MouseEvent) {
@@ -217,7 +212,7 @@ function after(group?: string) {
   dzFocus()
   if (group || (anew && document.activeElement === document.body)) focusFront()
   list.addEventListener('click', press)
-  list.addEventListener('keydown', countingKeys)
+  oncePerKey(list)
   // the app's search has found a card that is not in front
   list.addEventListener('beforematch', e => turnTo(cards().indexOf(e.target as HTMLElement)))
   if (dzMode() === 'one') wireSwipe(list)

@@ -3,7 +3,7 @@ import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { RTL } from '../runtime/translation/lang'
 import type { CategoryId } from './adhkar'
-import { move } from './ring'
+import { focusRing, move } from './ring'
 
 /** The open group. */
 export let adCat: CategoryId = 'sabah'
@@ -33,7 +33,7 @@ export function dzFocus(slide?: 'on' | 'back') {
   $('#dzPos')!.textContent = `${adOne + 1} من ${all.length}`
   $('#dzPrev')!.ariaDisabled = String(adOne === 0)
   $('#dzNext')!.ariaDisabled = String(adOne === all.length - 1)
-  if (hadFocus) front.focus({ preventScroll: true })
+  if (hadFocus) focusRing(front)
   if (!slide) return
   // after a long surah, the next card is read from its beginning
   if (front.getBoundingClientRect().top < $('.bar')!.offsetHeight) $('.dznav')!.scrollIntoView()

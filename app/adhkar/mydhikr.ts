@@ -10,7 +10,7 @@ import { store } from '../runtime/store'
 import { dayWith, numberOr, storedList } from '../runtime/stored'
 import { $, $$, pressOnly, vib, within } from '../runtime/text'
 import { type Counts, storedCounts } from './counts'
-import { paintRing, pulse, ringHTML } from './ring'
+import { focusRing, paintRing, pulse, ringHTML } from './ring'
 import { MYD_SUGG } from './texts/forothers'
 
 /** The text, and the times a day. */
@@ -37,8 +37,8 @@ const summary = (list: Dhikr[], counts: Counts) =>
   `أتممت اليوم ${list.filter(({ c }, i) => (counts[i] ?? 0) >= c).length} من ${list.length}`
 
 const cardHTML = ({ t, c }: Dhikr, i: number, said = 0) =>
-  `<button type="button" class="card own ${said >= c ? 'done' : ''}" data-say="${i}">
-    <span class="grow"><span class="tx">${own(t)}</span><span class="ref">${daily(c)}</span></span>${ringHTML(said, c)}</button>`
+  `<div class="card own ${said >= c ? 'done' : ''}" data-say="${i}">
+    <div class="grow" id="mydWords${i}"><span class="tx">${own(t)}</span><span class="ref">${daily(c)}</span></div>${ringHTML(said, c, `mydWords${i}`)}</div>`
 
 const editHTML = (i: number) =>
   `<div class="edit"><button type="button" class="link" data-zero="${i}">صفّر عدّاد اليوم</button>
@@ -88,6 +88,7 @@ function say(card: HTMLElement) {
   if (kept && said === list[i].c) toast('أتممت الذكر، تقبّل الله منك')
   for (const [at, one] of $$('[data-say]').entries()) paintRing(one, counts[at] ?? 0, list[at].c)
   pulse(card)
+  focusRing(card)
   $('#mydDone')!.textContent = summary(list, counts)
 }
 

@@ -5,15 +5,23 @@ const AROUND = 2 * Math.PI * 20
 
 const gap = (said: number, times: number) => (AROUND * (1 - Math.min(1, said / times))).toFixed(1)
 
+/** What is seen says too little alone, so the button is called otherwise. */
 const face = (said: number, times: number) =>
-  said < times ? `<b>${times - said}</b><small>اضغط</small>` : '<b>✓</b>'
+  said < times
+    ? `<span class="unseen">قلته، بقي ${times - said}</span><b aria-hidden="true">${times - said}</b><small aria-hidden="true">اضغط</small>`
+    : '<span class="unseen">تمّ</span><b aria-hidden="true">✓</b>'
 
-export const ringHTML = (said: number, times: number): Markup =>
-  `<span class="ring" data-said="${said}"><svg viewBox="0 0 46 46" aria-hidden="true"><circle cx="23" cy="23" r="20"/>
+/** The button that counts the dhikr whose words have this id. */
+export const ringHTML = (said: number, times: number, words: string): Markup =>
+  `<button type="button" class="ring" data-said="${said}" aria-describedby="${words}"><svg viewBox="0 0 46 46" aria-hidden="true"><circle cx="23" cy="23" r="20"/>
     <circle class="arc" cx="23" cy="23" r="20" stroke-dasharray="${AROUND.toFixed(1)}" stroke-dashoffset="${gap(said, times)}"/></svg>
-    <span aria-live="polite">${face(said, times)}</span></span>`
+    <span>${face(said, times)}</span></button>`
 
-/** Brings a card and its ring up to date in place, so that the arc glides and the card keeps the focus. */
+/** The next Space or Enter counts this card. */
+export const focusRing = (card: Element | null | undefined) =>
+  card?.querySelector<HTMLElement>('.ring')?.focus({ preventScroll: true })
+
+/** Brings a card and its ring up to date in place, so that the arc glides and the ring keeps the focus. */
 export function paintRing(card: Element, said: number, times: number) {
   const ring = card.querySelector<HTMLElement>('.ring')!
   if (ring.dataset.said === String(said)) return

@@ -169,6 +169,7 @@ export const lines: LineRow[] = [
   ['حُفظ [n] من [n]، والباقي يحتاج إنترنت', 'Saved $1 of $2; the rest needs internet'],
 
   // adhkar
+  ['قلته، بقي [n]', 'Said, $1 left'],
   ['أتممت دورة، والآن: [x]', 'Round complete. Now: $1'],
   ['الهدف [n]', 'Goal $1'],
   ['بصوت الشيخ [x]', 'Recited by Sheikh ⟦1⟧'],
