@@ -65,7 +65,8 @@ test('what leaves soon is told where a screen reader listens, and is the first s
   await page.evaluate(() => {
     const go = '<button type="button" class="go">Go</button>'
     const box = window.__S!.noteBox('title', '', go) as HTMLElement
-    if (box.innerText.trim()) throw Error('the line must be there before its words')
+    if (box.querySelector('b')!.checkVisibility({ visibilityProperty: true }))
+      throw Error('the line must be there before its words')
   })
   await page.waitForSelector('.notebox.in')
   await page.keyboard.press('Tab')

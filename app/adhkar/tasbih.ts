@@ -33,7 +33,7 @@ function render() {
   })
   const targets = TARGETS.map(one => [one, String(one)] as const)
   return `<div class="chips rail">${chips.join('')}</div>
-    <button type="button" id="tzRing" aria-label="سبّح" aria-describedby="tzPhrase tzCount">
+    <button type="button" id="tzRing" aria-label="سبّح" aria-describedby="tzPhrase">
       <svg viewBox="0 0 100 100" aria-hidden="true"><circle cx="50" cy="50" r="46"/>
         <circle id="tzArc" cx="50" cy="50" r="46" stroke-dasharray="${AROUND.toFixed(1)}" stroke-dashoffset="${gap(count)}"/></svg>
       <span class="tx" id="tzPhrase" lang="ar">${TZ[i]}</span><b id="tzCount" aria-live="polite">${count}</b><small>الهدف ${target}</small></button>

@@ -62,6 +62,7 @@ function end() {
   layer?.remove()
   layer = undefined
   holdPage(false)
+  $('#main')!.focus({ preventScroll: true })
   scrollTo(0, 0)
   removeEventListener('resize', follow)
   removeEventListener('keydown', leave)

@@ -196,7 +196,7 @@ function person([name, juz]: ReturnType<typeof people>[number]) {
 
 const tile = ({ p, d }: Family['j'][number]) => ({
   done: d,
-  below: `<small dir="auto">${d ? '<span role="img" aria-label="تمّ">✓</span> ' : ''}${own(p)}</small>`,
+  below: `${d ? '<span role="img" aria-label="تمّ">✓</span>' : ''}<small dir="auto">${own(p)}</small>`,
 })
 
 function progress(family: Family) {

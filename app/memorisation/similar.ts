@@ -40,7 +40,7 @@ export function mutRun(surah: number, ayah: number, from: number, length: number
 const quoted = (ayah: Ayah) => `<b>${ayLabel(ayah)}</b><p class="q" dir="rtl">${esc(ayahText(...ayah))}</p>`
 
 const twinCard = (own: Ayah, [s, a, length, here]: Twin) => `<div class="card twin">${quoted([s, a])}
-  <p class="ref"><span>المشترك:</span> <bdi data-ar>«${esc(mutRun(...own, here, length))}»</bdi></p>
+  <p class="ref"><span>المشترك:</span> <bdi data-ar lang="ar">«${esc(mutRun(...own, here, length))}»</bdi></p>
   <button type="button" class="link" data-close data-open="${ayPage(s, a)}">افتحها في المصحف ‹</button></div>`
 
 /** Opens the sheet of an ayah's twins, unless the user has gone elsewhere before the table came. */

@@ -120,7 +120,8 @@ export function noteBox(
   box.addEventListener('click', e => {
     if ((e.target as Element).closest('.x, .go')) out()
   })
-  document.body.append(box)
+  // it leaves soon, so the keys come to it first
+  $('.app')!.before(box)
   setTimeout(() => box.classList.add('in'), after)
   const leave = () => (box.matches(':hover, :focus-within') ? void setTimeout(leave, 2000) : out())
   if (Number.isFinite(stay)) setTimeout(leave, after + stay)

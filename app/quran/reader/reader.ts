@@ -69,7 +69,7 @@ function cover(covered: boolean) {
 let giveFocusBack: (() => void) | undefined
 
 /** The surah that was asked for. Where several stand on a page, the bar names it for as long as it is there. */
-let asked = 0
+export let asked = 0
 
 export function openReader(p?: unknown, surah = 0) {
   navGuard()
@@ -97,9 +97,11 @@ export function closeReader() {
   if (['today', 'mushaf', 'mykh', 'wird'].includes(cur)) redraw()
 }
 
+/** The surah that the bar names. */
+export const surahOn = () => (Q?.pages[page - 1].some(([s]) => s === asked) ? asked : titleSurah(page))
+
 function heads(shown: number[]) {
-  const surah = Q?.pages[page - 1].some(([s]) => s === asked) ? asked : titleSurah(page)
-  $('#rSura')!.textContent = Q ? `سورة ${sName(surah)}` : ''
+  $('#rSura')!.textContent = Q ? `سورة ${sName(surahOn())}` : ''
   $('#rJuz')!.textContent = Q ? `الجزء ${JUZ_N[juzOfPage(page) - 1]}` : ''
   $('#rPage')!.textContent = shown.join(' · ')
   $('#rPage')!.ariaLabel = `صفحة ${page}`

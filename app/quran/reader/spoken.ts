@@ -1,7 +1,7 @@
 /** The page as text, for whoever can't see its picture; by the same lines an ayah is chosen without a mouse. */
 import { sheetOpen } from '../../runtime/sheet'
 import { $, $$, esc, within } from '../../runtime/text'
-import { quoted, titleSurah } from '../ayat'
+import { quoted } from '../ayat'
 import { forOtherFaces, type PageAyah, Q, sName, splitNum } from '../model'
 import { recite } from '../recite'
 import { wordsOf } from '../words'
@@ -9,7 +9,8 @@ import { ayahSheet } from './ayah'
 import { layLoad } from './lines'
 import { pagesShown, useText, wideNow } from './look'
 import { clearHl, markAyah } from './overlay'
-import { el } from './state'
+import { asked, surahOn } from './reader'
+import { el, page } from './state'
 import { wpick } from './word'
 
 /** No surah but these has the basmala over its first ayah: one has it as an ayah, the other not at all. */
@@ -38,10 +39,12 @@ export function writePage() {
   const box = $('#rText')!
   const chosen = box.contains(document.activeElement)
   box.innerHTML = shown.map(p => `<h2>صفحة ${p}</h2>${Q!.pages[p - 1].map(ayahHTML).join('')}`).join('')
-  const first = $('#rText button')!
+  const ayat = Q.pages[page - 1]
+  const [s, a] = ayat.find(([s]) => s === asked) ?? ayat[0]
+  const first = $(`#rText [data-s="${s}"][data-a="${a}"]`)!
   first.tabIndex = 0
   if (chosen) first.focus({ preventScroll: true })
-  if (!recite.playing()) say(`صفحة ${shown[0]} · سورة ${sName(titleSurah(shown[0]))}`)
+  if (!recite.playing()) say(`صفحة ${page} · سورة ${sName(surahOn())}`)
 }
 
 /** The chosen ayah's word, when one is meant. */
@@ -81,8 +84,10 @@ export function wireText() {
   const box = $('#rText')!
   box.addEventListener('keydown', keys)
   box.addEventListener('focusin', ({ target }) => {
-    for (const button of $$('#rText button')) button.tabIndex = button === target ? 0 : -1
-    void light(target as HTMLElement)
+    const chosen = target as HTMLElement
+    for (const button of $$('#rText button')) button.tabIndex = button === chosen ? 0 : -1
+    chosen.ariaDescribedByElements = [chosen.previousElementSibling!]
+    void light(chosen)
   })
   box.addEventListener('focusout', () => {
     // what has been chosen stays lit under its sheet

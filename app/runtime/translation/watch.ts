@@ -9,14 +9,15 @@ const LABELS = ['placeholder', 'aria-label', 'title', 'alt']
 /** What stays as it is. The lists differ on purpose; a text area holds the user's own words. */
 const SACRED = '.q, .qv, .qi, .tx, .mp, [data-ar] > .suraname'
 const KEPT = `${SACRED}, .pgs, [data-ar]`
+const ARABIC = `${SACRED}, .mhead`
 const KEPT_WALK = `${KEPT}, .mhead, textarea, script, style`
 const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
 
 /** Tells a screen reader's voice which of them are Arabic, but for the user's own words. */
 function markArabic(root: Node) {
   if (!EN || !(root instanceof HTMLElement)) return
-  const kept = [...root.querySelectorAll<HTMLElement>(SACRED)]
-  if (root.matches(SACRED)) kept.push(root)
+  const kept = [...root.querySelectorAll<HTMLElement>(ARABIC)]
+  if (root.matches(ARABIC)) kept.push(root)
   for (const element of kept) if (!element.lang && !element.querySelector(':scope > bdi')) element.lang = 'ar'
 }
 
