@@ -14,11 +14,13 @@ export function hearZoom({ webContents }: BrowserWindow) {
   // the small windows share the app's address, and their pages would be cut
   webContents.setZoomMode('isolated')
   webContents.on('dom-ready', apply)
-  webContents.on('before-input-event', (event, { type, key, control, meta, alt }) => {
-    const known = key === '0' || key in STEPS
+  webContents.on('before-input-event', (event, { type, key, code, control, meta, alt }) => {
+    // on a French keyboard that key alone writes à
+    const usual = key === '0' || code === 'Digit0'
+    const known = usual || key in STEPS
     if (type !== 'keyDown' || !known || alt || !(IS_MAC ? meta : control)) return
     event.preventDefault()
-    S.zoom = key === '0' ? 0 : within(LEAST, (S.zoom ?? 0) + STEPS[key], MOST)
+    S.zoom = usual ? 0 : within(LEAST, (S.zoom ?? 0) + STEPS[key], MOST)
     save()
     apply()
   })
