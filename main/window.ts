@@ -1,5 +1,6 @@
 /** The main window: one page holds the whole app, and closing it only hides it. */
 import { BrowserWindow, session } from 'electron'
+import { copyStore, followStore } from './copy'
 import { ICON, IS_MAC, load, webPreferences } from './page'
 import { live, S, save, saveNow } from './state'
 import { showToast } from './toast'
@@ -34,9 +35,14 @@ export function createWindow(hidden: boolean) {
   })
   win = window
   if (!hidden) window.once('ready-to-show', () => window.show())
-  window.on('hide', flush)
-  window.on('blur', flush)
-  window.on('minimize', flush)
+  const page = window.webContents
+  const leave = () => {
+    flush()
+    void copyStore(page)
+  }
+  window.on('hide', leave)
+  window.on('blur', leave)
+  window.on('minimize', leave)
   // Windows shuts down without the events of quitting. It asks first, and then leaves no time.
   window.on('query-session-end', () => {
     flush()
@@ -60,6 +66,7 @@ export function createWindow(hidden: boolean) {
     win = undefined
   })
   hearZoom(window)
+  followStore(page)
   load(window)
 }
 

@@ -1,5 +1,15 @@
 /** Living beside the clock: the main window, the tray, the small window, the strip and the notes. */
-import { copyFileSync, mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
@@ -61,6 +71,32 @@ test('what the page stored outlives a forced end, and is written at once when th
   await desk.ended
   const again = await openDesk({ folder: desk.folder })
   expect(await again.app.run(() => localStorage.getItem('app4:tasbih'))).toBe('33')
+})
+
+test('what the page stored outlives the loss of its store, and no older copy takes its place', async () => {
+  let opened = await openDesk()
+  const { folder } = opened.desk
+  const copy = join(folder, 'store.json')
+  const put = (count: string) => opened.app.run(count => localStorage.setItem('app4:tasbih', count), count)
+  const count = () => opened.app.run(() => localStorage.getItem('app4:tasbih'))
+  const turnAway = () => opened.desk.run(({ windows }) => void windows()[0].emit('blur'))
+  const startAgain = async () => {
+    await opened.desk.quit()
+    opened = await openDesk({ folder })
+  }
+  await put('33')
+  await turnAway()
+  await soon(() => existsSync(copy) && JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('33')
+  await put('34')
+  await startAgain()
+  expect(await count()).toBe('34')
+
+  await turnAway()
+  await soon(() => JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('34')
+  await opened.desk.quit()
+  writeFileSync(join(folder, 'browser/Default/Local Storage/leveldb/CURRENT'), '')
+  opened = await openDesk({ folder })
+  await soon(count).toBe('34')
 })
 
 /** The built program in a folder of its own, which a test may build anew. */
