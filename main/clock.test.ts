@@ -120,6 +120,11 @@ test('snoozed there is neither note nor call, and none is made up for', async ()
   expect(asr()).toBeUndefined()
 })
 
+test('a clock set back while snoozed does not keep the calls away for longer', async () => {
+  live.snoozeUntil = time('19:00:00')
+  expect(await run('15:29:00', '15:31:00')).toEqual(['hush', 'pause asr'])
+})
+
 test('a note due during a pause is left out; a reminder follows within its five minutes', async () => {
   open(live.sched!.list[0])
   expect(await run('06:40:00', '06:53:00', { daily: true })).toEqual([])

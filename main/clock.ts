@@ -44,6 +44,8 @@ export function tick() {
   updateTray()
   watchPause(now)
   if (!live.sched) return
+  // Who set the clock back meanwhile would miss the calls of as long.
+  if (live.snoozeUntil - now > 60 * MINUTE) live.snoozeUntil = 0
   const snoozed = now < live.snoozeUntil
   watchThread(now)
   for (const p of live.sched.list.filter(p => p.fard)) {
