@@ -112,11 +112,16 @@ export function rawEntries(): Record<string, string> {
  */
 export function replaceEntries(entries: Record<string, string>): boolean {
   const before = rawEntries()
+  // The desktop program's count of its copies (main/copy.ts). Without it a store counts as lost: whatever ends the
+  // program halfway through this has the old entries put back.
+  const copies = localStorage.getItem('copies')
   const clear = () => {
+    localStorage.removeItem('copies')
     for (const key of Object.keys(rawEntries())) localStorage.removeItem(key)
   }
   const write = (all: Record<string, string>) => {
     for (const [key, text] of Object.entries(all)) if (key.startsWith(PREFIX)) localStorage.setItem(key, text)
+    if (copies) localStorage.setItem('copies', copies)
   }
   try {
     clear()
