@@ -55,7 +55,7 @@ async function run(from: string, to: string, set: Partial<Settings> = {}) {
 beforeEach(() => {
   day += 86_400_000
   vi.useFakeTimers({ now: day })
-  Object.assign(live, { pause: null, thread: null, snoozeUntil: 0 })
+  Object.assign(live, { pause: null, thread: null, note: null, snoozeUntil: 0 })
   S.log = {}
   idle = 0
   schedule()
@@ -95,6 +95,17 @@ test('a city that is corrected after a wrong call has its own', async () => {
   expect(await run('18:05:10', '18:10:00')).toEqual([])
   live.sched!.list[4].at = time('19:00:00')
   expect(await run('18:30:00', '19:10:00')).toEqual(['hush', 'pause maghrib'])
+})
+
+test('who chooses the later Asr after the earlier one was called hears it too', async () => {
+  expect(await run('15:29:00', '15:45:00')).toEqual(['hush', 'pause asr'])
+  live.pause = null
+  live.sched!.list[3].at = time('16:17:00')
+  expect(await run('15:45:00', '16:20:00', { pre: 5 })).toEqual([
+    'pre العصر بعد 5 دقائق',
+    'hush',
+    'pause asr',
+  ])
 })
 
 test('an Isha after midnight is called, and the next one before midnight too', async () => {
@@ -149,6 +160,14 @@ test('a passing dhikr each half hour, only for someone who is there', async () =
   expect(await run('09:00:10', '09:40:00', { nudge: 30 })).toEqual([])
   idle = 0
   expect(await run('09:40:10', '10:00:00', { nudge: 30 })).toEqual(['dhikr ذكر'])
+})
+
+test('a passing dhikr does not cut off the adhan in the corner', async () => {
+  await run('11:30:00', '11:30:00', { nudge: 30 })
+  const [, , p] = live.sched!.list
+  live.note = { kind: 'adhan', title: '', text: '', p, adhan: 'haram' }
+  expect(await run('12:00:10', '12:04:50', { nudge: 30, mode: 'notify' })).not.toContain('dhikr ذكر')
+  expect(await run('12:05:00', '12:06:00', { nudge: 30, mode: 'notify' })).toEqual(['dhikr ذكر'])
 })
 
 test('in days of excuse nothing is called, and a postponed prayer no longer waits', async () => {

@@ -6,28 +6,25 @@ import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
 import { openPause, watchPause } from './pause'
-import { live, logSet, S } from './state'
+import { calling, live, logSet, S } from './state'
 import { closeThread } from './thread'
 import { showToast } from './toast'
 import { updateTray } from './tray'
 
 /**
- * When each thing was last due that was done. It comes again a day later. A calendar day wouldn't tell: in summer
- * Isha may fall after midnight and, the evening after, before it.
+ * When each thing was last due that was done. A calendar day wouldn't tell them apart: in summer Isha may fall after
+ * midnight and, the evening after, before it.
  */
-const fired = new Map<string, { due: number; city?: string }>()
+const fired = new Map<string, number>()
 let lastNudge = Date.now()
 
 /**
- * True for the first time within these bounds, and again at the earliest half a day later. Who has set another city
- * since then waits for that one's call, be it an hour after the wrong one.
+ * True for the first time within these bounds. Who mends the city, the method or the minutes after a wrong call
+ * waits for the right one, be it half an hour later: only what moves by a few minutes is still the same.
  */
 function once(key: string, now: number, from: number, to: number) {
-  const last = fired.get(key)
-  const city = live.sched?.city
-  const apart = last?.city === city ? DAY / 2 : 10 * MINUTE
-  if (now < from || now >= to || (last && Math.abs(from - last.due) < apart)) return false
-  fired.set(key, { due: from, city })
+  if (now < from || now >= to || Math.abs(from - (fired.get(key) ?? 0)) < 10 * MINUTE) return false
+  fired.set(key, from)
   return true
 }
 
@@ -54,7 +51,7 @@ export function tick() {
       if (!snoozed && !live.pause) showToast(beforeNote(p, pre))
     if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
   }
-  const quiet = snoozed || live.pause
+  const quiet = snoozed || live.pause || calling()
   if (S.set.daily && !quiet) remind(now, live.sched.list)
   if (S.set.nudge && !quiet) nudge(now)
 }

@@ -5,7 +5,7 @@ import { DOWNLOADS, MANIFEST } from '../app/runtime/hosts'
 import { text } from './forms'
 import { refreshMini } from './mini'
 import { IS_MAC, isWeb, openWeb } from './page'
-import { live, S, save } from './state'
+import { calling, live, S, save } from './state'
 import { showToast } from './toast'
 
 type Release = { version?: string; url?: string; arm64?: string; x64?: string }
@@ -55,7 +55,7 @@ export async function checkUpdate() {
 /** Once, and again every three days while the older version stays. */
 function announce(v: string, notes: string) {
   const told = S.updTold
-  if (live.pause || (told?.v === v && Date.now() - told.at <= 3 * DAY)) return
+  if (live.pause || calling() || (told?.v === v && Date.now() - told.at <= 3 * DAY)) return
   showToast({
     kind: 'update',
     title: 'نسخة جديدة من زرقين',

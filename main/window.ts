@@ -2,7 +2,7 @@
 import { BrowserWindow, session } from 'electron'
 import { copyStore, followStore } from './copy'
 import { ICON, IS_MAC, load, webPreferences } from './page'
-import { live, S, save, saveNow } from './state'
+import { calling, live, S, save, saveNow } from './state'
 import { showToast } from './toast'
 import { hearZoom } from './zoom'
 
@@ -53,7 +53,7 @@ export function createWindow(hidden: boolean) {
     if (live.quitting) return
     event.preventDefault()
     putAway(window)
-    if (S.toldHide) return
+    if (S.toldHide || calling()) return
     S.toldHide = true
     save()
     showToast({

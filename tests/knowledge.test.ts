@@ -139,6 +139,9 @@ test('the days of excuse begin from the women’s page, show on today and the pr
     await show(page, key)
     expect(await page.textContent('.udhrcard')).toContain('اليوم 3')
   }
+  await show(page, 'today')
+  // in the hour after the call
+  expect(await page.textContent('.nowcard')).toContain('أذكار المساء')
   await page.click('.udhrcard')
   await page.click('#udhrTurn')
   await show(page, 'today')

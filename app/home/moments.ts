@@ -41,9 +41,12 @@ const LATER: Record<string, keyof typeof HOURS> = {
   isha: 'nawm',
 }
 
+/** In her days of excuse there is no prayer for them to follow. */
 function hourOf() {
   const { p, at } = prevPrayer()
-  return +now() - +at < 60 * MINUTE ? 'salah' : LATER[p.k]
+  const later = LATER[p.k]
+  if (udhr()) return later === 'salah' ? undefined : later
+  return +now() - +at < 60 * MINUTE ? 'salah' : later
 }
 
 /** Each rule with the card it calls for, the first ones before the later. */
@@ -147,7 +150,7 @@ const words = (kicker: string, { t, s }: Pick<Moment, 't' | 's'>) =>
 /** The adhkar of the hour, until they are said. */
 function nowCard() {
   const key = hourOf()
-  if (adDone(key)) return []
+  if (!key || adDone(key)) return []
   return [goBtn('adhkarCat', thumb(`dz-${key}`) + words('حان وقتها', HOURS[key]), 'card nowcard', key)]
 }
 
