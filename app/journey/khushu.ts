@@ -1,7 +1,7 @@
 /** Presence in the prayer: a dhikr for each week, and what else the user may take into the prayer. */
 import './khushu.css'
 import { KH_EN } from '../layers/en/tables/khushu'
-import { FARD } from '../prayer/clock'
+import { FARD, nightDay } from '../prayer/clock'
 import { ayahText } from '../quran/ayat'
 import { qTr, SAHIH } from '../quran/meaning'
 import { Q, whenQuran } from '../quran/model'
@@ -109,9 +109,9 @@ function earlier(weeks: number) {
   return Array.from({ length: weeks }, (_, i) => entry(khItem(weeks - 1 - i))).join('')
 }
 
-/** A row for each prayer, with today's state from the record of this name. */
+/** A row for each prayer, with today's state from the record of this name; a witr after midnight is the evening's. */
 function khRows(prayers: readonly (readonly [key: string, name: string])[], record: string) {
-  const states = storedRecord(`${record}:${dayKey()}`)
+  const states = storedRecord(`${record}:${nightDay()}`)
   const choice = (key: string, name: string) =>
     segment('state', states[key] ?? '', KH_ST, {
       'data-record': record,
@@ -174,7 +174,7 @@ function flip(key: Switch) {
 function recite(button: HTMLElement) {
   const { record, prayer } = button.parentElement!.dataset
   const { state } = button.dataset
-  const key = `${record}:${dayKey()}`
+  const key = `${record}:${nightDay()}`
   if (!keep(key, { ...storedRecord(key), [prayer!]: state })) return
   vib(10)
   pressOnly(button)
@@ -184,7 +184,7 @@ function recite(button: HTMLElement) {
 export const khushu: View = {
   root: 'in-figures in-khushu',
   title: () => 'الخشوع في الصلاة',
-  moment: dayKey,
+  moment: () => dayKey() + nightDay(),
   render() {
     const week = khWeek()
     const table = rowButton(
