@@ -61,10 +61,17 @@ function openGroup(id?: string) {
   redraw()
 }
 
-/** Every link to the duas leads to their front page. */
+/** Every link to the duas leads to their front page, but for one that names a group. */
 function start() {
-  const leads = (e: Event) => (e.target as Element).closest('[data-go="duas"]')
-  document.addEventListener('click', e => leads(e) && (duaCat = undefined), true)
+  const leads = (e: Event) => (e.target as Element).closest<HTMLElement>('[data-go="duas"]')
+  document.addEventListener(
+    'click',
+    e => {
+      const link = leads(e)
+      if (link) duaCat = GROUPS.find(id => id === link.dataset.arg)
+    },
+    true,
+  )
 }
 
 export const duas: View = {

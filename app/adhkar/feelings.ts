@@ -16,7 +16,7 @@ import { sourced } from './duacard'
 
 /** A dua or a hadith: its Arabic, its meaning and its source. */
 type Saying = { ar: string; m?: Texts; src: Texts }
-type Feeling = { k: string; label: Texts; word: Texts; ayat: Run[]; duas: Saying[]; hadith?: Saying }
+export type Feeling = { k: string; label: Texts; word: Texts; ayat: Run[]; duas: Saying[]; hadith?: Saying }
 
 let feelings: Feeling[] = []
 /** The key of the one that was shown last. */

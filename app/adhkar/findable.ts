@@ -1,24 +1,47 @@
 /** The adhkar and the Names, as the app's search knows them. */
 import { NAMES99_EN } from '../layers/en/tables/names'
 import { meaningOf } from '../quran/meaning'
+import { inLanguage } from '../quran/reflections'
+import { loadList } from '../runtime/load'
 import type { Findable } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 import { ADHKAR, type CategoryId } from './adhkar'
-import { CALLED } from './called'
+import { CALLED, FELT } from './called'
+import type { TextDua } from './dua'
+import type { Entry } from './entry'
+import type { Feeling } from './feelings'
+import { DUAS } from './texts/duas'
 import { NAMES99 } from './texts/names99'
 
-/** Each group, then its entries: a text is also found by its source and its meaning, a passage by its source alone. */
-export const adhkarToFind = (): Findable[] =>
-  Object.entries(ADHKAR).flatMap(([arg, { n: title, s, l }]) =>
-    [
-      { text: s, words: CALLED[arg as CategoryId] },
-      ...l.map(entry =>
-        'x' in entry
-          ? { text: entry.x, words: `${entry.r} ${meaningOf(entry.x)}`, within: true as const }
-          : { text: entry.r, within: true as const },
-      ),
-    ].map(found => ({ group: 'الأذكار', view: 'adhkarCat', arg, title, ...found })),
-  )
+/** A text is also found by its source and its meaning, a passage by its source alone. */
+const textToFind = (entry: Entry | TextDua) =>
+  'x' in entry
+    ? { text: entry.x, words: `${entry.r} ${tl(entry.r)} ${meaningOf(entry.x)}`, within: true as const }
+    : { text: entry.r, within: true as const }
+
+/** Each group, then its entries. */
+export const adhkarToFind = (): Findable[] => [
+  ...Object.entries(ADHKAR).flatMap(([arg, { n: title, s, l }]) =>
+    [{ text: s, words: CALLED[arg as CategoryId] }, ...l.map(textToFind)].map(
+      (found): Findable => ({ group: 'الأذكار', view: 'adhkarCat', arg, title, ...found }),
+    ),
+  ),
+  ...Object.entries(DUAS).flatMap(([arg, { n: title, l }]) =>
+    [{}, ...l.filter(dua => 'x' in dua).map(textToFind)].map(
+      (found): Findable => ({ group: 'الأدعية', view: 'duas', arg, title, ...found }),
+    ),
+  ),
+]
+
+export const feelingsToFind = async (): Promise<Findable[]> =>
+  ((await loadList<Feeling>('mood.json')) ?? []).map(({ k, label }) => ({
+    group: 'لحالتك الآن',
+    view: 'moodv',
+    arg: k,
+    title: inLanguage(label),
+    words: `${label.ar} ${FELT[k] ?? ''}`,
+  }))
 
 export const namesToFind = (): Findable[] =>
   NAMES99.map((name, i) => ({

@@ -1,5 +1,6 @@
 /** The app-wide search. */
 import './find.css'
+import { askCity, tellTraveller } from '../prayer/cities/ask'
 import { ayahToFind } from '../quran/findable'
 import { ONWARD } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
@@ -17,7 +18,7 @@ import { tl } from '../runtime/translation/translate'
 import { sectionsToFind } from './findable'
 import { recentHTML, secIcon } from './pins'
 import { type Entry, type Part, partOf, seek } from './seek'
-import { SOURCES } from './sources'
+import { type CityCalled, cities, SOURCES } from './sources'
 
 let typed = ''
 
@@ -26,6 +27,8 @@ let ofSections: Part | undefined
 const brought: Part[][] = []
 
 const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.flat()]
+
+let cityCalled: CityCalled | undefined
 
 /** So many entries are read without a key having to wait for it. */
 const AT_ONCE = 8
@@ -50,11 +53,15 @@ const bringSources = () =>
       while ($('#findRes:active')) await new Promise(requestAnimationFrame)
       run(typed)
     }),
+    async () => {
+      cityCalled ??= await cities()
+      run(typed)
+    },
   ])
 
 /** An ayah that was called by its place comes before all else. */
 function hits(query: string) {
-  const found = seek(known(), query)
+  const found = seek([...known(), partOf(cityCalled?.(query) ?? [])], query)
   const { entries } = partOf(ayahToFind(query))
   if (!entries.length) return found
   const [{ group }] = entries
@@ -84,7 +91,17 @@ export function snip(text: string, q: string) {
 }
 
 /** The sections whose icons stand beside the pages that are none. */
-const HOST: Partial<Record<ViewKey, ViewKey>> = { adhkarCat: 'adhkar', mutash: 'mushaf' }
+const HOST: Partial<Record<ViewKey, ViewKey>> = {
+  adhkarCat: 'adhkar',
+  mutash: 'mushaf',
+  moodv: 'mood',
+  velmor: 'hadith',
+}
+
+const SHEETS = {
+  city: (name: string) => askCity(undefined, name),
+  traveller: tellTraveller,
+}
 
 const GEAR = { i: 'gear', c: 'bronze' } as const
 
@@ -95,10 +112,13 @@ function toLight({ view, arg, title }: Entry, query: string) {
 }
 
 function row(entry: Entry, query: string) {
-  const { view, arg, title, text } = entry
-  return `<button type="button" class="row" ${goAttr(view, arg)} data-hl="${esc(toLight(entry, query))}">
+  const { view, arg, title, text, sheet } = entry
+  const way = sheet
+    ? `data-sheet="${sheet}" data-name="${esc(arg ?? '')}"`
+    : `${goAttr(view, arg)} data-hl="${esc(toLight(entry, query))}"`
+  return `<button type="button" class="row" ${way}>
     ${secIcon(SEC[HOST[view] ?? view] ?? GEAR)}
-    <span class="grow"><b>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
+    <span class="grow"><b${sheet === 'city' ? ' data-ar' : ''}>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
 }
 
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
@@ -226,6 +246,8 @@ export const find: View = {
         run((field.value = chip.textContent!))
         field.focus()
       }
+      const { sheet, name = '' } = target.closest<HTMLElement>('[data-sheet]')?.dataset ?? {}
+      if (sheet) SHEETS[sheet as keyof typeof SHEETS](name)
       const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq
       if (query !== undefined) show('search', query)
     })

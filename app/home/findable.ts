@@ -24,6 +24,13 @@ const BESIDE: Findable[] = [
     text: 'احفظ نسخة',
     words: searchWords('backup'),
   },
+  {
+    group: GROUP,
+    view: 'prayer',
+    sheet: 'traveller',
+    title: 'صلاة المسافر',
+    words: searchWords('traveller'),
+  },
 ]
 
 /** The prayer times are also known by each prayer. */

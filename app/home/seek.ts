@@ -118,14 +118,15 @@ function having(parts: Part[], typed: string) {
       from += part.entries.length
     }
   }
-  inEach(({ places, order, heard: sounds }, from) => {
+  inEach(({ places, order }, from) => {
     for (const way of ways) add(places.get(way), 1, from)
-    for (const word of sounds.get(sound) ?? []) add(places.get(word), 0.9, from)
     for (const way of ways.slice(0, 2))
       for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
   })
-  if (worth.some(counts => counts > TEXT)) return worth
-  inEach(({ places }, from) => {
+  const named = worth.some(counts => counts > TEXT)
+  inEach(({ places, heard: sounds }, from) => {
+    for (const word of sounds.get(sound) ?? []) add(places.get(word), 0.9, from)
+    if (named) return
     for (const way of ways.slice(0, 2))
       for (let length = rootOf(way); length < way.length; length++)
         add(places.get(way.slice(0, length)), 0.7, from)
@@ -153,6 +154,11 @@ function nearly(parts: Part[], typed: string) {
     from += entries.length
   }
   return worth
+}
+
+function has(parts: Part[], word: string) {
+  const found = having(parts, word)
+  return found.some(Boolean) ? found : nearly(parts, word)
 }
 
 /** What an entry has to be called for the words to name it: just that, or that to begin with. */
@@ -183,12 +189,13 @@ const pageOf = ({ entry: { view, arg } }: Hit) => `${view} ${arg}`
 function hitsFor(parts: Part[], typed: string): Hit[] {
   const all = parts.flatMap(({ entries }) => entries)
   const { core, kind } = telling(typed)
+  const asked = core.map(word => has(parts, word))
+  // "prayer tme": where what tells finds nothing, its kind is all that is left
+  if (!asked.some(found => found.some(Boolean))) asked.push(...kind.map(word => has(parts, word)))
   const phrase = fold(typed).trim()
   const worth = new Float64Array(all.length)
   const covered = new Float64Array(all.length)
-  for (const word of core) {
-    let found = having(parts, word)
-    if (!found.some(Boolean)) found = nearly(parts, word)
+  for (const found of asked) {
     // what is rare tells more
     const weight = Math.log(1 + all.length / found.filter(Boolean).length)
     for (const [i, counts] of found.entries()) {
@@ -197,6 +204,12 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
       covered[i] += weight
     }
   }
+  // who types the words as they stand means that text
+  const holds = all.map(entry => entry.key.includes(phrase))
+  if (phrase.includes(' ')) {
+    const weight = Math.log(1 + all.length / holds.filter(Boolean).length)
+    for (const [i, held] of holds.entries()) if (held) worth[i] += weight * TEXT
+  }
   for (const word of kind)
     for (const [i, counts] of having(parts, word).entries()) if (worth[i]) worth[i] += counts / 4
   const enough = [covered, worth].map(of => of.reduce((a, b) => Math.max(a, b), 0) * SHARE)
@@ -204,7 +217,7 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const hits = all.flatMap((entry, i) => {
     const hit = { entry, named: name(entry), worth: worth[i] }
     const answers = hit.worth && (covered[i] >= enough[0] || hit.worth >= enough[1])
-    return hit.named || answers || entry.key.includes(phrase) ? [hit] : []
+    return hit.named || answers || holds[i] ? [hit] : []
   })
   // its texts lead to the same page
   const pages = new Set(hits.filter(({ named }) => named > OPENS).map(pageOf))

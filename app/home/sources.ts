@@ -1,5 +1,5 @@
 /** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
-import { withMeanings } from '../layers/load'
+import { withMeanings, withTowns } from '../layers/load'
 import { surahsToFind } from '../quran/findable'
 import type { Findable } from '../runtime/sections'
 
@@ -7,8 +7,19 @@ import type { Findable } from '../runtime/sections'
 export const SOURCES: (() => Promise<Findable[]>)[] = [
   surahsToFind,
   async () => (await withMeanings(import('../adhkar/findable'))).adhkarToFind(),
+  async () => (await import('../adhkar/findable')).feelingsToFind(),
   async () => (await import('../knowledge/findable')).storiesToFind(),
   async () => (await import('../knowledge/findable')).hadithToFind(),
   async () => (await import('../knowledge/findable')).tipsToFind(),
+  async () => (await import('../knowledge/findable')).womenToFind(),
   async () => (await import('../adhkar/findable')).namesToFind(),
 ]
+
+export type CityCalled = (typed: string) => Findable[]
+
+/** The cities of the world, by their whole names alone: they are more than all the rest. */
+export async function cities(): Promise<CityCalled> {
+  const { readCities, cityToFind } = await withTowns(import('../prayer/cities/sought'))
+  await readCities()
+  return cityToFind
+}

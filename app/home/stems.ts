@@ -16,8 +16,9 @@ export function forms(word: string) {
   let all = known.get(word)
   if (!all) {
     const bare = word.replace(/^(?:[وفبك]?ال|لل)(?=..)/, '')
+    const alone = bare.replace(/^[وفبل](?=...)/, '')
     const ways = /[\u0621-\u064A]/.test(word)
-      ? [word, bare, bare.replace(/^[وفبل](?=...)/, ''), stem(word)]
+      ? [word, bare, alone, stem(word), stem(alone)]
       : [word, word.replace(/(?<=...)s$/, '')]
     known.set(word, (all = [...new Set(ways)].filter(way => way.length > 2 || way === word)))
   }
@@ -26,8 +27,8 @@ export function forms(word: string) {
 
 /** Words that ask or join, and name nothing. */
 const LITTLE = new Set(
-  words(`في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى
-    the and for you your with from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show
+  words(`باقي بقي عليه عليها القادمة التالية في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى
+    the and for you your with from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two
     de du des le la les un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle
     dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi
     ve ile için bir bu ne nasıl ne zaman nerede benim nedir mi hangi en
@@ -37,11 +38,11 @@ const LITTLE = new Set(
 
 /** Words that say what kind of thing is meant, not which one. */
 const KIND = new Set(
-  words(`دعاء ادعيه ذكر اذكار ايه سوره قصه حديث صلاه صلوات نبي النبي سيدنا
-    dua duas supplication adhkar dhikr zikr azkar prayer prayers pray surah ayah verse story hadith prophet prophets
+  words(`دعاء ادعيه ذكر اذكار ايه سوره قصه حديث صلاه صلوات نبي النبي سيدنا السلام
+    dua duas supplication adhkar dhikr zikr azkar prayer prayers pray salah surah ayah ayahs verse verses story hadith prophet prophets
     doua invocation invocations prière prières prier sourate verset histoire prophète prophètes
     doa zikir dzikir salat sholat shalat surat ayat kisah nabi
-    duası duaları dualar zikri zikirleri zikirler namaz namazı suresi ayeti kıssası hz hazreti
+    duası duaları dualar zikri zikirleri zikirler namaz namazı namazdan suresi ayeti kıssası hz hazreti
     دعا دعائیں اذکار نماز سورہ سورت آیت قصہ حضرت
     দোয়া দোআ দুআ জিকির যিকির নামাজ সালাত সূরা আয়াত কাহিনি নবী হযরত`).flatMap(forms),
 )

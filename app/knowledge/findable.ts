@@ -1,9 +1,12 @@
 /** The prophets, the Seerah, the hadith and the tips, as the app's search knows them. */
 import type { Findable } from '../runtime/sections'
+import { EN } from '../runtime/translation/lang'
+import { velmorLoad, worded } from './forty'
 import { applyEnglishContent, applyEnglishGuides, selectedHadith } from './swap'
 import { LIFE } from './texts/life'
 import { PROPHETS } from './texts/prophets'
 import { SEERAH } from './texts/seerah'
+import { WOMEN } from './texts/women'
 
 export async function storiesToFind(): Promise<Findable[]> {
   await applyEnglishContent()
@@ -18,15 +21,39 @@ export async function storiesToFind(): Promise<Findable[]> {
   ]
 }
 
-/** They open the tab that holds them. */
-export const hadithToFind = async (): Promise<Findable[]> =>
-  (await selectedHadith()).map(([title, text]) => ({
-    group: 'الأحاديث',
-    view: 'hadith',
-    arg: 'm',
-    title,
-    text,
-  }))
+const HADITH = 'الأحاديث'
+
+/** What people call some of the forty by, where the heading doesn't say it (data-ar). */
+const KNOWN_BY: Record<number, string | undefined> = {
+  1: 'نية نيات niyyah intention intentions niat niyet نیت নিয়ত',
+  2: 'جبريل jibril jibreel gabriel gabriel cebrail جبریل জিবরাইল ihsan',
+  3: 'اركان pillars piliers rukun şartları ارکان',
+  6: 'halal haram',
+}
+
+/** The selected ones open the tab that holds them. Of the forty each has its page. */
+export async function hadithToFind(): Promise<Findable[]> {
+  const [selected, forty] = await Promise.all([selectedHadith(), velmorLoad()])
+  return [
+    ...selected.map(
+      ([title, text]): Findable => ({ group: HADITH, view: 'hadith', arg: 'm', title, text, within: true }),
+    ),
+    ...(forty ?? []).map(
+      ({ n, h, ar, tr }): Findable => ({
+        group: HADITH,
+        view: 'velmor',
+        arg: String(n),
+        title: worded(h) ?? '',
+        also: [h.ar ?? ''],
+        words: KNOWN_BY[n],
+        text: EN ? `${worded(tr)} ${ar}` : ar,
+      }),
+    ),
+  ]
+}
+
+export const womenToFind = (): Findable[] =>
+  WOMEN.map(([title, text]) => ({ group: 'للمرأة المسلمة', view: 'women', title, text }))
 
 export async function tipsToFind(): Promise<Findable[]> {
   await applyEnglishGuides()

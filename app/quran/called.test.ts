@@ -56,13 +56,15 @@ test('an ayah is called by its place, in any digits, and by its surah’s name',
     'البقرة 255',
     'al-baqarah: 255',
     'آية الكرسي',
+    'آية الكرسي مكتوبة',
+    'ayat kursi',
     '2:287',
     '115:1',
     'رب 5',
     '12',
   ]
   expect(places.map(typed => ayahCalled(typed)?.join(':'))).toEqual([
-    ...Array(5).fill('2:255'),
+    ...Array(7).fill('2:255'),
     ...Array(4).fill(undefined),
   ])
 })

@@ -1,33 +1,39 @@
 /** Which surah or ayah somebody means by what was typed. */
-import { fold, heard, tight } from '../runtime/fold'
+import { fold, heard } from '../runtime/fold'
 import { BARE, bareName, type Key, keyOf, ranks, readAhead, sought } from '../runtime/names'
 import { RTL } from '../runtime/translation/lang'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
 import type { Ayah } from './ayat'
+import { meantBy } from './meant'
 import { Q, sName } from './model'
 
 /** Names that readers know a surah by besides those that are shown (data-ar). */
 export const ALSO: Record<number, string[] | undefined> = {
-  1: ['الحمد', 'أم الكتاب'],
+  1: ['الحمد', 'أم الكتاب', 'alhamdulillah', 'fateha'],
   9: ['براءة', 'baraah'],
   17: ['بني إسرائيل', 'bani israil'],
   20: ['طاها'],
   32: ['ألم السجدة', 'alif lam mim sajdah'],
-  36: ['ياسين'],
+  36: ['ياسين', 'yacine', 'yasin-i şerif'],
   38: ['صاد'],
   40: ['المؤمن', 'mumin'],
   41: ['حم السجدة', 'ha mim sajdah'],
   47: ['القتال'],
   50: ['قاف'],
-  67: ['تبارك', 'tabarak'],
+  55: ['الرحمان'],
+  67: ['تبارك', 'tabarak', 'tebareke'],
   68: ['ن', 'نون', 'nun'],
   76: ['الدهر', 'dahr'],
   78: ['عم', 'amma'],
+  93: ['والضحى'],
   94: ['الانشراح', 'ألم نشرح', 'inshirah', 'inşirah'],
   99: ['الزلزال'],
+  108: ['إنا أعطيناك', 'kausar'],
+  109: ['قل يا أيها الكافرون', 'چار قل'],
+  110: ['إذا جاء نصر الله'],
   111: ['تبت', 'اللهب', 'lahab', 'tebbet'],
-  112: ['التوحيد', 'قل هو الله أحد'],
+  112: ['التوحيد', 'قل هو الله أحد', 'qul huwa allahu ahad', 'qulhu', 'kul hüvallahü ehad'],
   113: ['المعوذتان', 'المعوذات'],
   114: ['المعوذتان', 'المعوذات'],
 }
@@ -39,7 +45,7 @@ let keys: Key[] | undefined
 const surahKeys = () =>
   (keys ??= Q!.surahs.map(([n, name]) => {
     const english = SURA_EN[n - 1]
-    return keyOf([name, english, tl(english), tl(`سورة ${name}`), ...(ALSO[n] ?? [])])
+    return keyOf([name, english, tl(english), tl(`سورة ${name}`), ...(ALSO[n] ?? [])], meantBy(n))
   }))
 
 /** For whoever shows a search in which surahs may be named. */
@@ -63,13 +69,26 @@ export function surahsCalled(typed: string): { found: number[]; meant?: number }
 /** Whether this is the surah's very name, and not only like it. */
 export const isName = (typed: string, surah: number) => ranks([surahKeys()[surah - 1]], typed)[0] <= BARE
 
-/** The one ayah that everybody calls by name (data-ar). */
-const KURSI = ['آية الكرسي', 'الكرسي', 'ayat al kursi', 'ayatul kursi', 'ayetel kürsi', 'আয়াতুল কুরসি']
-const kursi = new Set(KURSI.map(name => heard(tight(name))))
+/** The ayat that people call by a name (data-ar). */
+const NAMED: [Ayah, string[]][] = [
+  [
+    [2, 255],
+    [
+      ...['آية الكرسي', 'الكرسي', 'آیت الکرسی', 'আয়াতুল কুরসি', 'ayetel kürsi', 'verset du trône'],
+      ...['kursi', 'ayat al kursi', 'ayatul kursi', 'ayat kursi', 'verse of the throne', 'throne verse'],
+    ],
+  ],
+  [
+    [2, 285],
+    ['آمن الرسول', 'amana rasul', 'amenerrasulü'],
+  ],
+]
+const named = new Map(NAMED.flatMap(([ayah, names]) => names.map(name => [heard(bareName(name)), ayah])))
 
 /** The ayah that is called by its place or its name: "2:255", "البقرة 255", "Ayat al-Kursi". */
 export function ayahCalled(typed: string): Ayah | undefined {
-  if (kursi.has(heard(tight(typed)))) return [2, 255]
+  const known = named.get(heard(bareName(typed)))
+  if (known) return known
   const [, name, number] = PLACE.exec(fold(typed)) ?? []
   if (!Q || !name || !(NUMBER.test(name) || bareName(name))) return
   const { meant: surah } = surahsCalled(name)

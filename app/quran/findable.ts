@@ -2,6 +2,7 @@
 import type { Findable } from '../runtime/sections'
 import { SURA_EN } from '../runtime/translation/suras'
 import { ALSO, ayahCalled, nameShown } from './called'
+import { meantBy } from './meant'
 import { Q, qReady } from './model'
 
 const GROUP = 'السور'
@@ -15,7 +16,8 @@ export async function surahsToFind(): Promise<Findable[]> {
     view: 'mushaf',
     arg: nameShown(n),
     title: `سورة ${name}`,
-    also: [SURA_EN[n - 1], ...(ALSO[n] ?? [])],
+    also: [SURA_EN[n - 1], String(n), ...(ALSO[n] ?? [])],
+    words: meantBy(n),
   }))
 }
 

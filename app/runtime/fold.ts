@@ -1,5 +1,6 @@
 /** How a search reads letters: one way for every search of the app, in all its languages (data-ar). */
 import { norm } from './text'
+import { LANG, type Lang } from './translation/lang'
 
 /** Letters that are written in several ways, and the one that a search takes each for. */
 const SAME: Record<string, string> = {
@@ -33,6 +34,7 @@ const NO_LETTER = /[^\p{L}\p{M}\p{N}]+/gu
 /** The folded words of a text. French joins its small words to the next: "l’heure" is "heure". */
 export const words = (text: string) =>
   fold(text.replace(/(?<![\p{L}\p{M}])(?:[cdjlmnst]|qu)['’](?=\p{L})/giu, ''))
+    .replace(/عبد(?=ال)/g, 'عبد ')
     .split(NO_LETTER)
     .filter(Boolean)
 
@@ -40,7 +42,18 @@ export const words = (text: string) =>
 export const tight = (text: string) => fold(text).replace(NO_LETTER, '')
 
 /** Letters that people take for one another when they write Arabic words by ear, in each script. */
-const LATIN: [RegExp, string][] = [
+type Heard = [RegExp, string][]
+/** What only readers of one language write so: "Yassine" and "Yacine", "baqoroh" and "romadhon". */
+const OWN: Partial<Record<Lang, Heard>> = {
+  fr: [
+    [/c(?=[eiy])/g, 's'],
+    [/(?<=..[b-df-hj-np-tv-z])e$/, ''],
+  ],
+  id: [[/o/g, 'a']],
+}
+const LATIN: Heard = [
+  ...(OWN[LANG] ?? []),
+  [/que$/, 'k'],
   [/[dt]z|dh|z/g, 'd'],
   [/ts|th/g, 't'],
   [/s[hy]|ch/g, 's'],
@@ -53,14 +66,15 @@ const LATIN: [RegExp, string][] = [
   [/c/g, 'j'],
   [/(?<=..)h$/g, ''],
 ]
-const ARABIC: [RegExp, string][] = [
+const ARABIC: Heard = [
   [/[ذظض]/g, 'ز'],
   [/[ثص]/g, 'س'],
   [/ط/g, 'ت'],
   [/(?<=..)ه$/g, ''],
 ]
-const BENGALI: [RegExp, string][] = [
+const BENGALI: Heard = [
   [/[\u09CD\u09BC]|য়/g, ''],
+  [/ছ/g, 'স'],
   [/[ওো\u09C1]/g, 'উ'],
   [/[এ\u09C7\u09BF]/g, 'ই'],
   [/আ/g, '\u09BE'],

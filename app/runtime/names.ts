@@ -6,8 +6,12 @@ const SURAH = /^(?:سوره|سورت|sur(?:ah?|at|e)|sourate|সুরা)(?=[\s
 /** The article, in Arabic and as other letters write it. */
 const ARTICLE = /^\s*(?:ال(?=..)|[ae](?:[dlnrstz]|[dst]h|ch|sy)[\s-]|আ[ক-হ][\s-])/
 
+/** "Written, whole": what Arabic readers put behind a surah's name, to get its text. */
+const WHOLE = /\s(?:مكتوب|كامل)ه?(?=\s|$)/g
+
 /** A name without the word for surah and without its article. */
-export const bareName = (name: string) => tight(fold(name).trim().replace(SURAH, '').replace(ARTICLE, ''))
+export const bareName = (name: string) =>
+  tight(fold(name).replace(WHOLE, '').trim().replace(SURAH, '').replace(ARTICLE, ''))
 
 /** What an entry of a list is found by. */
 export type Key = { names: string[]; bare: string[]; words: string[]; text: string; sounds?: string[] }

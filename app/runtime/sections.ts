@@ -187,6 +187,8 @@ export type Findable = {
   also?: string[]
   text?: string
   words?: string
-  /** the title is that of the page which holds it */
+  /** opens this in place of the view */
+  sheet?: 'city' | 'traveller'
+  /** the title names no more than the page which holds it, or is itself the text */
   within?: true
 }

@@ -76,7 +76,7 @@ function arrange(rows: Row[]) {
   })
 }
 
-export function citySheet(then: () => void) {
+export function citySheet(then: () => void, sought = '') {
   picked = then
   chosen = cityIndex()
   const groups = cityGroups(shownCountry, shownCity)
@@ -105,7 +105,7 @@ export function citySheet(then: () => void) {
   const find = $<HTMLInputElement>('#cityFind')!
   find.focus({ preventScroll: true })
   enterTakes(find, '#cityList')
-  find.addEventListener('input', () => {
+  const narrow = () => {
     const typed = find.value.trim()
     const { rank, meant } = citiesSought(typed)
     for (const group of all) {
@@ -119,5 +119,9 @@ export function citySheet(then: () => void) {
     }
     arrange(all)
     $('#cityNone')!.hidden = all.some(({ rank }) => rank < NONE)
-  })
+  }
+  find.addEventListener('input', narrow)
+  if (!sought) return
+  find.value = sought
+  narrow()
 }

@@ -1,5 +1,8 @@
 /** Which cities somebody means by what was typed. */
-import { BEGINS, type Key, keyOf, meantOf, ranks } from '../../runtime/names'
+import { tight } from '../../runtime/fold'
+import { whenIdle } from '../../runtime/load'
+import { BEGINS, bareName, type Key, keyOf, meantOf, ranks } from '../../runtime/names'
+import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
 import { enTx, tl } from '../../runtime/translation/translate'
 import { CITIES, CITY_EN } from './cities'
@@ -39,12 +42,14 @@ const ALSO: Record<string, string[] | undefined> = {
   'هو تشي منه': ['saigon', 'سايغون'],
 }
 
+const namesOf = (place: City) =>
+  [place.n, place.english ?? '', enTx(place.n), shownCity(place), ...(ALSO[place.n] ?? [])].filter(Boolean)
+
 let keys: Key[] | undefined
 export const cityKeys = () =>
   (keys ??= CITIES.map(place => {
-    const { n, c, english = '' } = place
-    const names = [n, english, enTx(n), shownCity(place), ...(ALSO[n] ?? [])].filter(Boolean)
-    return keyOf(names, `${c} ${shownCountry(c)} ${COUNTRY_EN[c] ?? ''} ${CITY_EN.get(n) ?? ''}`)
+    const { n, c } = place
+    return keyOf(namesOf(place), `${c} ${shownCountry(c)} ${COUNTRY_EN[c] ?? ''} ${CITY_EN.get(n) ?? ''}`)
   }))
 
 /** How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first. */
@@ -52,4 +57,31 @@ export function citiesSought(typed: string): { rank: number[]; meant?: number } 
   const all = ranks(cityKeys(), typed)
   const rank = all.map((one, i) => (one < BEGINS && CITIES[i].w ? one + 0.5 : one))
   return { rank, meant: typed.trim() ? meantOf(all) : undefined }
+}
+
+/** Each city and country by its whole name: what it is called here, and where it lies. */
+const called = new Map<string, [title: string, text?: string]>()
+const AT_ONCE = 60
+
+function learn(names: string[], ...told: [title: string, text?: string]) {
+  for (const name of names.flatMap(name => [tight(name), bareName(name)]))
+    if (!called.has(name)) called.set(name, told)
+}
+
+/** Reads the names a few at a time, for a search that knows no other way to a city. */
+export const readCities = () =>
+  whenIdle(
+    Array.from({ length: Math.ceil(CITIES.length / AT_ONCE) }, (_, i) => async () => {
+      for (const place of CITIES.slice(i * AT_ONCE, (i + 1) * AT_ONCE)) {
+        const country = shownCountry(place.c)
+        learn(namesOf(place), shownCity(place), country)
+        learn([place.c, country], country)
+      }
+    }),
+  )
+
+/** The city or country of this name, which opens in the sheet where a city is chosen. */
+export function cityToFind(typed: string): Findable[] {
+  const [title, text] = called.get(tight(typed)) ?? called.get(bareName(typed)) ?? []
+  return title ? [{ group: 'اختر مدينتك', view: 'prayer', sheet: 'city', arg: title, title, text }] : []
 }

@@ -4,7 +4,6 @@ import './travel.css'
 import { withTexts, withTowns } from '../../layers/load'
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
-import { bring } from '../../runtime/load'
 import { afterHook, cur, refresh, TABS } from '../../runtime/router'
 import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
@@ -12,6 +11,7 @@ import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { cityChosen } from '../city'
 import { city, setCity } from '../clock'
+import { tellTraveller } from './ask'
 import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
 
 const MINUTE = 60_000
@@ -119,9 +119,7 @@ function trvHook() {
   const prayer = $('#main .view > .mprayer')
   if (prayer) prayer.insertAdjacentHTML('afterend', card)
   else ($('#main .view') ?? $('#main'))?.insertAdjacentHTML('afterbegin', card)
-  $('#trvPray')!.addEventListener('click', async () =>
-    (await bring(withTexts(import('./travel-sheets'))))?.travelSheet(),
-  )
+  $('#trvPray')!.addEventListener('click', tellTraveller)
   $('#trvHome')!.addEventListener('click', () => {
     store.set('homeLoc', { lat: city.lat, lng: city.lng })
     store.set('travel', null)
