@@ -1,6 +1,7 @@
 /** The app-wide search. */
 import './find.css'
 import { askCity, tellTraveller } from '../prayer/cities/ask'
+import { readNames } from '../quran/called'
 import { ayahToFind } from '../quran/findable'
 import { ONWARD } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
@@ -53,6 +54,7 @@ const bringSources = () =>
       while ($('#findRes:active')) await new Promise(requestAnimationFrame)
       run(typed)
     }),
+    async () => readNames(),
     async () => {
       cityCalled ??= await cities()
       run(typed)

@@ -28,8 +28,8 @@ export function forms(word: string) {
 /** Words that ask or join, and name nothing. */
 const LITTLE = new Set(
   words(`باقي بقي عليه عليها القادمة التالية في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى
-    the and for you your with from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two
-    de du des le la les un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle
+    the and for you your with am im so very this that have has had can be being from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two
+    de du des le la les suis ai ce cette ne pas un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle
     dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi
     ve ile için bir bu ne nasıl ne zaman nerede benim nedir mi hangi en
     کا کی کے کو میں سے پر اور ہے ہیں کیا کیسے کب کہاں کون میرا میری میرے لیے

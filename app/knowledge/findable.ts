@@ -44,7 +44,7 @@ export async function hadithToFind(): Promise<Findable[]> {
         view: 'velmor',
         arg: String(n),
         title: worded(h) ?? '',
-        also: [h.ar ?? ''],
+        also: h.ar ? [h.ar] : [],
         words: KNOWN_BY[n],
         text: EN ? `${worded(tr)} ${ar}` : ar,
       }),
