@@ -116,6 +116,20 @@ test.each([
   expect(await page.locator(sections).count()).toBe(8)
 })
 
+test('a city’s name opens the choice of cities, and a traveller finds how to pray', async () => {
+  const page = await open({ view: 'find', lang: 'en' })
+  await page.fill('#findIn', 'londres')
+  expect(await page.locator('[data-sheet]').count()).toBe(0)
+  await page.fill('#findIn', 'london')
+  await page.click('[data-sheet=city]')
+  expect(await page.inputValue('#cityFind')).toBe('London')
+  await page.click('#cityList [data-city]:visible')
+  expect((await kept(page, 'city2')) > 0).toBe(true)
+  await page.fill('#findIn', 'how do I pray when travelling')
+  await page.click('[data-sheet=traveller]')
+  expect(await page.textContent('#sheet')).toContain('traveller')
+})
+
 test('a hit lights its text; any query, markup too, goes on to the Quran', async () => {
   const page = await open({ lang: 'en', at: '2026-04-07T10:00Z' })
   await page.click('.findbar')

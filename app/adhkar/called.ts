@@ -6,7 +6,7 @@ export const CALLED: Record<CategoryId, string> = {
   masa: 'مساء evening soir sore petang akşam شام সন্ধ্যা বিকাল',
   nawm: 'نوم انام كابوس حلم sleep sleeping bed bedtime night nightmare dream dormir sommeil nuit tidur malam uyku yatarken نیند رات ঘুম রাত',
   wake: 'صحيان استيقاظ wake waking up réveil bangun uyanınca جاگنے জাগা',
-  salah: 'بعد دبر after après setelah sesudah selesai sonra sonrası tesbihat بعد পরে',
+  salah: 'بعد دبر after salah après setelah sesudah selesai sonra sonrası tesbihat بعد পরে',
   karb: 'هم حزن كرب ضيق قلق distress anxiety worry sadness angoisse tristesse sedih cemas gelisah sıkıntı üzüntü پریشانی غم দুশ্চিন্তা',
   istighfar:
     'استغفار استغفر توبة سيد istighfar forgiveness repentance astaghfirullah pardon repentir istighfar ampunan taubat istiğfar tövbe توبہ معافی ক্ষমা তওবা',

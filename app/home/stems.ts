@@ -39,7 +39,7 @@ const LITTLE = new Set(
 /** Words that say what kind of thing is meant, not which one. */
 const KIND = new Set(
   words(`دعاء ادعيه ذكر اذكار ايه سوره قصه حديث صلاه صلوات نبي النبي سيدنا السلام
-    dua duas supplication adhkar dhikr zikr azkar prayer prayers pray salah surah ayah ayahs verse verses story hadith prophet prophets
+    dua duas supplication adhkar dhikr zikr azkar prayer prayers pray surah ayah ayahs verse verses story hadith prophet prophets
     doua invocation invocations prière prières prier sourate verset histoire prophète prophètes
     doa zikir dzikir salat sholat shalat surat ayat kisah nabi
     duası duaları dualar zikri zikirleri zikirler namaz namazı namazdan suresi ayeti kıssası hz hazreti

@@ -130,7 +130,7 @@ const EN_KW: Words = {
     'settings options preferences language theme dark night mode font text size city location method madhab notifications sound name change bigger smaller reset delete privacy',
   backup: 'backup back up restore save export import transfer data progress new phone',
   mydhikr: 'own',
-  radio: 'live station makkah mecca haram',
+  radio: 'live station haram',
   life: 'advice manners character honesty truthful family health work patience lying lie lies gossip backbiting',
   harvest: 'review',
 }
