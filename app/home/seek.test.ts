@@ -54,6 +54,7 @@ const TYPED: Record<string, Record<string, string>> = {
     mosk: 'mosques',
     'prayer tme': 'prayer',
     'in debt': 'moodv debt',
+    sad: 'moodv sad',
   },
   fr: {
     mosquée: 'mosques',

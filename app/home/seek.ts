@@ -161,14 +161,15 @@ function has(parts: Part[], word: string) {
   return found.some(Boolean) ? found : nearly(parts, word)
 }
 
-/** What an entry has to be called for the words to name it: just that, or that to begin with. */
-const [NAMED, SAYS, OPENS] = [1000, 900, 500]
+/** What an entry has to be called for the words to name it: just that, with its article or without, or that to begin with. */
+const [EXACT, NAMED, SAYS, OPENS] = [1200, 1000, 900, 500]
 
 function naming(typed: string) {
   const [whole, bare] = [tight(typed), bareName(typed)]
   const sound = heard(bare)
   const core = telling(typed).core.map(stem)
   return ({ names, sounds, says }: Entry) => {
+    if (names.includes(whole)) return EXACT
     if (names.includes(bare)) return NAMED
     if (sound.length > 2 && sounds.includes(sound)) return SAYS + 1
     if (says.some(title => title.length === core.length && core.every(word => title.includes(word))))

@@ -5,9 +5,10 @@ import type { Findable } from '../runtime/sections'
 
 /** In the order in which their results are shown, where none was named. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
+  // "sad" is a feeling first, and then a surah
+  async () => (await import('../adhkar/findable')).feelingsToFind(),
   surahsToFind,
   async () => (await withMeanings(import('../adhkar/findable'))).adhkarToFind(),
-  async () => (await import('../adhkar/findable')).feelingsToFind(),
   async () => (await import('../knowledge/findable')).storiesToFind(),
   async () => (await import('../knowledge/findable')).hadithToFind(),
   async () => (await import('../knowledge/findable')).tipsToFind(),

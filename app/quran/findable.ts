@@ -16,7 +16,7 @@ export async function surahsToFind(): Promise<Findable[]> {
     view: 'mushaf',
     arg: nameShown(n),
     title: `سورة ${name}`,
-    also: [SURA_EN[n - 1], String(n), ...(ALSO[n] ?? [])],
+    also: [name, SURA_EN[n - 1], String(n), ...(ALSO[n] ?? [])],
     words: meantBy(n),
   }))
 }
