@@ -127,7 +127,7 @@ test('a city’s name opens the choice of cities, and a traveller finds how to p
   expect((await kept(page, 'city2')) > 0).toBe(true)
   await page.fill('#findIn', 'how do I pray when travelling')
   await page.click('[data-sheet=traveller]')
-  expect(await page.textContent('#sheet')).toContain('traveller')
+  await expect.poll(() => page.textContent('#sheet')).toContain('traveller')
 })
 
 test('a hit lights its text; any query, markup too, goes on to the Quran', async () => {
