@@ -11,3 +11,11 @@ test('a reflection added from elsewhere also joins the draft that will replace t
     { 42: 'saved, and more\n\nadded' },
   ])
 })
+
+test('a draft that another window wrote meanwhile stays', () => {
+  store.set('noteDrafts', { 42: 'here' })
+  addToNote(42, 'added')
+  store.set('noteDrafts', { 7: 'there', 42: 'here' })
+  addToNote(42, 'more')
+  expect(store.get('noteDrafts', {})).toEqual({ 7: 'there', 42: 'here\n\nmore' })
+})

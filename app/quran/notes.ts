@@ -16,14 +16,18 @@ function allNotes(): Record<string, string> {
   )
 }
 
-let typed: Record<string, string | undefined> | undefined
+/** The drafts that a full store had no room for. */
+let homeless: Record<string, string | undefined> = {}
 
-/** By page, what was typed and is not yet saved. It is stored too, but a full store must not lose it. */
-const drafts = () => (typed ??= record<string>('noteDrafts', (_, text) => typeof text === 'string'))
+/** By page, what was typed and is not yet saved. Another window may have written the others. */
+const drafts = (): Record<string, string | undefined> => ({
+  ...record<string>('noteDrafts', (_, text) => typeof text === 'string'),
+  ...homeless,
+})
 
 function setDraft(p: number, text?: string) {
-  drafts()[p] = text === (allNotes()[p] ?? '') ? undefined : text
-  store.set('noteDrafts', drafts())
+  const draft = text === (allNotes()[p] ?? '') ? undefined : text
+  homeless = store.set('noteDrafts', { ...drafts(), [p]: draft }) ? {} : { ...homeless, [p]: draft }
 }
 
 /** An empty note is removed. Tells whether the store kept it. */

@@ -134,9 +134,9 @@ function fixedHTML() {
   )
 }
 
-const namedHTML = () =>
+const namedHTML = (marks: NamedMark[]) =>
   list(
-    rMarks().map(
+    marks.map(
       ({ n, p, s }, i) => `<div class="row named"><button type="button" class="grow" data-page="${p}">
         <b${n === MY_MARK ? '' : ' data-ar'}><bdi>${esc(n)}</bdi></b><small>${rPageName(p, s)}</small></button>
         <button type="button" class="link" data-drop="${i}" aria-label="احذف العلامة">حذف</button></div>`,
@@ -167,12 +167,20 @@ function colouredHTML() {
   return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
 }
 
+/** Takes out this very mark, wherever another window has moved it meanwhile. */
+function dropMark(mark: NamedMark) {
+  const [all, text] = [rMarks(), JSON.stringify(mark)]
+  const at = all.findIndex(one => JSON.stringify(one) === text)
+  return at < 0 || keep('marks', all.toSpliced(at, 1))
+}
+
 /** The sheet of the user's marks and recent pages. */
 export function rMarksSheet() {
+  const marks = rMarks()
   openSheet(
     `${sheetHead('علاماتي')}${fixedHTML()}
     <button type="button" class="btn soft wide" id="markAdd">+ ضع علامة على هذه الصفحة</button>
-    ${namedHTML()}${recentHTML()}${colouredHTML()}`,
+    ${namedHTML(marks)}${recentHTML()}${colouredHTML()}`,
     'in-rsheet',
   )
   onPress('#sheet', {
@@ -183,7 +191,7 @@ export function rMarksSheet() {
     },
     '[data-page]': button => goTo(Number(button.dataset.page)),
     '[data-drop]': button => {
-      if (!keep('marks', rMarks().toSpliced(Number(button.dataset.drop), 1))) return
+      if (!dropMark(marks[Number(button.dataset.drop)])) return
       paintAyc()
       rMarksSheet()
     },

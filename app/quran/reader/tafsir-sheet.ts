@@ -3,6 +3,7 @@ import './tafsir-sheet.css'
 import { segment, sheetHead } from '../../runtime/controls'
 import { openSheet, sheetOpen } from '../../runtime/sheet'
 import { $, $$ } from '../../runtime/text'
+import { tl } from '../../runtime/translation/translate'
 import { hush, readAloud, speaking } from '../aloud'
 import { ayLabel } from '../ayat'
 import { type PageAyah, Q, splitNum } from '../model'
@@ -21,7 +22,7 @@ import { pagesShown } from './look'
 
 function item(tafsir: Tafsir, ayah: PageAyah) {
   const { at, text } = explained(tafsir, ayah[0], ayah[1])
-  return `<div class="tafitem"><p class="q">﴿${splitNum(ayah[4])[0]}﴾</p><p class="ref" data-ar>(${ayLabel(ayah)})</p>
+  return `<div class="tafitem"><p class="q">﴿${splitNum(ayah[4])[0]}﴾</p><p class="ref" data-ar>(${tl(ayLabel(ayah))})</p>
     ${at === ayah[1] ? '' : `<p class="ref">فُسّرت هذه الآية مع الآية ${at}:</p>`}${tafsirText(text)}</div>`
 }
 
@@ -45,7 +46,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
   ]
   const chips = ayat.map(
     (ayah, i) =>
-      `<button type="button" class="chip" data-value="${i}" aria-pressed="${i === chosen}" data-ar>${ayLabel(ayah)}</button>`,
+      `<button type="button" class="chip" data-value="${i}" aria-pressed="${i === chosen}" data-ar>${tl(ayLabel(ayah))}</button>`,
   )
   const where = facing ? `الصفحتان ${pages[0]} و${pages[1]}` : `صفحة ${pages[0]}`
   openSheet(

@@ -2,6 +2,7 @@
 import './sheets.css'
 import { onPress, sheetHead } from '../../runtime/controls'
 import { openSheet } from '../../runtime/sheet'
+import { tl } from '../../runtime/translation/translate'
 import { ayLabel } from '../ayat'
 import { Q } from '../model'
 import { sideMark } from './header'
@@ -10,7 +11,7 @@ import { pagesShown } from './look'
 function choice(p: number) {
   const first = Q?.pages[p - 1][0]
   return `<button type="button" class="rt" data-which="${p}">${sideMark(p)}<b>صفحة ${p}</b>
-    ${first ? `<small data-ar dir="auto">${ayLabel(first)}</small>` : ''}</button>`
+    ${first ? `<small data-ar dir="auto">${tl(ayLabel(first))}</small>` : ''}</button>`
 }
 
 /** The choices stand as the pages do, in every language. */
