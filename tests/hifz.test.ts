@@ -2,6 +2,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { kept, open, type Start } from './open'
+import { proxied } from './outside'
+import { overhear, pressKey, services } from './services'
 import { listening, say, standInSpeech } from './speech'
 
 const IKHLAS = 'قل هو الله أحد الله الصمد لم يلد ولم يولد ولم يكن له كفوا أحد'
@@ -151,6 +153,18 @@ test('with tajweed a rule can be marked, and one that keeps coming back is told 
   await page.click('[data-reset]')
   await page.click(chip)
   expect(await kept(page, 'hzTjErr')).toEqual({ q: 0 })
+})
+
+test('a reciter who begins while the user recites is not taken for the user', async () => {
+  const page = await open({ view: 'audiokhatma', ...(await proxied(services().answer)) })
+  await page.evaluate(overhear)
+  await standInSpeech(page)
+  await page.click('#akPlay:below(#akAy .q)')
+  await page.evaluate(() => window.__S!.show('hifz'))
+  await recite(page, 'بسم الله')
+  await pressKey(page, 'play')
+  await message(page).toBe('توقّف التسميع')
+  expect(await page.evaluate(() => window.speech!.on)).toBe(false)
 })
 
 test('a recogniser that fails says why, and a missing service is not blamed on the connection', async () => {

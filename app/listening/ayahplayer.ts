@@ -185,4 +185,5 @@ const player: Steered = {
   next: plNext,
   previous: plPrev,
   surah: () => PL!.list[PL!.i][0],
+  about: () => ['تلاوة من المصحف', RECITERS[reciting].n],
 }

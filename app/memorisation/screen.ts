@@ -16,7 +16,7 @@ import { watch } from './follow'
 import { hzErrOpen, panelHTML, panelOpen, wirePanel } from './mistakes'
 import { hzSetSheet } from './options'
 import { HZ, hzBuild, hzData } from './passage'
-import { hzBusy, hzFail, hzStart, hzStop, NO_EAR, onScreen, stopWhenHidden } from './session'
+import { hzBusy, hzFail, hzStart, hzStop, NO_EAR, onScreen, stopWhenDisturbed } from './session'
 import { mutData } from './similar'
 import { HZJ } from './tajweed'
 
@@ -91,7 +91,7 @@ export const HIFZ_VIEW: View = {
   title: () => 'التسميع',
   start() {
     watch(onScreen)
-    stopWhenHidden()
+    stopWhenDisturbed()
     sizes = new ResizeObserver(hzFit)
     onShow(() => {
       hzStop()

@@ -13,7 +13,7 @@ import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { attempt } from '../runtime/router'
 import { NO_ROOM, toast } from '../runtime/sheet'
-import { quiet } from '../runtime/sounding'
+import { onSound, quiet } from '../runtime/sounding'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
 import { hzDone, hzFlush, hzNewText, hzText, type Watcher } from './follow'
@@ -234,11 +234,14 @@ export function hzStop() {
   return hzDone()
 }
 
-/** Nobody recites to a page that is out of sight, and the room behind it is not to be recorded. */
-export function stopWhenHidden() {
-  document.addEventListener('visibilitychange', () => {
-    if (document.hidden && hzBusy()) hzFail('توقّف التسميع')
-  })
+/**
+ * Nobody recites to a page that is out of sight, and the room behind it is not to be recorded. Nor is a reciter who
+ * begins meanwhile: his words would count as the user's own.
+ */
+export function stopWhenDisturbed() {
+  const stop = () => hzBusy() && hzFail('توقّف التسميع')
+  document.addEventListener('visibilitychange', () => document.hidden && stop())
+  onSound.push(stop)
   addEventListener('pagehide', hzStop)
 }
 

@@ -73,3 +73,18 @@ test.each([
   await vi.advanceTimersByTimeAsync(seconds * 1000)
   expect([hz.on, vi.mocked(toast).mock.calls.length]).toEqual([on, on ? 0 : 1])
 })
+
+test('paused and played from outside the page, the teacher goes on at the same ayah and repeat', async () => {
+  const { npNext, npPause, npPlay } = await import('../listening/mediakeys')
+  hz.rep = 2
+  teachFrom(1)
+  await vi.advanceTimersByTimeAsync(2000)
+  npPause()
+  await vi.advanceTimersByTimeAsync(3000)
+  npPlay()
+  await vi.advanceTimersByTimeAsync(2500)
+  expect(heard.join(' ')).toBe('2@0 2@1900 2@5000 3@7200')
+  npPause()
+  npNext()
+  expect([hz.on, hz.i]).toEqual([false, 2])
+})

@@ -1,9 +1,11 @@
 /** The player of the child's page: a teacher reads an ayah, so many times, and goes on to the next. */
 import { AyahVoice } from '../listening/ayahvoice'
+import { takeKeys } from '../listening/mediakeys'
+import { npShow } from '../listening/nowplaying'
 import type { Steered } from '../listening/players'
 import { failNote } from '../listening/retry'
 import { akSrc } from '../listening/sources'
-import { EA_MIRROR } from '../listening/voices'
+import { EA_MIRROR, TEACHING } from '../listening/voices'
 import { toast } from '../runtime/sheet'
 import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
@@ -38,20 +40,38 @@ export const hz = {
 
 let voice: AyahVoice | undefined
 let gap: ReturnType<typeof setTimeout> | undefined
+/** What a pause from outside the page has interrupted: the whole surah, or ayah by ayah. */
+let held: { full: boolean } | undefined
+
+const step = (by: number) => () => {
+  const i = Math.max(0, hz.i + by)
+  if (i < ayatIn(hz.s)) teachFrom(i, (held ?? hz).full)
+}
 
 const player: Steered = {
   get element() {
     return voice!.element
   },
-  on: () => hz.on,
+  on: () => hz.on || !!held,
   sounds: () => hz.on,
-  pause: () => kidsHzStop(),
-  play: () => {},
+  pause() {
+    const { full } = hz
+    kidsHzStop()
+    held = { full }
+  },
+  play() {
+    Object.assign(hz, held, { on: true })
+    hzGo()
+  },
   stop: () => kidsHzStop(),
+  next: step(1),
+  previous: step(-1),
+  about: () => ['علّم ابنك القرآن', TEACHING[KV()]?.n ?? ''],
 }
 
 /** Stops; `hz.i` stays as the place to go on from. */
 export function kidsHzStop() {
+  held = undefined
   Object.assign(hz, { on: false, full: false })
   clearTimeout(gap)
   voice?.leave()
@@ -83,7 +103,10 @@ function hzGo() {
   }
   hz.tell()
   voice ??= new AyahVoice({ ended, gaveUp })
+  held = undefined
   begins(player)
+  takeKeys(player)
+  npShow(...player.about!())
   const coming = hz.i + 1 < ayatIn(hz.s) ? [hzSrc(hz.s, hz.i + 2)] : []
   voice.play(player, hzSrc(hz.s, hz.i + 1), KV() in EA_MIRROR, coming)
 }

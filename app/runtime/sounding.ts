@@ -19,6 +19,8 @@ export type Player = {
 
 /** All that have been heard since the start, the latest first. */
 let players: readonly Player[] = []
+/** Called when anybody begins to sound here: a microphone that hears the user recite is not to hear others. */
+export const onSound: (() => void)[] = []
 /** Who goes on when something brief has ended. */
 let interrupted: Player | undefined
 
@@ -45,6 +47,7 @@ export function quiet() {
 /** Silences whoever sounds. For every beginning, also after a pause. */
 export function begins(player: Player) {
   tellTabs('begins')
+  for (const listener of onSound) listener()
   interrupted = undefined
   const others = players.filter(other => other !== player)
   players = [player, ...others]
@@ -69,6 +72,7 @@ export function ends(asked = false) {
 }
 
 function hushHere() {
+  for (const listener of onSound) listener()
   for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
 }
 
