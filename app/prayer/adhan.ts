@@ -54,7 +54,11 @@ export function adhanStop() {
 const player: Player = {
   on: () => use === 'preview',
   sounds: () => use === 'preview',
-  pause: adhanStop,
+  pause() {
+    // who presses pause wants silence, not what was interrupted
+    ends(true)
+    adhanStop()
+  },
   play: () => {},
   stop: adhanStop,
 }
@@ -105,8 +109,12 @@ function checkCall() {
   const voice = store.get<string>('adhan', 'haram')
   if (voice === 'system' || !notifs().prayer || udhr()) return
   if (+now() - +at >= LATEST || marked(called)) return
-  mark(called)
-  call(p, voice, called)
+  // tabs in the background wake at one moment: one after the other they look whether it has been called
+  void navigator.locks.request('adhan', () => {
+    if (marked(called)) return
+    mark(called)
+    call(p, voice, called)
+  })
 }
 
 /** Who corrects the city after a wrong call hears the right one too. */
