@@ -109,11 +109,12 @@ function checkCall() {
   const voice = store.get<string>('adhan', 'haram')
   if (voice === 'system' || !notifs().prayer || udhr()) return
   if (+now() - +at >= LATEST || marked(called)) return
-  // tabs in the background wake at one moment: one after the other they look whether it has been called
+  // tabs in the background wake at one moment: each looks again once the mark of the one before has come to it
   void navigator.locks.request('adhan', () => {
     if (marked(called)) return
     mark(called)
     call(p, voice, called)
+    return new Promise(done => setTimeout(done, 1000))
   })
 }
 
