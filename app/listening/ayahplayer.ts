@@ -185,5 +185,4 @@ const player: Steered = {
   next: plNext,
   previous: plPrev,
   surah: () => PL!.list[PL!.i][0],
-  about: () => ['تلاوة من المصحف', RECITERS[reciting].n],
 }

@@ -12,7 +12,7 @@ import { npNext, npPrev, npStop, npToggle } from './mediakeys'
 import { akSur } from './place'
 import { heard } from './players'
 import { rdOn, rdPlay, rdResume, STATIONS } from './radio'
-import { akRec, fullName, isReciter, recFavs, recLand } from './reciters'
+import { akRec, fullName, isReciter, recFavs, recKey, recLand } from './reciters'
 import { AK_FULL, REC_LANDS, RECITERS } from './voices'
 import { AK, akAudio, akLength, akMove, akPos, akRecSet, akResume, akStart, akVoice } from './wholequran'
 
@@ -37,8 +37,9 @@ function playing(): Partial<PlayerState> {
     const [t, s] = [`سورة ${surahNames()[sur - 1]}`, RECITERS[akVoice()].n]
     return { k: 'quran', sur, t, s, on, pos: akPos(), dur: akLength() }
   }
-  if (!player.about) return {}
-  const [t, s] = player.about()
+  // a muezzin's preview or the user's own recording is nobody's recitation
+  if (!player.about && !player.surah) return {}
+  const [t, s] = player.about?.() ?? ['تلاوة من المصحف', RECITERS[recKey()].n]
   return { k: 'ayah', t, s, on }
 }
 
