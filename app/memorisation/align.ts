@@ -147,7 +147,7 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
         if (cost !== undefined) reach(cell, na - n, words, cost)
       }
     for (const n of [2, 3, 4])
-      if (n <= na && isPious(heard.slice(na - n, na)))
+      if (n <= na && isPious(W, heard.slice(na - n, na)))
         for (const cell of rows[na - n].values())
           reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.refuge)
     const from = leftFrom(rows[na - 1])

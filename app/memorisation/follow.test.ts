@@ -187,6 +187,27 @@ test.each<[string, object, () => string[], string[]]>([
     [],
   ],
   [
+    "prays two rak'at",
+    { s: 67, a: 1, r: 'page' },
+    () => [
+      ...ayat(1, 1, 7),
+      ...ayat(67, 1, 5),
+      ...words(
+        'الله أكبر سبحان ربي العظيم سمع الله لمن حمده ربنا ولك الحمد الله أكبر سبحان ربي الأعلى الله أكبر',
+      ),
+      ...ayat(1, 1, 7),
+      ...words('آمين'),
+      ...ayat(67, 6, 12),
+    ],
+    [],
+  ],
+  [
+    'leaves out an ayah of al-Fatihah',
+    { s: 1, a: 1, r: 'surah' },
+    () => [...ayat(1, 1, 4), ...ayat(1, 6, 7)],
+    ['skip 13', 'skip 14', 'skip 15', 'skip 16'],
+  ],
+  [
     'says the takbir between surahs',
     { s: 110, a: 1, r: 'juz' },
     () => [

@@ -70,7 +70,7 @@ function keepMoments(steps: Step[]) {
 /** Whether what is no part of the passage is said by every reciter. */
 function isExpected({ a, na }: Step) {
   const words = HZ.buf.slice(a, na)
-  return isPious(words) || words.every(({ x }) => HZ_OPEN.has(x))
+  return isPious(HZ.W, words) || words.every(({ x }) => HZ_OPEN.has(x))
 }
 
 /** Reads the latest words anew. At the end all of them are judged. */

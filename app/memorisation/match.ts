@@ -62,7 +62,7 @@ const HZ_AL: Record<string, string | undefined> = {
 /** The keys of what is said before a surah: the isti'adha and the basmala, and "amin" after the first (data-ar). */
 export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم امين'.split(' '))
 
-/** What is said after an ayah or a surah, at a prostration, or after a slip, and belongs to no passage (data-ar). */
+/** What is said between ayat and belongs to no passage: at an end, after a slip, in the prayer, to a pupil (data-ar). */
 const HZ_ASIDE = [
   'صدق الله العظيم',
   'الله اكبر',
@@ -71,19 +71,43 @@ const HZ_ASIDE = [
   'ولله الحمد',
   'الحمد لله',
   'سبحان الله',
-  'سبحان ربي الاعلي',
   'استغفر الله العظيم',
   'واتوب اليه',
+  'سبحان ربي العظيم',
+  'سبحان ربي الاعلي',
+  'سمع الله لمن حمده',
+  'ربنا ولك الحمد',
+  'التحيات لله',
+  'والصلوات والطيبات',
+  'السلام عليك ايها النبي',
+  'ورحمة الله وبركاته',
+  'السلام علينا',
+  'وعلي عباد الله الصالحين',
+  'اشهد ان',
+  'واشهد ان محمدا',
+  'عبده ورسوله',
+  'السلام عليكم',
+  'ورحمة الله',
+  'احسنت بارك الله فيك',
+  'بارك الله فيك',
+  'جزاك الله خيرا',
 ]
 
-/** Those phrases and how each begins, run together, by how many words they have. */
-const ASIDES = [2, 3, 4].map(count => ({
-  count,
-  keys: HZ_ASIDE.flatMap(phrase => {
-    const words = phrase.split(' ')
-    return words.length < count ? [] : words.slice(0, count).join('')
-  }),
-}))
+/** Two, three and four words of them, run together: each phrase as it begins, and al-Fatihah from any word on. */
+let asides: { phrases: string[]; fatihah: string[] }[] | undefined
+const asidesOf = (count: number) => {
+  asides ??= [2, 3, 4].map(count => {
+    const start = (words: string[]) => (words.length < count ? [] : words.slice(0, count).join(''))
+    const fatihah = normIdx()
+      .slice(0, 7)
+      .map(text => text.split(' '))
+    return {
+      phrases: HZ_ASIDE.flatMap(phrase => start(phrase.split(' '))),
+      fatihah: fatihah.flatMap(words => words.flatMap((_, i) => start(words.slice(i)))),
+    }
+  })
+  return asides[count - 2]
+}
 
 /** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
 const HZ_LN: Record<string, string | undefined> = {
@@ -188,10 +212,16 @@ export function hzOpenAt(W: InAyah[], j: number): boolean {
   return word?.a === 1 && (before.s !== word.s || (!!before.mq && hzOpenAt(W, j - 1)))
 }
 
-/** Whether these heard words are one of the phrases that are said between ayat, or begin it. */
-export function isPious(heard: Heard[]) {
+/**
+ * Whether these heard words are of what is said between ayat. Whoever prays says al-Fatihah before his passage, unless
+ * it is of the passage.
+ */
+export function isPious(W: InAyah[], heard: Heard[]) {
+  const known = asidesOf(heard.length)
+  if (!known) return false
   const x = heard.map(h => h.x).join('')
-  return !!ASIDES.find(({ count }) => count === heard.length)?.keys.some(key => hzSim(x, key) >= 0.8)
+  const isLike = (key: string) => Math.abs(key.length - x.length) < 4 && hzSim(x, key) >= 0.8
+  return known.phrases.some(isLike) || (known.fatihah.some(isLike) && !W.some(({ s }) => s === 1))
 }
 
 export const isSameAyah = (one: InAyah, other: InAyah) => one.a === other.a && one.s === other.s

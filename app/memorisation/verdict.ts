@@ -76,7 +76,7 @@ const isInPlace = (reading: Reading, n: number) => goesOn(reading, n - 1) || goe
 function astrayTo(reading: Reading, n: number) {
   const { heard, steps } = reading
   if (!n || !isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
-  if (isPious(heard.slice(steps[n].a, steps[n].na))) return n
+  if (isPious(reading.W, heard.slice(steps[n].a, steps[n].na))) return n
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
   // the last word may be the first with which he comes back
   const ends = back < 0 ? [steps.length, steps.length - 1] : [back]
