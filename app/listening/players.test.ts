@@ -372,4 +372,19 @@ describe('another reciter', () => {
     await wait(0)
     expect(files(surah).at(-1)).toBe('2#t=1000')
   })
+
+  test('finds the ayah also where several begin within one second', async () => {
+    const [{ AK_QDC }, { keepSecond }, { findSecond, secondOf }] = await Promise.all([
+      import('./voices'),
+      import('./place'),
+      import('./sameplace'),
+    ])
+    vi.stubGlobal('fetch', async (address: string) =>
+      Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 0.4 : 6)),
+    )
+    seed({ akS: 2 })
+    keepSecond(FIRST, 4.5)
+    await findSecond(SECOND)
+    expect(secondOf(SECOND)).toBe(11 * 6)
+  })
 })

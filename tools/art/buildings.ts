@@ -36,11 +36,11 @@ const DOMES = {
     `M${-k * r} 0C${-k * r} ${-h * 0.62} ${-k * r * 0.58} ${-h * 0.97} 0 ${-h}C${k * r * 0.58} ${-h * 0.97} ${k * r} ${-h * 0.62} ${k * r} 0Z`,
 }
 
-/** A dome on its drum; `r` is its radius. */
 /** Everything round catches the light from the right. */
 const rounded = (stone: Stone) =>
   across([0, stone.dark], [0.42, stone.mid], [0.74, stone.lit], [1, stone.mid])
 
+/** A dome on its drum; `r` is its radius. */
 export function dome(r: number, stone: Stone, kind: keyof typeof DOMES = 'keel', drum = 0.42) {
   const face = rounded(stone)
   const h = r * (kind === 'keel' ? 1.36 : 0.98)

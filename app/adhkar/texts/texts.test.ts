@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
 import { MEANINGS, PASSAGE_MEANINGS } from '../../layers/en/tables/meanings'
 import { NAMES99_EN } from '../../layers/en/tables/names'
@@ -180,6 +180,11 @@ test('every dhikr keeps its place', () => {
   for (const [id, places] of Object.entries(known))
     expect(ADHKAR[id as keyof typeof ADHKAR].l.map(ends).slice(0, places.length)).toEqual(places)
   expect(entries.filter(entry => entry.palm)).toEqual([ADHKAR.baqiyat.l[3]])
+})
+
+test('every group has its picture', () => {
+  const pictures = Object.keys(ADHKAR).map(id => `app/public/art/v2/dz-${id}.jpg`)
+  expect(pictures.filter(file => !existsSync(file))).toEqual([])
 })
 
 test('a virtue that the morning and the evening share stands under the same dhikr in both', () => {

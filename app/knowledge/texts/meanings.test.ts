@@ -21,7 +21,8 @@ test('each dhikr and dua shows a meaning of its own, so does what a guide has on
     ...[...RUQYAH_DUAS, ...DEAD_GENERAL, ...SELF_DUAS, ...OTH_OCC.flatMap(([, , l]) => l)],
   ].flatMap(entry => ('x' in entry ? (entry.x as string) : []))
   const own = [...new Set([...said, ...MYD_SUGG.map(({ t }) => t)])].map(meaningOf)
-  expect(new Set(own).size).toBe(own.length)
+  // One text written twice, with its marks in another order, comes up here too.
+  expect(own.filter((meaning, i) => own.indexOf(meaning) < i)).toEqual([])
 
   const guides = [...HAJJ_STEPS, ...SALAH_STEPS, ...SPECIAL_STEPS, ...NM_STEPS].flatMap(([, body]) =>
     [...body.matchAll(/<p class="tx">([^<]*)<\/p>/g)].map(match => match[1]),
