@@ -328,6 +328,17 @@ describe('one at a time', () => {
     expect([state(), ay.PL]).toEqual([[false, false, false], null])
     begins(word)
   })
+
+  test.each(['npPause', 'npStop'] as const)('%s during a word is silence', async key => {
+    seed({ wdRec: 'plain' })
+    vi.stubGlobal('document', { querySelector: () => ({}) })
+    const { wdPlay } = await import('./wordaudio')
+    ak.akGo(2)
+    await wdPlay([1, 1, 0])
+    expect([state(), keys.npPlaying()]).toEqual([[false, false, false], true])
+    keys[key]()
+    expect([state(), keys.npPlaying()]).toEqual([[false, false, false], false])
+  })
 })
 
 describe('another reciter', () => {

@@ -67,16 +67,13 @@ export function wdStop() {
   over(false)
 }
 
-const player: Player = {
-  on: () => saying,
-  sounds: () => saying,
-  pause() {
-    silence()
-    over(true)
-  },
-  play: () => {},
-  stop: wdStop,
+/** For a command from outside: who pauses or stops a word doesn't want the recitation that it interrupted. */
+function hush() {
+  silence()
+  over(true)
 }
+
+const player: Player = { on: () => saying, sounds: () => saying, pause: hush, play: () => {}, stop: hush }
 
 /** Plays so many times with a breath between, until another play begins. `once` calls back at its end. */
 function repeat(mine: number, times: number, once: (ended: () => void) => void) {
