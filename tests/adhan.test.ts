@@ -1,5 +1,5 @@
 /** The adhan is heard: in the pause, in the corner note and in the page, whatever recordings this machine has. */
-import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs'
+import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test, vi } from 'vitest'
@@ -52,6 +52,18 @@ test('the desktop program calls with what was fetched, to its end', async () => 
     return file && new Event('now').timeStamp - file.startTime
   })
   expect(sounded).toBeGreaterThan(3900)
+
+  // whoever begins to listen ends the call, not its note
+  const own = join(program, '../app/audio/adhan')
+  mkdirSync(own, { recursive: true })
+  writeFileSync(join(own, 'haram.mp3'), silentMp3(120))
+  await mini.run(() => window.desk!.invoke('mini:set', { mode: 'notify' }))
+  await leapTo(timeOf('maghrib'))
+  await desk.advance(10_000)
+  await soon(() => note.text('[data-act=mute]')).toBe('إيقاف الأذان')
+  await mini.run(() => window.desk!.invoke('mini:media', { a: 'quran' }))
+  await soon(() => note.text('[data-act=mute]')).toBe('')
+  expect([await note.text('b'), await shown('toast')]).toEqual(['حان الآن وقت المغرب', [expect.anything()]])
 })
 
 /** Gives the page these files of audio/adhan/ and no others, and notes in `heard` which of them begin to sound. */
@@ -64,6 +76,7 @@ async function having(page: Page, files: string[], broken: string[] = []) {
   await page.evaluate(`window.heard = []
     const { play } = HTMLMediaElement.prototype
     HTMLMediaElement.prototype.play = function () {
+      window.muezzin = this
       return play.call(this).then(() => heard.push(this.src.split('audio/adhan/')[1]))
     }`)
 }
@@ -82,6 +95,32 @@ test.each([
   await having(page, files, broken)
   await page.clock.runFor(120_000)
   await expect.poll(() => page.evaluate('heard')).toEqual([heard])
+})
+
+async function secondTab(page: Page) {
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  await other.waitForSelector('body[data-v]')
+  return other
+}
+
+test('the day’s message does not begin over the call of another tab; who presses its play ends the call', async () => {
+  const page = await open({ at: '2026-03-01T15:26:00+03:00' })
+  await having(page, ['haram.mp3'])
+  await page.clock.runFor(120_000)
+  await expect.poll(() => page.evaluate('heard')).toEqual(['haram.mp3'])
+  const other = await secondTab(page)
+  await other.route('https://everyayah.com/**', route => route.fulfill({ body: silentMp3(20) }))
+  await other.evaluate(() => window.__S!.show('settings'))
+  await other.click('summary:has-text("رسالة اليوم من القرآن")')
+  await other.click('#dmTry')
+  const recites = () => other.$eval('#dmPlay', button => button.matches('.on'))
+  await other.waitForSelector('.in #dmPlay')
+  await other.clock.runFor(2000)
+  expect([await recites(), await page.evaluate('muezzin.paused')]).toEqual([false, false])
+  await other.click('#dmPlay')
+  await expect.poll(() => page.evaluate('muezzin.paused')).toBe(true)
+  expect([await recites(), await other.locator('.notebox.call').count()]).toEqual([true, 0])
 })
 
 test('the settings tell which voices are there, and that without any the call is silent', async () => {

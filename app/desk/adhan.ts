@@ -2,16 +2,23 @@
 import { callers, playFirst } from '../prayer/recordings'
 
 let voice: HTMLAudioElement | undefined
+/** The app's own window tells here that somebody begins to sound. */
+const sounding = new BroadcastChannel('sounding')
 
-/** `ended` comes when the voice falls silent by itself, `missing` when it never starts. */
-export function playAdhan(key: string, ended: () => void, missing: () => void) {
+/** `ended` comes when the voice falls silent by itself, `silenced` when it never starts or gives way to a recitation. */
+export function playAdhan(key: string, ended: () => void, silenced: () => void) {
   stopAdhan()
   const audio = new Audio()
   voice = audio
+  sounding.onmessage = ({ data }) => {
+    if (data !== 'begins' || !voice) return
+    stopAdhan()
+    silenced()
+  }
   audio.onended = ended
   const wanted = () => voice === audio
   const files = callers(key).map(file => `../${file}`)
-  void playFirst(audio, files, wanted).then(sounds => !sounds && wanted() && missing())
+  void playFirst(audio, files, wanted).then(sounds => !sounds && wanted() && silenced())
 }
 
 export function stopAdhan() {

@@ -3,6 +3,7 @@ import './message.css'
 import { npPlaying } from '../listening/mediakeys'
 import { fullName } from '../listening/reciters'
 import { stateSign } from '../listening/transport'
+import { adhanSounds } from '../prayer/recordings'
 import { ayahText, quoted } from '../quran/ayat'
 import { ayahRange, numbered } from '../quran/item'
 import { qTr } from '../quran/meaning'
@@ -76,7 +77,10 @@ export function showMessage() {
   })
 
   if (store.get<unknown>('dmAuto', true) === false) return
-  const begin = () => overlay.matches('.in') && !dmPlaying() && !npPlaying() && dmPlay(passage)
+  const begin = async () => {
+    if (await adhanSounds()) return
+    if (overlay.matches('.in') && !dmPlaying() && !npPlaying()) dmPlay(passage)
+  }
   setTimeout(begin, 500)
   // a browser may hold the sound back until the first touch
   overlay.addEventListener('click', press => (press.target as Element).closest('button') || begin())

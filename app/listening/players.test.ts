@@ -339,6 +339,31 @@ describe('one at a time', () => {
     keys[key]()
     expect([state(), keys.npPlaying()]).toEqual([[false, false, false], false])
   })
+
+  test('whoever presses play ends the call to prayer; the next surah leaves it alone, and pause ends it first', async () => {
+    const { hushAll, interrupts, ends } = await import('../runtime/sounding')
+    let calls = false
+    const silence = () => (calls = false)
+    const call = { on: () => calls, sounds: () => calls, pause: silence, play() {}, stop: silence }
+    const word = { on: () => false, sounds: () => false, pause() {}, play() {}, stop() {} }
+    const during = (act: () => void) => {
+      hushAll(call)
+      calls = true
+      act()
+      return [calls, ...state()]
+    }
+    ak.akGo(113)
+    expect(during(() => surah.end())).toEqual([true, true, false, false])
+    expect(surah.sources.at(-1)).toContain('114')
+    expect(during(keys.npPause)).toEqual([false, true, false, false])
+    expect(during(() => interrupts(word))).toEqual([false, false, false, false])
+    ends()
+    expect(state()).toEqual([true, false, false])
+    ak.akPause()
+    expect(during(ak.akResume)).toEqual([false, true, false, false])
+    expect(during(ayat)).toEqual([false, false, false, true])
+    expect(during(() => rd.rdPlay(0))).toEqual([false, false, true, false])
+  })
 })
 
 describe('another reciter', () => {

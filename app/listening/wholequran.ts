@@ -91,8 +91,9 @@ let turn = 0
 let missed: number[] = []
 
 function going() {
+  // the next surah is no beginning: it silences nobody, nor the call to prayer that it plays on through
+  if (AK.paused) begins(player)
   AK.paused = 0
-  begins(player)
   takeKeys(player)
   npShow(`سورة ${sName(akSur())}`, RECITERS[AK.voice].n, { album: `استمع إلى القرآن · ${appName}` })
 }
@@ -134,7 +135,7 @@ async function goOn() {
 export function akStart() {
   if (!Q) return
   enter()
-  AK.on = true
+  Object.assign(AK, { on: true, paused: Date.now() })
   AK.stopAfter ||= wirdEnd()
   void goOn()
 }

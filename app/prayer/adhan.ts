@@ -51,17 +51,13 @@ export function adhanStop() {
   over()
 }
 
-const player: Player = {
-  on: () => use === 'preview',
-  sounds: () => use === 'preview',
-  pause() {
-    // who presses pause wants silence, not what was interrupted
-    ends(true)
-    adhanStop()
-  },
-  play: () => {},
-  stop: adhanStop,
+/** For a command from outside: it asks for silence, not for what was interrupted. */
+function hush() {
+  ends(true)
+  adhanStop()
 }
+
+const player: Player = { on: () => !!use, sounds: () => !!use, pause: hush, play: () => {}, stop: hush }
 
 export async function adhanPreview(voice: string) {
   if (voice === ADH_PLAY) return adhanStop()
@@ -77,10 +73,12 @@ export async function adhanPreview(voice: string) {
 }
 
 function call(p: Prayer, voice: string, about: string) {
-  hushAll()
+  hushAll(player)
   playing()
   use = 'call'
-  void play(callers(voice))
+  void play(callers(voice)).then(outcome => {
+    if (outcome === 'failed') over()
+  })
   const box = noteBox(
     `حان الآن وقت صلاة ${p.n}`,
     cityName(city),
@@ -126,7 +124,8 @@ function callAgain() {
 
 export function start() {
   adhAudio = new Audio()
-  adhAudio.addEventListener('ended', over)
+  // at its end, or by a headset
+  adhAudio.addEventListener('pause', () => use && adhAudio.paused && over())
   setInterval(() => {
     if (use === 'preview' && cur !== 'settings') adhanStop()
   }, 1500)

@@ -18,6 +18,25 @@ export const filesOf = (voice: string) =>
 /** The chosen voice first; a prayer is rather called by another than by none. */
 export const callers = (chosen: string) => [...new Set([chosen, ...VOICES])].flatMap(filesOf)
 
+/** Held by whichever window calls, for as long as it is heard. */
+const LOCK = 'adhan sounds'
+
+const hold = (audio: HTMLAudioElement) =>
+  navigator.locks.request(
+    LOCK,
+    { mode: 'shared' },
+    () =>
+      new Promise(done => {
+        for (const silence of ['pause', 'emptied']) audio.addEventListener(silence, done, { once: true })
+      }),
+  )
+
+/** Whether the adhan is heard in any of the app's windows. */
+export async function adhanSounds() {
+  const { held } = await navigator.locks.query()
+  return !!held?.some(({ name }) => name === LOCK)
+}
+
 /** Plays the first file that can be played, for as long as it is `wanted`. True once one sounds. */
 export async function playFirst(audio: HTMLAudioElement, files: string[], wanted: () => boolean) {
   for (const file of files) {
@@ -25,6 +44,7 @@ export async function playFirst(audio: HTMLAudioElement, files: string[], wanted
     audio.src = file
     try {
       await audio.play()
+      void hold(audio)
       return true
     } catch (error) {
       if ((error as Error).name !== 'NotSupportedError') break

@@ -27,24 +27,32 @@ let interrupted: Player | undefined
 /** The one that commands are meant for: who sounds, or else sounded last and is still in use. */
 export const speaker = () => players.find(player => player.on())
 
-/** A browser may have the app open in several tabs, each with players of its own. */
+/**
+ * A browser may have the app open in several tabs, each with players of its own. The desktop program's windows that call
+ * to prayer listen here too.
+ */
 let tabs: BroadcastChannel | undefined
 
 function tellTabs(news: 'begins' | 'adhan') {
   if (!tabs) {
     tabs = new BroadcastChannel('sounding')
-    tabs.onmessage = ({ data }) => (data === 'adhan' ? hushHere() : quiet())
+    tabs.onmessage = ({ data }) => (data === 'adhan' ? hushHere() : quietHere())
   }
   tabs.postMessage(news)
 }
 
-/** Pauses whoever sounds, for a recitation elsewhere: in another tab, or the user's own into the microphone. */
-export function quiet() {
+function quietHere() {
   interrupted = undefined
   for (const player of players) if (player.sounds()) player.pause()
 }
 
-/** Silences whoever sounds. For every beginning, also after a pause. */
+/** Pauses whoever sounds, for the user's own recitation into the microphone. */
+export function quiet() {
+  tellTabs('begins')
+  quietHere()
+}
+
+/** Silences whoever sounds, the call to prayer too. For every beginning, also after a pause. */
 export function begins(player: Player) {
   tellTabs('begins')
   for (const listener of onSound) listener()
@@ -59,9 +67,10 @@ export function begins(player: Player) {
 
 /** The same for something brief, after which the other goes on. */
 export function interrupts(player: Player) {
-  const other = interrupted ?? players.find(one => one !== player && one.sounds())
+  const others = players.filter(one => one !== player && one.sounds())
+  const before = interrupted
   begins(player)
-  interrupted = other
+  interrupted = before ?? others.find(one => one.on())
 }
 
 /** For the end of something brief. After a pause that the user asked for, nobody goes on. */
@@ -72,12 +81,14 @@ export function ends(asked = false) {
 }
 
 function hushHere() {
+  interrupted = undefined
   for (const listener of onSound) listener()
   for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
 }
 
-/** For the call to prayer. */
-export function hushAll() {
+/** For the call to prayer, of which a page is itself the player when no desktop program calls. */
+export function hushAll(call?: Player) {
   tellTabs('adhan')
   hushHere()
+  if (call) players = [call, ...players.filter(player => player !== call)]
 }
