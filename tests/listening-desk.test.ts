@@ -83,7 +83,8 @@ test('the small window steers the whole Quran, the radio and the ayat; the adhan
   await lastSurah()
   await hears('idrees-abkar/r1/114.mp3')
   await inApp('#plPlay')
-  await hears('blob')
+  // from memory, if its copy had come in time
+  await afterPoll(() => app.run(audible)).toEqual([expect.stringMatching(/^blob|Husary/)])
   await shows('تلاوة من المصحف')
   await call('dhuhr')
   await hears()
