@@ -104,6 +104,22 @@ async function secondTab(page: Page) {
   return other
 }
 
+test('a tab that the browser keeps silent leaves the call to another', async () => {
+  const page = await open({ at: '2026-03-01T15:26:00+03:00' })
+  // as it does until the first touch; here every look into the page counts as one
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'userActivation', { value: { hasBeenActive: false } })
+    HTMLMediaElement.prototype.play = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+  })
+  await page.clock.runFor(85_000)
+  await page.waitForSelector('.notebox.call')
+  const other = await secondTab(page)
+  await having(other, ['haram.mp3'])
+  await other.clock.runFor(25_000)
+  await expect.poll(() => other.evaluate('heard')).toEqual(['haram.mp3'])
+  expect(await page.locator('.notebox.call').count()).toBe(1)
+})
+
 test('the day’s message does not begin over the call of another tab; who presses its play ends the call', async () => {
   const page = await open({ at: '2026-03-01T15:26:00+03:00' })
   await having(page, ['haram.mp3'])

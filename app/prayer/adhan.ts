@@ -77,7 +77,10 @@ function call(p: Prayer, voice: string, about: string) {
   playing()
   use = 'call'
   void play(callers(voice)).then(outcome => {
-    if (outcome === 'failed') over()
+    if (outcome !== 'failed') return
+    over()
+    // a browser lets no tab sound that was never touched: another may call
+    if (!navigator.userActivation.hasBeenActive) store.drop(about)
   })
   const box = noteBox(
     `حان الآن وقت صلاة ${p.n}`,
