@@ -14,13 +14,13 @@ export const CALLED: Record<CategoryId, string> = {
     'صلوات درود salawat salat durood darood blessings sholawat shalawat salavat prières درود شریف দরূদ শরিফ',
   baqiyat: 'سبحان الحمد الله اكبر subhanallah alhamdulillah tasbih',
   daily:
-    'مجلس كفارة طعام اكل لبس حمام خلاء منزل خروج دخول مسجد وضوء eating food meal toilet wc bathroom leaving entering home clothes manger repas toilettes maison makan kamar mandi rumah pakaian yemek tuvalet ev کھانے بیت الخلا گھر খাওয়া খাবার খাবারের বাথরুম ঘর',
+    'مجلس كفارة طعام اكل لبس حمام خلاء منزل خروج دخول مسجد وضوء mosque mosquée masjid cami মসজিদ eating food meal toilet wc bathroom leaving entering home clothes manger repas toilettes maison makan kamar mandi rumah pakaian yemek sofra tuvalet ev کھانے بیت الخلا گھر খাওয়া খাবার খাবারের বাথরুম ঘর',
   travel:
     'سفر مسافر ركوب سيارة طائرة travel journey trip car plane travelling voyage voiture avion bepergian perjalanan kendaraan safar yolculuk araç araba سواری ভ্রমণ যাত্রা',
   adhan: 'اذان مؤذن adhan azan call appel adzan ezan اذان আযান',
   rain: 'مطر رعد برق ريح rain thunder wind storm pluie orage tonnerre hujan petir yağmur gök بارش বৃষ্টি',
   salat:
-    'ركوع سجود تشهد قنوت استفتاح ruku sujud tashahhud qunut inclinaison prosternation rukuk sujud tahiyat rükû secde kunut رکوع سجدہ تشہد রুকু সিজদা তাশাহহুদ',
+    'ركوع سجود تشهد قنوت استفتاح ruku sujud tashahhud qunut inclinaison prosternation rukuk sujud tahiyat iftitah rükû secde kunut sübhaneke ettehiyyatü salli barik رکوع سجدہ تشہد ثنا التحیات রুকু সিজদা তাশাহহুদ আত্তাহিয়াতু ছানা কুনুত',
   musiba:
     'مصيبة مرض مريض شفاء تعزية وفاة inna lillahi sick sickness illness condolence death malade maladie condoléances sakit musibah takziah hasta şifa taziye بیمار شفا تعزیت অসুস্থ রোগ',
 }
@@ -29,9 +29,9 @@ export const CALLED: Record<CategoryId, string> = {
 export const FELT: Record<string, string | undefined> = {
   anxious:
     'قلقان متوتر خايف anxiety worry worried worrying overthinking stress stressed nervous panic angoisse angoissé anxieux anxiété stressé khawatir gelisah endişe endişeli stresli فکر ٹینشن টেনশন চিন্তা',
-  sad: 'حزين زعلان مكتئب اكتئاب sadness depressed depression unhappy heartbroken heartbreak breakup triste déprimé déprime sedih depresi mutsuz üzgünüm غمگین অবসাদ মন খারাপ',
+  sad: 'حزين زعلان مكتئب اكتئاب sadness depressed depression unhappy heartbroken heartbreak breakup triste déprimé déprime sedih depresi mutsuz üzgünüm غمگین অবসাদ মন খারাপ ভালো নেই',
   distressed:
-    'مهموم مكروب متضايق ضايق ضيقة مخنوق زهقان طفشان هم distress hardship lost trouble angoisse susah sıkıntı sıkıldım daraldım پریشانی পেরেশানি',
+    'مهموم مكروب متضايق ضايق ضيقة مخنوق زهقان طفشان هم distress hardship lost trouble angoisse susah sıkıntı sıkıl daral bunal پریشانی পেরেশানি কষ্ট',
   afraid: 'خائف خايف scared fear frightened effrayé peur takut korku korkuyorum ڈر ভয়',
   angry: 'غضبان غاضب معصب عصبي anger rage énervé fâché emosi kızgın sinirli غصے রাগ',
   lonely: 'وحيد وحدي loneliness alone seul seule sendiri yalnızlık اکیلا তনহা একা',
@@ -42,14 +42,14 @@ export const FELT: Record<string, string | undefined> = {
   repentant: 'تائب اتوب repent repentance tobat taubat tövbe توبہ তওবা',
   happy: 'سعيد فرحان فرح happiness joy heureux heureuse contente senang mutluluk খুশি',
   grateful: 'شكر شاكر ممتن thankful gratitude thanks reconnaissant syukur şükür شکر কৃতজ্ঞতা',
-  hopeless: 'يائس محبط احباط hopeless despair suicidal désespéré umutsuz نا امید হতাশ',
+  hopeless: 'يائس محبط احباط hopeless despair suicidal désespéré umutsuz umudu ümidi نا امید হতাশ',
   whispers: 'وساوس موسوس waswas ocd doubts whispers waswasa doutes vesvese وسوسہ',
   exam: 'اختبار اختبارات مذاكرة دراسة exams test success study studying étudier révision ujian sınav امتحانات পরীক্ষা',
   debt: 'دين ديون مديون قرض سداد قضاء debts loan owe dette endetté prêt utang hutang borç قرضہ ঋণ দেনা',
   provision:
-    'رزق فقر فقير مال فلوس وظيفة عمل money poor job work rizq argent pauvre travail rezeki kerja pekerjaan rızık iş نوکری রিজিক চাকরি',
+    'رزق فقر فقير مال فلوس وظيفة عمل عاطل بطالة money poor job work unemployed jobless chômage menganggur işsiz بیروزگار বেকার rizq argent pauvre travail rezeki kerja pekerjaan rızık iş نوکری রিজিক চাকরি',
   travelling: 'مسافر travel journey',
-  sleepless: 'سهر نوم ارق insomnia cannot sleep dormir insomnie insomnia uykusuzluk بے خوابی অনিদ্রা',
+  sleepless: 'سهر نوم ارق insomnia cannot sleep dormir insomnie insomnia uykusuzluk uyuyam بے خوابی অনিদ্রা',
   undecided: 'محتار متردد confused decision décision hésite bingung keputusan karar کنفیوز সিদ্ধান্ত',
   distant: 'ايمان بعيد كسول قسوة قلب iman motivation faith weak lazy foi faible malas iman inanç ایمان ঈমান',
   wronged: 'مظلوم ظالم oppressed injustice unfair bullied opprimé dizalimi zulüm مظلوم জুলুম',

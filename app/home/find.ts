@@ -18,8 +18,9 @@ import { LOC } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { sectionsToFind } from './findable'
 import { recentHTML, secIcon } from './pins'
-import { type Entry, type Part, partOf, seek } from './seek'
-import { type CityCalled, cities, SOURCES } from './sources'
+import { type Entry, type Part, partOf } from './seek'
+import { SOURCES, type Towns, towns } from './sources'
+import { seekWithTowns } from './towns'
 
 let typed = ''
 
@@ -29,7 +30,7 @@ const brought: Part[][] = []
 
 const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.flat()]
 
-let cityCalled: CityCalled | undefined
+let townsRead: Towns | undefined
 
 /** So many entries are read without a key having to wait for it. */
 const AT_ONCE = 8
@@ -56,14 +57,14 @@ const bringSources = () =>
     }),
     async () => readNames(),
     async () => {
-      cityCalled ??= await cities()
+      townsRead ??= await towns()
       run(typed)
     },
   ])
 
 /** An ayah that was called by its place comes before all else. */
 function hits(query: string) {
-  const found = seek([...known(), partOf(cityCalled?.(query) ?? [])], query)
+  const found = seekWithTowns(known(), townsRead, query)
   const { entries } = partOf(ayahToFind(query))
   if (!entries.length) return found
   const [{ group }] = entries

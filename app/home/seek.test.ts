@@ -3,20 +3,24 @@ import { seed, withQuran } from '../../tests/stand-in'
 
 /** The search as a reader of this language has it. */
 async function inLanguage(lang: string) {
+  vi.stubGlobal('requestIdleCallback', (read: () => void) => setTimeout(read))
   vi.resetModules()
   seed({ lang })
   const { loadLayers, loadTexts } = await import('../layers/load')
   await Promise.all([loadLayers(), loadTexts(), withQuran()])
-  const [{ partOf, seek }, { sectionsToFind }, { SOURCES }, { SECTIONS }, { tl }] = await Promise.all([
-    import('./seek'),
-    import('./findable'),
-    import('./sources'),
-    import('../runtime/sections'),
-    import('../runtime/translation/translate'),
-  ])
+  const [{ partOf }, { seekWithTowns }, { sectionsToFind }, { SOURCES, towns }, { SECTIONS }, { tl }] =
+    await Promise.all([
+      import('./seek'),
+      import('./towns'),
+      import('./findable'),
+      import('./sources'),
+      import('../runtime/sections'),
+      import('../runtime/translation/translate'),
+    ])
   const parts = [sectionsToFind(), ...(await Promise.all(SOURCES.map(source => source())))].map(partOf)
+  const cities = await towns()
   const found = (typed: string) =>
-    [...seek(parts, typed).values()]
+    [...seekWithTowns(parts, cities, typed).values()]
       .flatMap(entries => entries.slice(0, 8))
       .map(({ view, arg }) => (arg ? `${view} ${arg}` : view))
   return { found, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
@@ -55,6 +59,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'prayer tme': 'prayer',
     'in debt': 'moodv debt',
     sad: 'moodv sad',
+    'prayer time in dubai': 'prayer',
+    istambul: 'prayer Istanbul',
   },
   fr: {
     mosquée: 'mosques',
@@ -70,9 +76,33 @@ const TYPED: Record<string, Record<string, string>> = {
     'surat al kahfi': 'mushaf Al-Kahf',
     'al baqoroh': 'mushaf Al-Baqarah',
   },
-  tr: { tecvit: 'tajweed', 'ezan vakti': 'prayer', ihlas: 'mushaf İhlâs' },
-  ur: { قبلہ: 'qibla', 'سورۃ الکہف': 'mushaf الكهف', زکوۃ: 'zakat' },
-  bn: { যাকাত: 'zakat', রোযা: 'fasting', হজ্জ: 'hajj', 'সূরা কাহফ': 'mushaf আল-কাহফ' },
+  tr: {
+    tecvit: 'tajweed',
+    'ezan vakti': 'prayer',
+    ihlas: 'mushaf İhlâs',
+    'sabah duası': 'adhkarCat sabah',
+    uyuyamıyorum: 'moodv sleepless',
+    'izmir namaz vakitleri': 'prayer',
+  },
+  ur: {
+    قبلہ: 'qibla',
+    'سورۃ الکہف': 'mushaf الكهف',
+    زکوۃ: 'zakat',
+    'کراچی نماز کا وقت': 'prayer',
+    وظو: 'learnsalah',
+    'namaz ka tarika': 'learnsalah',
+  },
+  bn: {
+    যাকাত: 'zakat',
+    রোযা: 'fasting',
+    হজ্জ: 'hajj',
+    'সূরা কাহফ': 'mushaf আল-কাহফ',
+    'সুরা লোকমান': 'mushaf লুকমান',
+    'সূরা মরিয়ম': 'mushaf মারইয়াম',
+    'হজের নিয়ম': 'hajj',
+    'মসজিদে প্রবেশের দোয়া': 'adhkarCat daily',
+    দিল্লি: 'prayer নয়াদিল্লি',
+  },
 }
 
 test.each(Object.entries(TYPED))(

@@ -79,7 +79,9 @@ export function partOf(found: Findable[]): Part {
     }
   })
   const order = [...places.keys()].sort()
-  const naming = order.filter(word => word.length > 3 && places.get(word)!.includes(NAMING))
+  const naming = order.filter(
+    word => word.length > (word < '\u0250' ? 3 : 2) && places.get(word)!.includes(NAMING),
+  )
   return { entries, places, order, heard: gathered(naming, heard) }
 }
 
@@ -181,6 +183,9 @@ function naming(typed: string) {
 /** The least share of what the best entry has, in words or in worth, that another must have. */
 const SHARE = 0.7
 
+/** How much more an entry is worth that is of the kind which was named. */
+const KIN = 1.5
+
 type Hit = { entry: Entry; named: number; worth: number }
 
 /** Where a hit leads. */
@@ -189,7 +194,7 @@ const pageOf = ({ entry: { view, arg } }: Hit) => `${view} ${arg}`
 /** All that answers; what answers alike keeps its order. */
 function hitsFor(parts: Part[], typed: string): Hit[] {
   const all = parts.flatMap(({ entries }) => entries)
-  const { core, kind } = telling(typed)
+  const { core, kind, pages: ofKind } = telling(typed)
   const asked = core.map(word => has(parts, word))
   // "prayer tme": where what tells finds nothing, its kind is all that is left
   if (!asked.some(found => found.some(Boolean))) asked.push(...kind.map(word => has(parts, word)))
@@ -213,6 +218,7 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   }
   for (const word of kind)
     for (const [i, counts] of having(parts, word).entries()) if (worth[i]) worth[i] += counts / 4
+  for (const [i, { view }] of all.entries()) if (ofKind.includes(view)) worth[i] *= KIN
   const enough = [covered, worth].map(of => of.reduce((a, b) => Math.max(a, b), 0) * SHARE)
   const name = naming(typed)
   const hits = all.flatMap((entry, i) => {

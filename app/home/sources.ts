@@ -1,6 +1,7 @@
 /** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
 import { withMeanings, withTowns } from '../layers/load'
 import { surahsToFind } from '../quran/findable'
+import { readAhead } from '../runtime/names'
 import type { Findable } from '../runtime/sections'
 
 /** In the order in which their results are shown, where none was named. */
@@ -16,11 +17,15 @@ export const SOURCES: (() => Promise<Findable[]>)[] = [
   async () => (await import('../adhkar/findable')).namesToFind(),
 ]
 
-export type CityCalled = (typed: string) => Findable[]
+export type Towns = Pick<
+  typeof import('../prayer/cities/sought'),
+  'cityToFind' | 'cityAndRest' | 'citiesNear'
+>
 
-/** The cities of the world, by their whole names alone: they are more than all the rest. */
-export async function cities(): Promise<CityCalled> {
-  const { readCities, cityToFind } = await withTowns(import('../prayer/cities/sought'))
-  await readCities()
-  return cityToFind
+/** The cities of the world are more than all the rest, so their names are read apart. */
+export async function towns(): Promise<Towns> {
+  const sought = await withTowns(import('../prayer/cities/sought'))
+  await sought.readCities()
+  readAhead(sought.cityKeys)
+  return sought
 }

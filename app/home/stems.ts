@@ -1,5 +1,9 @@
 /** data-ar: what the app's search makes of words: their stems, and which of them tell what is meant. */
 import { words } from '../runtime/fold'
+import type { ViewKey } from '../runtime/keys'
+
+/** Bengali joins "of", "in" and "to" to the word: "of the Hajj" is হজের. */
+const CASES = /(?<=..)(?:\u09C7\u09B0|(?<=[\u09BE-\u09C7])র|দের|(?<=...)(?:\u09C7|তে|কে))$/
 
 /** Of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
 export const stem = (word: string) =>
@@ -8,6 +12,7 @@ export const stem = (word: string) =>
     .replace(/^(?!بخاري)[وفب](?=.{4})/, '')
     .replace(/(?:ات|ون|ين|ان|ه|ي)$/, '')
     .replace(/^ا(?=.{3})/, '')
+    .replace(CASES, '')
 
 const known = new Map<string, string[]>()
 
@@ -19,8 +24,9 @@ export function forms(word: string) {
     const alone = bare.replace(/^[وفبل](?=...)/, '')
     const ways = /[\u0621-\u064A]/.test(word)
       ? [word, bare, alone, stem(word), stem(alone)]
-      : [word, word.replace(/(?<=...)s$/, '')]
-    known.set(word, (all = [...new Set(ways)].filter(way => way.length > 2 || way === word)))
+      : [word, word.replace(/(?<=...)s$/, ''), stem(word)]
+    const least = /\p{Script=Bengali}/u.test(word) ? 2 : 3
+    known.set(word, (all = [...new Set(ways)].filter(way => way.length >= least || way === word)))
   }
   return all
 }
@@ -31,29 +37,52 @@ const LITTLE = new Set(
     the and for you your with am im so very this that have has had can be being from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two
     de du des le la les suis ai ce cette ne pas un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle
     dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi
-    ve ile için bir bu ne nasıl ne zaman nerede benim nedir mi hangi en
-    کا کی کے کو میں سے پر اور ہے ہیں کیا کیسے کب کہاں کون میرا میری میرے لیے
-    ও এবং এর জন্য কি কী কিভাবে কীভাবে কখন কোথায় আমার কোন করা করে`),
+    ve ile için bir bu ne nasıl zaman nerede benim ben bana nedir mi hangi en çok kadar kaç var
+    کا کی کے کو میں سے پر اور ہے ہیں کیا کیسے کب کہاں کون میرا میری میرے لیے بہت ہوں ہو رہا رہی رہے کن کس چیز چیزوں
+    ka ki ko kya kaise kab kahan hai er kivabe kibhabe kokhon kobe
+    ও এবং এর জন্য কি কী কিভাবে কীভাবে কখন কোথায় আমার আমি আমাকে কোন করা করে খুব হচ্ছে হয় লাগে লাগছে`),
 )
 
-/** Words that say what kind of thing is meant, not which one. */
-const KIND = new Set(
-  words(`دعاء ادعيه ذكر اذكار ايه سوره قصه حديث صلاه صلوات نبي النبي سيدنا السلام
-    dua duas supplication adhkar dhikr zikr azkar prayer prayers pray surah ayah ayahs verse verses story hadith prophet prophets
-    doua invocation invocations prière prières prier sourate verset histoire prophète prophètes
-    doa zikir dzikir salat sholat shalat surat ayat kisah nabi
-    duası duaları dualar zikri zikirleri zikirler namaz namazı namazdan suresi ayeti kıssası hz hazreti
-    دعا دعائیں اذکار نماز سورہ سورت آیت قصہ حضرت
-    দোয়া দোআ দুআ জিকির যিকির নামাজ সালাত সূরা আয়াত কাহিনি নবী হযরত`).flatMap(forms),
+/** Words that say what kind of thing is meant, not which one, and the pages that have such things. */
+const KINDS: [ViewKey[], string][] = [
+  [
+    ['adhkarCat', 'duas'],
+    `دعاء ادعيه ذكر اذكار
+    dua duas supplication adhkar dhikr zikr azkar doua invocation invocations doa zikir dzikir
+    duası duaları dualar zikri zikirleri zikirler دعا دعائیں اذکار দোয়া দোআ দুআ জিকির যিকির`,
+  ],
+  [
+    ['mushaf'],
+    `ايه سوره surah ayah ayahs verse verses sourate verset surat ayat suresi ayeti سورہ سورت آیت সূরা আয়াত`,
+  ],
+  [
+    ['prophets', 'seerah'],
+    `قصه نبي النبي سيدنا السلام story prophet prophets histoire prophète prophètes
+    kisah nabi kıssası hz hazreti قصہ حضرت কাহিনি নবী হযরত`,
+  ],
+  [['velmor', 'hadith'], 'حديث hadith'],
+  [
+    [],
+    `صلاه صلوات prayer prayers pray prière prières prier salat sholat shalat
+    namaz namazı namazdan نماز নামাজ সালাত namaj namajer`,
+  ],
+]
+const KIND = new Map(
+  KINDS.flatMap(([pages, all]) =>
+    words(all)
+      .flatMap(forms)
+      .map(word => [word, pages]),
+  ),
 )
 
-const isKind = (word: string) => KIND.has(word) || KIND.has(stem(word))
+const kindOf = (word: string) => KIND.get(word) ?? KIND.get(stem(word))
 
 /** The words that say which one is meant, and those that say only its kind. Where none tells, all of them do. */
-export function telling(text: string): { core: string[]; kind: string[] } {
+export function telling(text: string): { core: string[]; kind: string[]; pages: ViewKey[] } {
   const all = words(text)
   const said = all.filter(word => word.length > 1 && !LITTLE.has(word))
-  const core = said.filter(word => !isKind(word))
-  if (core.length) return { core, kind: said.filter(isKind) }
-  return { core: said.length ? said : all, kind: [] }
+  const core = said.filter(word => !kindOf(word))
+  const pages = said.flatMap(word => kindOf(word) ?? [])
+  if (core.length) return { core, kind: said.filter(kindOf), pages }
+  return { core: said.length ? said : all, kind: [], pages }
 }

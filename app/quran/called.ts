@@ -82,6 +82,10 @@ const NAMED: [Ayah, string[]][] = [
     [2, 285],
     ['آمن الرسول', 'amana rasul', 'amenerrasulü'],
   ],
+  [
+    [21, 87],
+    ['آیت کریمہ', 'دعائے یونس', 'دعاء يونس', 'ayat karima', 'dua yunus', 'doa nabi yunus', 'দোয়া ইউনুস'],
+  ],
 ]
 const named = new Map(NAMED.flatMap(([ayah, names]) => names.map(name => [heard(bareName(name)), ayah])))
 

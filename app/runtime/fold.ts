@@ -72,12 +72,15 @@ const ARABIC: Heard = [
   [/ط/g, 'ت'],
   [/(?<=..)ه$/g, ''],
 ]
+/** Folded, its long o is two signs. What is heard as "a" may also stand unwritten: রহমান and রাহমান. */
 const BENGALI: Heard = [
   [/[\u09CD\u09BC]|য়/g, ''],
   [/ছ/g, 'স'],
-  [/[ওো\u09C1]/g, 'উ'],
+  [/থ/g, 'ত'],
+  [/\u09C7\u09BE|[ও\u09C1]/g, 'উ'],
   [/[এ\u09C7\u09BF]/g, 'ই'],
   [/আ/g, '\u09BE'],
+  [/(?<=.)\u09BE(?=.)/g, ''],
 ]
 
 const byEar = (word: string) => (word < '\u0250' ? LATIN : word < '\u0900' ? ARABIC : BENGALI)

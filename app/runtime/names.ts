@@ -6,12 +6,13 @@ const SURAH = /^(?:سوره|سورت|sur(?:ah?|at|e)|sourate|সুরা)(?=[\s
 /** The article, in Arabic and as other letters write it. */
 const ARTICLE = /^\s*(?:ال(?=..)|[ae](?:[dlnrstz]|[dst]h|ch|sy)[\s-]|আ[ক-হ][\s-])/
 
-/** "Written, whole": what Arabic readers put behind a surah's name, to get its text. */
-const WHOLE = /\s(?:مكتوب|كامل)ه?(?=\s|$)/g
+/** "Written, whole, read, in Turkish": what readers put behind a surah's name, to get its text (data-ar). */
+const WHOLE =
+  /\s(?:مكتوب|كامل)ه?(?=\s|$)|(?:\s(?:oku|turkce|okunusu|arapca|meali|latin|arab|artinya|full|english|bangla|ترجمه|مكمل|বাংলা|উচারন|অর্থসহ|অর্থ))+$/g
 
 /** A name without the word for surah and without its article. */
 export const bareName = (name: string) =>
-  tight(fold(name).replace(WHOLE, '').trim().replace(SURAH, '').replace(ARTICLE, ''))
+  tight(fold(name).trimEnd().replace(WHOLE, '').trim().replace(SURAH, '').replace(ARTICLE, ''))
 
 /** What an entry of a list is found by. */
 export type Key = { names: string[]; bare: string[]; words: string[]; text: string; sounds?: string[] }

@@ -1,7 +1,7 @@
 /** Which cities somebody means by what was typed. */
 import { tight } from '../../runtime/fold'
 import { whenIdle } from '../../runtime/load'
-import { BEGINS, bareName, type Key, keyOf, meantOf, ranks } from '../../runtime/names'
+import { BEGINS, bareName, type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
 import { enTx, tl } from '../../runtime/translation/translate'
@@ -28,6 +28,7 @@ const ALSO: Record<string, string[] | undefined> = {
   برادفورد: ['بریڈ فورڈ'],
   نيويورك: ['نیو یارک', 'নিউ ইয়র্ক'],
   مومباي: ['bombay', 'بومباي', 'بمبئی', 'বোম্বে'],
+  نيودلهي: ['delhi', 'dehli', 'دلهي', 'دہلی', 'দিল্লি'],
   كلكتا: ['calcutta', 'کلکتہ', 'کولکاتا', 'کولکتہ', 'কলিকাতা', 'কোলকাতা'],
   تشيناي: ['madras', 'مدراس'],
   بنغالور: ['bengaluru', 'ব্যাঙ্গালোর'],
@@ -80,8 +81,37 @@ export const readCities = () =>
     }),
   )
 
+const toFind = (title: string, text?: string): Findable => ({
+  group: 'اختر مدينتك',
+  view: 'prayer',
+  sheet: 'city',
+  arg: title,
+  title,
+  text,
+})
+
+const named = (typed: string) => called.get(tight(typed)) ?? called.get(bareName(typed))
+
 /** The city or country of this name, which opens in the sheet where a city is chosen. */
 export function cityToFind(typed: string): Findable[] {
-  const [title, text] = called.get(tight(typed)) ?? called.get(bareName(typed)) ?? []
-  return title ? [{ group: 'اختر مدينتك', view: 'prayer', sheet: 'city', arg: title, title, text }] : []
+  const known = named(typed)
+  return known ? [{ ...toFind(...known), also: [typed] }] : []
+}
+
+/** The longest name of a city at either end of what was typed, and what is asked about it: "prayer times in | Dubai". Countries are left out: Morocco is called as the prayer at sunset. */
+export function cityAndRest(typed: string): { city: Findable; rest: string } | undefined {
+  const all = typed.trim().split(/\s+/)
+  for (let length = all.length - 1; length; length--)
+    for (const from of [0, all.length - length]) {
+      const known = named(all.slice(from, from + length).join(' '))
+      if (known?.[1]) return { city: toFind(...known), rest: all.toSpliced(from, length).join(' ') }
+    }
+}
+
+/** Cities that are spelt nearly so. */
+export function citiesNear(typed: string): Findable[] {
+  const { rank } = citiesSought(typed)
+  return CITIES.filter((_, i) => rank[i] < NONE)
+    .slice(0, 3)
+    .map(place => toFind(shownCity(place), shownCountry(place.c)))
 }
