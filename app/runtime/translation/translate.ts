@@ -53,18 +53,35 @@ export function enTx(text: string): string {
 /** Where half a page is "0,5". */
 const WITH_COMMA: Lang[] = ['fr', 'id', 'tr']
 
+/** A lone "0" before a word, in a text of one part without a lone "1". */
+const NONE = /^(?!.* · )(?!.*(?<![\d.,:])1(?![\d.,:]))(.*?)(?<![\d.,:])0 (?:(of) |(\p{L}+))/u
+const singular = (word: string) =>
+  word
+    .replace(/^ayat$/, 'ayah')
+    .replace(/ies$/, 'y')
+    .replace(/s$/, '')
+
+/** "1 day" for "0 days": French counts none as it counts one. */
+const asOne = (text: string) =>
+  text.replace(NONE, (_, before, of, word) => `${before}1 ${of ? 'of ' : singular(word)}`)
+
 /** The way from English into a further language. What that language lacks stays English. */
 export function into(lang: Lang) {
   const number = (text: string) =>
     WITH_COMMA.includes(lang) ? text.replace(/^(\d+)\.(\d+)(?=$| )/, '$1,$2') : text
   const counted = (phrase: string) => number(l2n(phrase, AMOUNTS[lang] ?? {}, turn))
-  function turn(text: string): string {
-    const known = L2D[lang]?.[text] ?? byLine(L2R0[lang] ?? [], text, turn, counted, number)
-    if (known !== undefined) return known
+  function known(text: string): string | undefined {
+    const whole = L2D[lang]?.[text] ?? byLine(L2R0[lang] ?? [], text, turn, counted, number)
+    if (whole !== undefined) return whole
     const parts = text.includes(DOT) ? text.split(DOT) : undefined
     const turned = parts?.map(turn)
     if (turned?.every((part, i) => part !== parts![i] || !/[A-Za-z]{3}/.test(part))) return turned.join(DOT)
-    return byLine(L2R[lang] ?? [], text, turn, counted, number) ?? turned?.join(DOT) ?? text
+    return byLine(L2R[lang] ?? [], text, turn, counted, number) ?? turned?.join(DOT)
+  }
+  function turn(text: string): string {
+    const one = lang === 'fr' && text.includes('0 ') ? asOne(text) : text
+    const none = one === text ? undefined : known(one)?.replace(/(?<!\d)1(?= )/, '0')
+    return none ?? known(text) ?? text
   }
   return turn
 }
