@@ -5,6 +5,7 @@ import { inLanguage } from '../quran/reflections'
 import { loadList } from '../runtime/load'
 import type { Findable } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
+import { DOT } from '../runtime/translation/tables'
 import { tl } from '../runtime/translation/translate'
 import { ADHKAR, type CategoryId } from './adhkar'
 import { CALLED, FELT } from './called'
@@ -14,10 +15,18 @@ import type { Feeling } from './feelings'
 import { DUAS } from './texts/duas'
 import { NAMES99 } from './texts/names99'
 
+/** "When it rains · Bukhari" begins with the occasion. */
+const occasion = (source: string) => (source.includes(DOT) ? source.split(DOT)[0] : undefined)
+
 /** A text is also found by its source and its meaning, a passage by its source alone. */
 const textToFind = (entry: Entry | TextDua) =>
   'x' in entry
-    ? { text: entry.x, words: `${entry.r} ${tl(entry.r)} ${meaningOf(entry.x)}`, within: true as const }
+    ? {
+        text: entry.x,
+        when: occasion(entry.r),
+        words: `${entry.r} ${tl(entry.r)} ${meaningOf(entry.x)}`,
+        within: true as const,
+      }
     : { text: entry.r, within: true as const }
 
 /** Each group, then its entries. */

@@ -82,6 +82,7 @@ const TYPED: Record<string, Record<string, string>> = {
     ihlas: 'mushaf İhlâs',
     'sabah duası': 'adhkarCat sabah',
     uyuyamıyorum: 'moodv sleepless',
+    'eve girerken dua': 'adhkarCat daily',
     'izmir namaz vakitleri': 'prayer',
   },
   ur: {
@@ -90,6 +91,7 @@ const TYPED: Record<string, Record<string, string>> = {
     زکوۃ: 'zakat',
     'کراچی نماز کا وقت': 'prayer',
     وظو: 'learnsalah',
+    'گھر سے نکلنے کی دعا': 'adhkarCat daily',
     'namaz ka tarika': 'learnsalah',
   },
   bn: {

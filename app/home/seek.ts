@@ -16,8 +16,8 @@ export type Entry = Findable & {
   key: string
 }
 
-/** What a word counts: in a title or among the search words, and in the text. */
-const [NAMING, TEXT] = [10, 3]
+/** What a word counts: in a title or among the search words, in the occasion of a text, and in the text. */
+const [NAMING, OCCASION, TEXT] = [10, 8, 3]
 
 /** The places of the entries that have a word, each followed by what the word counts there. */
 type Places = number[]
@@ -64,6 +64,7 @@ export function partOf(found: Findable[]): Part {
     }
     for (const title of titles) add(title, source.within ? TEXT : NAMING)
     add(source.words ?? '', source.within ? TEXT : NAMING)
+    for (const when of inAll(source.when ?? '')) add(when, OCCASION)
     add(text, TEXT)
     if (EN) add(shown, TEXT)
     // "Ar-Rahman · The Most Merciful" is called by either

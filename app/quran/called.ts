@@ -82,6 +82,7 @@ const NAMED: [Ayah, string[]][] = [
     [2, 285],
     ['آمن الرسول', 'amana rasul', 'amenerrasulü'],
   ],
+  [[59, 22], ['hüvallahüllezi']],
   [
     [21, 87],
     ['آیت کریمہ', 'دعائے یونس', 'دعاء يونس', 'ayat karima', 'dua yunus', 'doa nabi yunus', 'দোয়া ইউনুস'],

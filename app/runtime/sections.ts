@@ -187,6 +187,8 @@ export type Findable = {
   also?: string[]
   text?: string
   words?: string
+  /** the occasion on which a text is said */
+  when?: string
   /** opens this in place of the view */
   sheet?: 'city' | 'traveller'
   /** the title names no more than the page which holds it, or is itself the text */
