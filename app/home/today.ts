@@ -95,13 +95,13 @@ function prayerCard() {
 
 /** The line opens today's times; the rest of the card opens the prayer screen. */
 function wireTimes() {
-  const line = $('.mpall')!
+  const [card, line, times] = [$('.mprayer')!, $('.mpall')!, $('.mptimes')!]
   line.addEventListener('click', e => {
     e.stopPropagation()
     mpOpen = !mpOpen
-    $('.mprayer')!.classList.toggle('mpopen', mpOpen)
+    card.classList.toggle('mpopen', mpOpen)
     line.setAttribute('aria-expanded', String(mpOpen))
-    $('.mptimes')!.setAttribute('aria-hidden', String(!mpOpen))
+    times.setAttribute('aria-hidden', String(!mpOpen))
   })
 }
 
