@@ -114,6 +114,6 @@ test.each(Object.entries(TYPED))(
     expect(names.filter(([name, key]) => found(name)[0] !== key)).toEqual([])
     const missed = Object.entries(typed).filter(([words, place]) => !found(words).slice(0, 3).includes(place))
     expect(missed.map(([words]) => [words, found(words).slice(0, 3)])).toEqual([])
-    expect(found('ظظظظ zzzz')).toEqual([])
+    expect(['ظظظظ zzzz', 'weather'].flatMap(found)).toEqual([])
   },
 )

@@ -1,5 +1,5 @@
 /** Which cities somebody means by what was typed. */
-import { tight } from '../../runtime/fold'
+import { heard, tight } from '../../runtime/fold'
 import { whenIdle } from '../../runtime/load'
 import { BEGINS, bareName, type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
@@ -108,10 +108,11 @@ export function cityAndRest(typed: string): { city: Findable; rest: string } | u
     }
 }
 
-/** Cities that are spelt nearly so. */
+/** Cities that are spelt nearly so, and begin alike: hands slip later. */
 export function citiesNear(typed: string): Findable[] {
   const { rank } = citiesSought(typed)
-  return CITIES.filter((_, i) => rank[i] < NONE)
+  const [first] = heard(bareName(typed))
+  return CITIES.filter((_, i) => rank[i] < NONE && cityKeys()[i].bare.some(name => heard(name)[0] === first))
     .slice(0, 3)
     .map(place => toFind(shownCity(place), shownCountry(place.c)))
 }
