@@ -2,9 +2,9 @@ import type { CategoryId } from './adhkar'
 
 /** What people call the groups, in all languages; none is shown (data-ar). */
 export const CALLED: Record<CategoryId, string> = {
-  sabah: 'صبح بكور morning matin pagi sabah صبح সকাল',
-  masa: 'مساء evening soir sore petang akşam شام সন্ধ্যা বিকাল',
-  nawm: 'نوم انام كابوس حلم sleep sleeping bed bedtime night nightmare dream dormir sommeil nuit cauchemar rêve tidur malam mimpi uyku yatarken rüya kabus نیند رات خواب ঘুম রাত স্বপ্ন',
+  sabah: 'صبح بكور morning matin pagi subah sabah صبح সকাল',
+  masa: 'مساء evening soir sore petang shaam akşam شام সন্ধ্যা বিকাল',
+  nawm: 'نوم انام كابوس حلم sleep sleeping bed bedtime night nightmare dream dormir sommeil nuit cauchemar rêve tidur malam mimpi uyku yatarken rüya kabus sone ghum ghumer ghumanor نیند رات خواب ঘুম রাত স্বপ্ন',
   wake: 'صحيان استيقاظ wake waking up réveil bangun uyanınca جاگنے জাগা',
   salah: 'بعد دبر after salah après setelah sesudah selesai sonra sonrası tesbihat بعد পরে',
   karb: 'هم حزن كرب ضيق قلق distress anxiety worry sadness angoisse tristesse sedih cemas gelisah sıkıntı üzüntü پریشانی غم দুশ্চিন্তা',
@@ -14,7 +14,7 @@ export const CALLED: Record<CategoryId, string> = {
     'صلوات درود salawat salat durood darood blessings sholawat shalawat salavat prières درود شریف দরূদ শরিফ',
   baqiyat: 'سبحان الحمد الله اكبر subhanallah alhamdulillah tasbih',
   daily:
-    'مجلس كفارة طعام اكل لبس حمام خلاء منزل خروج دخول مسجد وضوء mosque mosquée masjid cami মসজিদ eating food meal toilet wc bathroom leaving entering home clothes manger repas toilettes maison makan kamar mandi rumah pakaian yemek sofra tuvalet ev elbise کپڑے لباس কাপড় পোশাক کھانے بیت الخلا گھر খাওয়া খাবার খাবারের বাথরুম ঘর',
+    'مجلس كفارة طعام اكل لبس حمام خلاء منزل خروج دخول مسجد وضوء mosque mosquée masjid cami মসজিদ eating food meal toilet wc bathroom leaving entering home clothes manger repas toilettes maison makan kamar mandi rumah pakaian khana khane khawar yemek sofra tuvalet ev elbise کپڑے لباس কাপড় পোশাক کھانے بیت الخلا گھر খাওয়া খাবার খাবারের বাথরুম ঘর',
   travel:
     'سفر مسافر ركوب سيارة طائرة travel journey trip car plane travelling voyage voiture avion bepergian perjalanan kendaraan safar yolculuk araç araba سواری ভ্রমণ যাত্রা',
   adhan: 'اذان مؤذن adhan azan call appel adzan ezan اذان আযান',
