@@ -1,6 +1,6 @@
 /** Under the player: how much of the Quran has been heard, the favourite surahs, and wirds at one press. */
 import { LAST } from '../quran/ayat'
-import { Q, sName } from '../quran/model'
+import { nameShown, Q, sName } from '../quran/model'
 import { ico, onPress, progressBar } from '../runtime/controls'
 import { addDay, dayKey, now } from '../runtime/days'
 import { redraw } from '../runtime/router'
@@ -33,11 +33,13 @@ const tile = (surah: number, last: number, name: string, line: string, lit: bool
 const tiles = (title: string, all: string[]) =>
   all.length ? `<h2 class="sec">${title}</h2><div class="grid wirds">${all.join('')}</div>` : ''
 
+const named = (surah: number) => `<span data-ar>${nameShown(surah)}</span>`
+
 /** The favourite surahs; listening goes on after them. */
 export const akFavHTML = () =>
   tiles(
     'سوري المفضلة',
-    akFav().map(surah => tile(surah, 0, sName(surah), nOf(ayatOf(surah), 'آية'), surah === akSur())),
+    akFav().map(surah => tile(surah, 0, named(surah), nOf(ayatOf(surah), 'آية'), surah === akSur())),
   )
 
 /** The ready wirds: the first surah and the last, and when or what it is. */
@@ -56,7 +58,7 @@ export function akWirdHTML() {
   const friday = now().getDay() === 5
   const all = AK_WIRD.map(([surah, last, line = `سورة ${sName(surah)}`]) => {
     const due = friday && surah === 18
-    return tile(surah, last, last > surah ? 'المعوذات' : sName(surah), due ? 'اليوم الجمعة' : line, due)
+    return tile(surah, last, last > surah ? 'المعوذات' : named(surah), due ? 'اليوم الجمعة' : line, due)
   })
   return tiles('أوراد بضغطة', friday ? all : [...all.slice(1), all[0]])
 }

@@ -1,7 +1,7 @@
 /** The reader's listening sheet: who recites, from where to where, and how often. */
 import './sheets.css'
 import { type Ayah, ayLabel, ayPage, gAy, gIdx } from '../quran/ayat'
-import { Q, sName } from '../quran/model'
+import { nameShown, Q } from '../quran/model'
 import { LAY, layLoad } from '../quran/reader/lines'
 import { pagesShown } from '../quran/reader/look'
 import { page as readerPage } from '../quran/reader/state'
@@ -55,7 +55,7 @@ function pagesHTML() {
 function endHTML(label: string, end: number) {
   const [surah, ayah] = gAy(chosen.custom[end])
   const surahs = Q!.surahs.map(
-    ([n]) => `<option value="${n}"${n === surah ? ' selected' : ''}>${n} · ${sName(n)}</option>`,
+    ([n]) => `<option value="${n}"${n === surah ? ' selected' : ''} data-ar>${n} · ${nameShown(n)}</option>`,
   )
   return `<div class="bound" data-end="${end}" role="group" aria-label="${label}"><b>${label}</b>
     <select class="field" id="lsS${end}" aria-label="السورة">${surahs.join('')}</select>

@@ -2,12 +2,11 @@
 import './forms.css'
 import './teach.css'
 import { ayahText } from '../quran/ayat'
-import { Q, sName, surahAyat, whenQuran } from '../quran/model'
+import { nameShown, Q, surahAyat, whenQuran } from '../quran/model'
 import { type Choice, ico, LOADING, onPress, segment, sheetHead } from '../runtime/controls'
 import { cur, onShow, redraw, type View } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { $, $$, esc, pressOnly, toAI } from '../runtime/text'
-import { tl } from '../runtime/translation/translate'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
 import { isSurah } from './single'
 import { HIFZ_SURAS, hz, KV, kidsHzStop, teachFrom } from './teach'
@@ -53,7 +52,7 @@ function render(surah?: string) {
   const { title, how, credit } = TEACHERS[KV() === 'mteach' ? 'mteach' : 'muallim']
   const chips = HIFZ_SURAS.map(
     s =>
-      `<button type="button" class="chip" data-surah="${s}" aria-pressed="${s === hz.s}" data-ar>${tl(sName(s)) || s}</button>`,
+      `<button type="button" class="chip" data-surah="${s}" aria-pressed="${s === hz.s}" data-ar>${nameShown(s) || s}</button>`,
   )
   return `<div class="card tint teacher">${ico('kid')}<div><b>${title}</b><p class="ref">${how}</p></div></div>
     ${segment('voice', KV(), VOICES)}<div class="chips">${chips.join('')}</div>

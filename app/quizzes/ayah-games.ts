@@ -1,6 +1,6 @@
 /** The games made from the Quran's own text: complete the ayah, which surah, order the ayah. */
 import { ayahText } from '../quran/ayat'
-import { sName } from '../quran/model'
+import { nameShown, sName } from '../quran/model'
 import { addScore, judge } from '../runtime/quiz'
 import {
   buzz,
@@ -14,7 +14,6 @@ import {
   verdictHTML,
 } from '../runtime/quizcard'
 import { norm } from '../runtime/text'
-import { tl } from '../runtime/translation/translate'
 import { completeRound, orderRound, type Worded, whichRound } from './ayah-rounds'
 import { quoted, sqQv, wordsOf } from './drawing'
 
@@ -47,7 +46,7 @@ export function whichSurah(box: HTMLElement) {
   askOnce(
     box,
     heading('من أي سورة؟') + questionHTML(quoted(wordsOf(ayahText(surah, ayah)))),
-    options.map(n => `<span data-ar>${tl(sName(n))}</span>`),
+    options.map(n => `<span data-ar>${nameShown(n)}</span>`),
     'الإجابة الصحيحة باللون الأخضر.',
     () => whichSurah(box),
   )

@@ -1,7 +1,7 @@
 /** The test on one surah: choosing the surah, playing it, and the best result of each. */
 import './surah-test.css'
 import { readNames, surahsCalled } from '../quran/called'
-import { Q, sName, whenQuran } from '../quran/model'
+import { nameShown, Q, whenQuran } from '../quran/model'
 import { caption, enterTakes, ONWARD, row } from '../runtime/controls'
 import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
@@ -12,7 +12,6 @@ import { store } from '../runtime/store'
 import { numberOr, storedList, storedRecord } from '../runtime/stored'
 import { $, $$, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { tl } from '../runtime/translation/translate'
 import { surahQs } from './surah-questions'
 
 const NONE = -1
@@ -45,7 +44,7 @@ export function playSurah(box: HTMLElement, surah: number) {
 }
 
 function recent() {
-  const chips = sqLast().map(n => goBtn('game', `<span data-ar>${tl(sName(n))}</span>`, 'chip', `sq${n}`))
+  const chips = sqLast().map(n => goBtn('game', `<span data-ar>${nameShown(n)}</span>`, 'chip', `sq${n}`))
   return chips.length ? `<h3>اختبرت فيها مؤخرًا</h3><div class="chips">${chips.join('')}</div>` : ''
 }
 

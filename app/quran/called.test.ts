@@ -7,7 +7,8 @@ async function inLanguage(lang: string) {
   const { loadLayers, loadTexts } = await import('../layers/load')
   const [quran] = await Promise.all([withQuran(), loadLayers(), loadTexts()])
   const { tl } = await import('../runtime/translation/translate')
-  const { nameShown, surahsCalled, ayahCalled } = await import('./called')
+  const { surahsCalled, ayahCalled } = await import('./called')
+  const { nameShown } = await import('./model')
   const names = quran.surahs.map(([n, name]) => ({ n, name: nameShown(n), listed: tl(`سورة ${name}`) }))
   return { names, surahsCalled, ayahCalled }
 }
@@ -67,4 +68,10 @@ test('an ayah is called by its place, in any digits, and by its surah’s name',
     ...Array(7).fill('2:255'),
     ...Array(4).fill(undefined),
   ])
+})
+
+test('Urdu keeps a surah’s Arabic name where the tables know it as a word', async () => {
+  await inLanguage('ur')
+  const { tafsirv } = await import('./tafsir-view')
+  expect(tafsirv.render()).toMatch(/>50\. ق<.*>94\. الشرح</)
 })

@@ -1,12 +1,11 @@
 /** Which surah or ayah somebody means by what was typed. */
 import { fold, heard } from '../runtime/fold'
 import { BARE, bareName, type Key, keyOf, ranks, readAhead, sought } from '../runtime/names'
-import { RTL } from '../runtime/translation/lang'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
 import type { Ayah } from './ayat'
 import { meantBy } from './meant'
-import { Q, sName } from './model'
+import { Q } from './model'
 
 /** Names that readers know a surah by besides those that are shown (data-ar). */
 export const ALSO: Record<number, string[] | undefined> = {
@@ -37,9 +36,6 @@ export const ALSO: Record<number, string[] | undefined> = {
   113: ['المعوذتان', 'المعوذات'],
   114: ['المعوذتان', 'المعوذات'],
 }
-
-/** A surah's name as it stands on the reader's screen. Urdu keeps the Arabic, which may also be a word of the tables. */
-export const nameShown = (surah: number) => (RTL ? sName(surah) : tl(sName(surah)))
 
 let keys: Key[] | undefined
 const surahKeys = () =>

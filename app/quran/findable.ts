@@ -1,9 +1,9 @@
 /** The surahs, as the app's search knows them. */
 import type { Findable } from '../runtime/sections'
 import { SURA_EN } from '../runtime/translation/suras'
-import { ALSO, ayahCalled, nameShown } from './called'
+import { ALSO, ayahCalled } from './called'
 import { meantBy } from './meant'
-import { Q, qReady } from './model'
+import { nameShown, Q, qReady } from './model'
 
 const GROUP = 'السور'
 

@@ -4,6 +4,7 @@ import { refresh } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { EN, RTL } from '../runtime/translation/lang'
 import { nameSuras, SURA_EN } from '../runtime/translation/suras'
+import { tl } from '../runtime/translation/translate'
 
 export type Quran = {
   surahs: [surah: number, name: string, ayat: number, page: number, juz: number][]
@@ -106,6 +107,8 @@ export function whenQuran(view: ViewKey) {
 
 /** A surah's name as the reader sees it. */
 export const sName = (surah: number) => (EN && !RTL ? SURA_EN[surah - 1] : (Q?.surahs[surah - 1]?.[1] ?? ''))
+/** The same where it stands alone, marked `data-ar`. Urdu keeps the Arabic, which may also be a word of the tables: ash-Sharh is "explanation". */
+export const nameShown = (surah: number) => (RTL ? sName(surah) : tl(sName(surah)))
 
 /** The text, and the Arabic-Indic number at its end. */
 export function splitNum(text: string): [text: string, number: string] {

@@ -3,10 +3,10 @@
 import type { View } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { nOf } from '../runtime/text'
-import { nameShown, readNames } from './called'
+import { readNames } from './called'
 import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, parts, surahCard } from './hits'
 import { plainHits, prepare } from './match'
-import { Q, qReady } from './model'
+import { nameShown, Q, qReady } from './model'
 import { openAyah } from './open'
 
 const VIEW_HINT = 'البحث في المصحف كله، ولا يلزم كتابة التشكيل.'

@@ -4,9 +4,8 @@ import { LOADING } from '../runtime/controls'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, within } from '../runtime/text'
-import { tl } from '../runtime/translation/translate'
 import { ayahText, gAy, gIdx, LAST } from './ayat'
-import { Q, sName, whenQuran } from './model'
+import { nameShown, Q, sName, whenQuran } from './model'
 import { loadTafsir } from './tafsir'
 import { explained, tafKey, tafsirChoice, tafsirSource, tafsirText } from './tafsir-choice'
 
@@ -16,7 +15,7 @@ const kept = (key: string, most: number) => within(1, Math.trunc(Number(store.ge
 function render() {
   const chosen = kept('tvS', 114)
   const options = (Q?.surahs ?? []).map(
-    ([n]) => `<option value="${n}" ${n === chosen ? 'selected' : ''}>${n}. ${tl(sName(n))}</option>`,
+    ([n]) => `<option value="${n}" ${n === chosen ? 'selected' : ''}>${n}. ${nameShown(n)}</option>`,
   )
   return `<div class="card writing"><label for="tvSura">السورة</label><select class="field" id="tvSura" data-ar>${options.join('')}</select>
       <div class="tafchoice" id="tvChoice"></div></div>

@@ -7,7 +7,7 @@ import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
 import { tl } from '../../runtime/translation/translate'
 import { ayPage, titleSurah } from '../ayat'
-import { Q, sName } from '../model'
+import { nameShown, Q, sName } from '../model'
 import { recentPages } from './follow'
 import { paintAyc, RIB } from './paint'
 import { rGoAyah } from './place'
@@ -128,7 +128,7 @@ function fixedHTML() {
   return list(
     AKM.flatMap(([key, name, , colour]) => {
       const at = all[key]
-      const line = at && `${sName(at.s)} · الآية ${at.a} · صفحة ${at.p}`
+      const line = at && `<span data-ar>${nameShown(at.s)}</span> · <span>الآية ${at.a} · صفحة ${at.p}</span>`
       return line ? [markRow(`data-akm="${key}"`, colour, name, line, ONWARD)] : []
     }),
   )
