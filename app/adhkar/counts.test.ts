@@ -76,6 +76,10 @@ test('who went to sleep after Fajr says them again at night', () => {
   adKeep('nawm', { ...TIMES.nawm })
   riyadh('07T00:30')
   expect(adDone('nawm')).toBe(true)
+  riyadh('07T18:00')
+  adKeep('nawm', { ...TIMES.nawm })
+  riyadh('07T19:00')
+  expect(adDone('nawm'), 'Isha comes in between').toBe(true)
 })
 
 test('what an older version counted holds until the next prayer', () => {
