@@ -16,12 +16,17 @@ const file = () => join(app.getPath('userData'), 'store.json')
 const ALL = 'JSON.stringify(localStorage)'
 
 let last = ''
-/** Until a lost store has been put back, the copy must not be taken from it. */
-let sound = false
+
+/** Runs in the page. A store that lost its count gives nothing: its copy is all there is. */
+function take(known: number) {
+  const copies = Number(localStorage.getItem('copies'))
+  if (copies < known) return ''
+  localStorage.setItem('copies', `${copies + 1}`)
+  return JSON.stringify(localStorage)
+}
 
 /** Runs in the page. */
 function putBack({ copies, ...entries }: Record<string, string>) {
-  if (Number(localStorage.getItem('copies')) >= Number(copies)) return
   localStorage.clear()
   for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text)
   // Last, so that whatever ends this halfway has it done again.
@@ -31,12 +36,13 @@ function putBack({ copies, ...entries }: Record<string, string>) {
   location.reload()
 }
 
+/** Keeps the copy like the store, or puts it back in place of one that was lost. */
 export async function copyStore(page: WebContents) {
-  if (!sound) return
   try {
     if ((await page.executeJavaScript(ALL)) === last) return
-    const count = last ? Number(JSON.parse(last).copies) + 1 : 1
-    const text = await page.executeJavaScript(`localStorage.setItem('copies', ${count}); ${ALL}`)
+    const known = last ? Number(JSON.parse(last).copies) : 0
+    const text = await page.executeJavaScript(`(${take})(${known})`)
+    if (!text) return await page.executeJavaScript(`(${putBack})(${last})`)
     writeWhole(file(), text)
     last = text
   } catch {}
@@ -47,9 +53,7 @@ export function followStore(page: WebContents) {
     const text = readFileSync(file(), 'utf8')
     if (Number(JSON.parse(text).copies)) last = text
   } catch {}
-  page.once('did-finish-load', async () => {
-    if (last) await page.executeJavaScript(`(${putBack})(${last})`).catch(() => {})
-    sound = true
-  })
+  // At each load: the store can also be lost while the program runs, and shows it when the page comes back.
+  page.on('did-finish-load', () => copyStore(page))
   setInterval(() => copyStore(page), STEP)
 }

@@ -93,6 +93,13 @@ test('what the page stored outlives the loss of its store, and no older copy tak
 
   await turnAway()
   await soon(() => JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('34')
+  // A store that is lost while the program runs shows it when the page comes back.
+  await opened.app.run(() => {
+    localStorage.clear()
+    location.reload()
+  })
+  await turnAway()
+  await soon(count).toBe('34')
   await opened.desk.quit()
   writeFileSync(join(folder, 'browser/Default/Local Storage/leveldb/CURRENT'), '')
   opened = await openDesk({ folder })
