@@ -85,3 +85,19 @@ test('a key that is held down presses once, though its press takes the control a
   expect(Object.keys(await kept(page, 'hifzRev'))).toEqual(['36', '67'])
   expect(await page.evaluate(() => document.activeElement === document.body)).toBe(false)
 })
+
+test('nor does it delete the next row, where rows go by their place', async () => {
+  const store = { myDhikr: ['سبحان الله', 'الحمد لله', 'الله أكبر'].map(t => ({ t, c: 1 })) }
+  const page = await open({ view: 'mydhikr', store })
+  await page.click('#mydEdit')
+  await page.focus('[data-drop="0"]')
+  for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
+  expect(await kept(page, 'myDhikr')).toEqual(store.myDhikr.slice(1))
+})
+
+test('far enlarged, a celebration is scrolled to its button', async () => {
+  const page = await open({ view: 'library', width: 320, height: 256 })
+  await page.evaluate(() => void window.__S!.cheer({ title: 'ما شاء الله', html: '<p>أحسنت</p>'.repeat(4) }))
+  await page.click('.cheer .btn', { timeout: 3000 })
+  await page.waitForSelector('.cheer', { state: 'detached' })
+})

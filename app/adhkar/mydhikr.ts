@@ -41,8 +41,8 @@ const cardHTML = ({ t, c }: Dhikr, i: number, said = 0) =>
     <div class="grow" id="mydWords${i}"><span class="tx">${own(t)}</span><span class="ref">${daily(c)}</span></div>${ringHTML(said, c, `mydWords${i}`)}</div>`
 
 const editHTML = (i: number) =>
-  `<div class="edit"><button type="button" class="link" data-zero="${i}">صفّر عدّاد اليوم</button>
-    <button type="button" class="link drop" data-drop="${i}">احذف</button></div>`
+  `<div class="edit"><button type="button" class="link" data-zero="${i}" aria-describedby="mydWords${i}">صفّر عدّاد اليوم</button>
+    <button type="button" class="link drop" data-drop="${i}" aria-describedby="mydWords${i}">احذف</button></div>`
 
 function listHTML() {
   const list = myDhikr()

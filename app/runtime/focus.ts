@@ -1,4 +1,5 @@
 /** The keyboard's place on the page: kept through a new drawing, and held inside a dialog. */
+import { oncePerKey } from './controls'
 
 const STOPS = 'button, a[href], input, select, textarea, summary, [tabindex]'
 
@@ -14,6 +15,7 @@ const marks = (control: HTMLElement) => control.tagName + control.id + JSON.stri
 export function keepFocus(root: Element) {
   const had = document.activeElement
   if (!(had instanceof HTMLElement) || !root.contains(had)) return () => {}
+  const many = stops(root).length
   const mine = marks(had)
   const alike = () => stops(root).filter(control => marks(control) === mine)
   const place = alike().indexOf(had)
@@ -22,6 +24,8 @@ export function keepFocus(root: Element) {
     if (document.activeElement !== document.body) return
     const control = alike()[place]
     control?.focus({ preventScroll: true })
+    // where rows go by their place, this "delete" may be the next row's, and the key is still down
+    if (control && stops(root).length < many) oncePerKey(control)
     // who writes goes on where they were, and not at the end
     if (typeof from === 'number') (control as HTMLInputElement | undefined)?.setSelectionRange(from, to!)
   }
@@ -56,7 +60,7 @@ export function keepPlace(root: Element) {
       // one that is hidden or disabled doesn't take it
       if (document.activeElement !== control) continue
       // nor is it pressed by the key that is still down
-      return control.addEventListener('keydown', e => e.repeat && e.preventDefault())
+      return oncePerKey(control)
     }
   }
 }
