@@ -60,6 +60,15 @@ test('a dhikr is text beside the button that counts it, and the next one comes w
   expect([await dhikr.count(), await page.locator('.dz [lang=ar] button').count()]).toEqual([1, 0])
 })
 
+test('where a sheet goes on to the next one, its button tells what has come', async () => {
+  const page = await open({ view: 'names99', lang: 'en' })
+  await page.click('[data-name="1"]')
+  await page.focus('#n99Next')
+  await page.keyboard.press('Enter')
+  const told = () => document.activeElement!.ariaDescribedByElements?.map(one => one.textContent)
+  expect([await focused(page), await page.evaluate(told)]).toEqual(['Next', ['الرحيم']])
+})
+
 test('what leaves soon is told where a screen reader listens, and is the first stop of the Tab key', async () => {
   const page = await open({ view: 'library', lang: 'en' })
   await page.evaluate(() => {

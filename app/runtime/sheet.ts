@@ -12,6 +12,7 @@ import { $, $$, esc } from './text'
 export type Root = `in-${string}`
 
 let giveFocusBack: (() => void) | undefined
+let title = ''
 
 const question = () => $<HTMLDialogElement>('.question[open]')
 
@@ -27,13 +28,18 @@ export function openSheet(markup: string, root?: Root) {
   const refocus = keepFocus(sheet)
   sheet.className = root ?? ''
   sheet.innerHTML = `<div class="grab"></div>${markup}`
-  sheet.ariaLabelledByElements = $$('#sheet :is(h2, h3, b)').slice(0, 1)
+  const head = $$('#sheet :is(h2, h3, b)').slice(0, 1)
+  const other = title !== (title = head[0]?.textContent ?? '')
+  sheet.ariaLabelledByElements = head
   sheet.hidden = false
   $('#scrim')!.hidden = false
   sheet.scrollTop = 0
   giveFocusBack ??= takeFocus(sheet)
   refocus()
-  if (!sheet.contains(document.activeElement)) sheet.focus({ preventScroll: true })
+  const at = document.activeElement!
+  if (!sheet.contains(at)) sheet.focus({ preventScroll: true })
+  // "next" has the focus again, and tells what it has brought
+  else if (other && at !== sheet) at.ariaDescribedByElements = head
 }
 
 export function closeSheet() {
