@@ -4,6 +4,7 @@ import type { Note, Prayer, PrayerKey, Settings } from '../bridge/messages'
 let idle = 0
 const did: string[] = []
 const open = vi.fn((p: Prayer, last = false) => {
+  if (live.pause) return
   did.push(`${last ? 'last pause' : 'pause'} ${p.k}`)
   live.pause = { p, last, start: Date.now(), until: Date.now() + 600_000, adhanPlayed: last }
 })
@@ -12,8 +13,15 @@ vi.mock('electron', () => ({
   powerMonitor: { getSystemIdleTime: () => idle },
 }))
 vi.mock('./hush', () => ({ hushAll: async () => void did.push('hush') }))
-vi.mock('./pause', () => ({ openPause: open, watchPause() {} }))
-vi.mock('./thread', () => ({ closeThread: () => did.push('line ends') }))
+const endPause = () => {
+  live.pause = null
+}
+vi.mock('./pause', () => ({ openPause: open, endPause, watchPause() {} }))
+const closeThread = () => {
+  live.thread = null
+  did.push('line ends')
+}
+vi.mock('./thread', () => ({ closeThread }))
 vi.mock('./toast', () => ({ showToast: (note: Note) => did.push(`${note.kind} ${note.title}`) }))
 vi.mock('./tray', () => ({ updateTray() {} }))
 
@@ -80,7 +88,12 @@ test('a prayer is called within two minutes, and never twice', async () => {
   live.pause = null
   schedule()
   live.sched!.list[4].at += 60_000
-  expect(await run('17:30:00', '18:10:00')).toEqual([])
+  expect(await run('18:01:10', '18:10:00')).toEqual([])
+})
+
+test('the note before a prayer tells what is left, also to who wakes the computer late', async () => {
+  expect(await run('15:28:00', '15:29:50', { pre: 15 })).toEqual(['pre العصر بعد دقيقتين'])
+  expect(await run('17:59:20', '17:59:50', { pre: 5 })).toEqual(['pre المغرب بعد دقيقة واحدة'])
 })
 
 test('a city that is corrected after a wrong call has its own', async () => {
@@ -108,12 +121,24 @@ test('who chooses the later Asr after the earlier one was called hears it too', 
   ])
 })
 
+test('a clock that ran an hour ahead calls again once it is set right, but not for some minutes', async () => {
+  expect(await run('11:55:00', '12:05:00', { pre: 5 })).toEqual([
+    'pre الظهر بعد 5 دقائق',
+    'hush',
+    'pause dhuhr',
+  ])
+  live.pause = null
+  expect(await run('11:58:00', '12:05:00', { pre: 5 })).toEqual([])
+  await run('12:05:00', '12:57:00')
+  expect(await run('11:57:00', '12:05:00')).toEqual(['hush', 'pause dhuhr'])
+})
+
 test('an Isha after midnight is called, and the next one before midnight too', async () => {
   const { list } = live.sched!
   list[5].at = time('00:01:00')
   list[11].at = time('23:59:00')
   expect(await run('00:00:00', '00:10:00', { pre: 5 })).toEqual([
-    'pre العشاء بعد 5 دقائق',
+    'pre العشاء بعد دقيقة واحدة',
     'hush',
     'pause isha',
   ])
@@ -193,4 +218,11 @@ test('the line of light brings the pause back once, and ends with its time', asy
   expect(await run('14:00:00', '15:28:50')).toEqual(['last pause dhuhr'])
   live.pause = null
   expect(await run('15:28:50', '15:29:00')).toEqual(['line ends'])
+})
+
+test('the last reminder of one prayer does not cover the call to the next', async () => {
+  const p = live.sched!.list[2]
+  const end = time('15:30:00')
+  live.thread = { p, start: p.at, end, remindAt: time('15:10:00'), reminded: false }
+  expect(await run('15:27:00', '15:31:00')).toEqual(['last pause dhuhr', 'line ends', 'hush', 'pause asr'])
 })

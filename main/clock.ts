@@ -5,7 +5,7 @@ import { dayKey } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
-import { openPause, watchPause } from './pause'
+import { endPause, openPause, watchPause } from './pause'
 import { calling, live, logSet, S } from './state'
 import { closeThread } from './thread'
 import { showToast } from './toast'
@@ -17,6 +17,7 @@ import { updateTray } from './tray'
  */
 const fired = new Map<string, number>()
 let lastNudge = Date.now()
+let lastStep = 0
 
 /**
  * True for the first time within these bounds. Who mends the city, the method or the minutes after a wrong call
@@ -26,6 +27,12 @@ function once(key: string, now: number, from: number, to: number) {
   if (now < from || now >= to || Math.abs(from - (fired.get(key) ?? 0)) < 10 * MINUTE) return false
   fired.set(key, from)
   return true
+}
+
+/** Who sets back a clock that ran ahead lives through that time again, and hears its calls. */
+function followClock(now: number) {
+  if (lastStep - now > 10 * MINUTE) for (const [key, due] of fired) if (due > now) fired.delete(key)
+  lastStep = now
 }
 
 /** Node keeps the time zone that it started in; this makes it look again. */
@@ -38,6 +45,7 @@ const dayOf = (time: number) => dayKey(new Date(time))
 export function tick() {
   const now = Date.now()
   followZone()
+  followClock(now)
   updateTray()
   watchPause(now)
   if (!live.sched) return
@@ -48,7 +56,7 @@ export function tick() {
   for (const p of live.sched.list.filter(p => p.fard)) {
     const { pre, mode } = S.set
     if (pre && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
-      if (!snoozed && !live.pause) showToast(beforeNote(p, pre))
+      if (!snoozed && !live.pause) showToast(beforeNote(p, p.at - now))
     if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
   }
   const quiet = snoozed || live.pause || calling()
@@ -64,15 +72,20 @@ function watchThread(now: number) {
   const excused = live.sched?.list.some(p => p.at === at && !p.fard)
   // another city was set, where it is still to come
   const early = live.sched?.list.some(p => p.k === k && p.at > now && p.at - at < DAY / 2)
-  if (now >= line.end || excused || early) return closeThread()
+  if (now >= line.end || excused || early) {
+    // who woke the computer minutes before hears the next prayer's call all the same
+    if (live.pause?.last) endPause('pause')
+    return closeThread()
+  }
   if (line.reminded || now < line.remindAt || live.pause) return
   line.reminded = true
   openPause(line.p, true)
 }
 
-const beforeNote = (p: Prayer, minutes: number): Note => ({
+/** Who starts or wakes the computer on the way there is told what is left. */
+const beforeNote = (p: Prayer, left: number): Note => ({
   kind: 'pre',
-  title: `${p.n} بعد ${nOf(minutes, 'دقيقة', true)}`,
+  title: `${p.n} بعد ${nOf(Math.max(1, Math.round(left / MINUTE)), 'دقيقة', true)}`,
   text: 'استعد للصلاة، وأنهِ ما في يدك على مهل',
   p,
 })

@@ -59,7 +59,9 @@ export function openPause(p: Prayer, last = false) {
   if (live.pause) return
   const start = Date.now()
   const minutes = last ? LAST_MINUTES : S.set.pauseMin
-  live.pause = { p, start, until: start + minutes * MINUTE, last, adhanPlayed: last }
+  // what is to be prayed in its time ends with it
+  const over = (last && live.thread?.end) || Infinity
+  live.pause = { p, start, until: Math.min(start + minutes * MINUTE, over), last, adhanPlayed: last }
   openedAt = performance.now()
   placePause()
   closeToast()
