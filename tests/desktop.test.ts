@@ -171,7 +171,7 @@ test('asleep across a prayer nothing is called; waking within its two minutes it
   expect(await logged('asr')).toBe('pause')
 })
 
-test('a clock set back makes the pause no longer, and the prayer is not called again', async () => {
+test('a clock set back makes the pause no longer, and the prayer is called again at its right hour', async () => {
   const opened = await openDesk()
   const { desk, timeOf, until, logged } = opened
   const pause = await callTo('asr', opened)
@@ -181,8 +181,10 @@ test('a clock set back makes the pause no longer, and the prayer is not called a
   expect(await pause.text('#left')).toBe('8:00')
   await desk.advance(8 * MINUTE, 4 * MINUTE)
   await soon(() => desk.windows('pause')).toEqual([])
+  expect(await logged('asr')).toBe('pause')
   await until(timeOf('asr') + MINUTE)
-  expect([await desk.windows('pause'), await logged('asr')]).toEqual([[], 'pause'])
+  await soon(() => desk.windows('pause')).toHaveLength(1)
+  expect(await logged('asr')).toBe('due')
 })
 
 test('a postponed Fajr comes back before sunrise and ends with it; three seconds held leave the pause', async () => {

@@ -172,6 +172,12 @@ test('the page calls to prayer once, and never beside the desktop program', asyn
   await page.clock.runFor(40_000)
   expect(await call(page)).toBe(0)
   expect(await kept(page, 'adh:2026-03-01:asr')).toBe(true)
+  // the clock ran ahead, and is set right
+  await page.clock.setSystemTime(at('14:26'))
+  await page.clock.runFor(21_000)
+  await page.clock.setSystemTime(at('15:26'))
+  await page.clock.runFor(120_000)
+  expect(await call(page)).toBe(1)
 
   const desktop = await open({ ...RIYADH, at: at('15:26') })
   await desktop.evaluate(() => Object.assign(window, { desk: {} }))

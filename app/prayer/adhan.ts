@@ -99,9 +99,23 @@ function call(p: Prayer, voice: string, about: string) {
 
 const markOf = (p: Prayer, day: string) => `adh:${day}:${p.k}`
 
+/** What moves by less is still the same call. */
+const SAME = 10 * 60_000
+
+/** Who corrects the city after a wrong call, or a clock that ran ahead, hears the right one too. */
+function callAgain(later = SAME) {
+  for (const p of FARD)
+    if (+T[p.k] - +now() > later && marked(markOf(p, dayKey()))) unmark(markOf(p, dayKey()))
+}
+
+/** When it was looked last, by the clock of then. */
+let checked = 0
+
 /** Once for each prayer and day, and only while its time has just come. */
 function checkCall() {
   if ('desk' in window) return
+  if (checked - +now() > SAME) callAgain(0)
+  checked = +now()
   const { p, at, day } = prevPrayer()
   const called = markOf(p, day)
   // one that was never closed names the wrong prayer by now
@@ -119,12 +133,6 @@ function checkCall() {
   })
 }
 
-/** Who corrects the city after a wrong call hears the right one too. */
-function callAgain() {
-  for (const p of FARD)
-    if (+T[p.k] - +now() > 10 * 60_000 && marked(markOf(p, dayKey()))) unmark(markOf(p, dayKey()))
-}
-
 export function start() {
   adhAudio = new Audio()
   // at its end, or by a headset
@@ -133,5 +141,5 @@ export function start() {
     if (use === 'preview' && cur !== 'settings') adhanStop()
   }, 1500)
   setInterval(checkCall, 20_000)
-  retimed.push(callAgain)
+  retimed.push(() => callAgain())
 }
