@@ -4,7 +4,20 @@
  * Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
  */
 import { hzBare, hzSim } from './letters'
-import { type Heard, HZ_OPEN, hzBackTo, hzHeads, hzM, hzOk, hzOpenAt, hzPhEq, isPious, surely } from './match'
+import {
+  type Heard,
+  HZ_OPEN,
+  hzBackTo,
+  hzHead,
+  hzHeads,
+  hzM,
+  hzOk,
+  hzOpenAt,
+  hzPhEq,
+  isAround,
+  isPious,
+  surely,
+} from './match'
 import type { Mode, PassageWord } from './passage'
 
 /** The heard words from `a` up to `na` are the words from `j` up to `nj`: none of them, where those were left out. */
@@ -146,10 +159,20 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
         const cost = next.length ? joinedCost(heard.slice(na - n, na), next, words) : undefined
         if (cost !== undefined) reach(cell, na - n, words, cost)
       }
-    for (const n of [2, 3, 4])
-      if (n <= na && isPious(W, heard.slice(na - n, na)))
-        for (const cell of rows[na - n].values())
+    for (const n of [1, 2, 3, 4]) {
+      if (n > na) break
+      const words = heard.slice(na - n, na)
+      const pious = isPious(W, words)
+      for (const cell of rows[na - n].values())
+        if (pious || isAround(W, cell.j, words))
           reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.refuge)
+    }
+    // whoever starts his ayah over may lead into it again: four words tell that it was no slip
+    if (na > 3) {
+      const from = leftFrom(rows[na - 4])
+      const head = hzHead(W, from.j)
+      if (from.j && isAround(W, head, heard.slice(na - 4, na))) reach(from, na - 4, 0, COST.again, head)
+    }
     const from = leftFrom(rows[na - 1])
     const [first, end] = [hzBackTo(W, place.top), Math.min(W.length, from.top + REACH)]
     for (const j of hzHeads(W))

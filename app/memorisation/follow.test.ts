@@ -169,6 +169,18 @@ test('who goes on as a similar ayah does is told so, also when he comes back', (
 
 const words = (text: string) => text.split(' ')
 
+/** Ayat that don't follow one another. */
+const WEAK = {
+  s: 2,
+  a: 45,
+  r: 'weak',
+  l: [
+    [2, 45],
+    [67, 3],
+    [78, 10],
+  ],
+}
+
 test.each<[string, object, () => string[], string[]]>([
   [
     'closes with "Allah has spoken the truth", and stops',
@@ -236,6 +248,55 @@ test.each<[string, object, () => string[], string[]]>([
     { s: 67, a: 1, r: 'surah' },
     () => [...ayat(67, 1, 2), ...ayat(67, 4), ...ayat(67, 3, 6)],
     ['skip 20'],
+  ],
+  [
+    'returns a greeting',
+    { s: 8, a: 50, r: 'page' },
+    () => [...ayat(8, 50), ...words('وعليكم السلام ورحمة الله'), ...ayat(8, 51, 52)],
+    [],
+  ],
+  [
+    'says the numbers of the ayat',
+    { s: 100, a: 10, r: 'page' },
+    () => [...ayat(100, 10, 11), ...ayat(101, 1), ...words('الآية اثنان'), ...ayat(101, 2, 4)],
+    [],
+  ],
+  [
+    'is heard to close with words run together',
+    { s: 10, a: 27, r: 'page' },
+    () => [...ayat(10, 27), ...words('صدق اللهالعظيم')],
+    [],
+  ],
+  ['leads into weak ayat', WEAK, () => [...ayat(2, 43, 45), ...ayat(67, 1, 3), ...ayat(78, 9, 10)], []],
+  [
+    'leads into a weak ayah, and leaves out its second word',
+    WEAK,
+    () => [...ayat(2, 45), ...ayat(67, 2), ...ayat(67, 3).toSpliced(1, 1), ...ayat(78, 10)],
+    ['skip 9'],
+  ],
+  [
+    'leads into a weak ayah, and leaves out its first word',
+    WEAK,
+    () => [...ayat(2, 45), ...ayat(67, 2), ...ayat(67, 3).slice(1), ...ayat(78, 10)],
+    ['skip 8'],
+  ],
+  [
+    'leads into a weak ayah, and says another word in it',
+    WEAK,
+    () => [...ayat(2, 45), ...ayat(67, 2), ...ayat(67, 3).with(2, 'سيارة'), ...ayat(78, 10)],
+    ['wrong 10'],
+  ],
+  [
+    'runs on behind a weak ayah',
+    WEAK,
+    () => [...ayat(2, 45), ...ayat(2, 46).slice(0, 4), ...ayat(67, 3), ...ayat(67, 4, 5), ...ayat(78, 10)],
+    [],
+  ],
+  [
+    'stumbles in a weak ayah, and leads into it again',
+    WEAK,
+    () => [...ayat(2, 45), ...ayat(67, 3).slice(0, 6), ...ayat(67, 2, 3), ...ayat(78, 10)],
+    [],
   ],
 ])('whoever %s is blamed for no more than that', (_, choice, said, found) => {
   expect(reciteFrom(choice, said())).toEqual(found)

@@ -4,7 +4,7 @@
  */
 import type { Seg } from '../asr/stretch'
 import { begins, hzAlign, type Step } from './align'
-import { HZ_OPEN, heard, hzM, hzPhEq, isPious, surely } from './match'
+import { HZ_OPEN, heard, hzM, hzPhEq, isBeside, surely } from './match'
 import { HZ, type Mistake, type Moment } from './passage'
 import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge } from './verdict'
 
@@ -68,9 +68,9 @@ function keepMoments(steps: Step[]) {
 }
 
 /** Whether what is no part of the passage is said by every reciter. */
-function isExpected({ a, na }: Step) {
+function isExpected({ a, na, j }: Step) {
   const words = HZ.buf.slice(a, na)
-  return isPious(HZ.W, words) || words.every(({ x }) => HZ_OPEN.has(x))
+  return isBeside(HZ.W, j, words) || words.every(({ x }) => HZ_OPEN.has(x))
 }
 
 /** Reads the latest words anew. At the end all of them are judged. */

@@ -1,5 +1,6 @@
 /** Whether a heard word is a word of the Mushaf: surely, loosely, by its sound, in pieces, or said again. */
 
+import { gIdx } from '../quran/ayat'
 import { normIdx } from '../quran/match'
 import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim, remembered } from './letters'
 import type { Moment } from './passage'
@@ -64,6 +65,9 @@ export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرج
 
 /** What is said between ayat and belongs to no passage: at an end, after a slip, in the prayer, to a pupil (data-ar). */
 const HZ_ASIDE = [
+  'اعوذ بالله من الشيطان',
+  'من الشيطان الرجيم',
+  'الشيطان الرجيم',
   'صدق الله العظيم',
   'الله اكبر',
   'لا اله الا الله',
@@ -87,27 +91,43 @@ const HZ_ASIDE = [
   'واشهد ان محمدا',
   'عبده ورسوله',
   'السلام عليكم',
+  'وعليكم السلام',
   'ورحمة الله',
   'احسنت بارك الله فيك',
   'بارك الله فيك',
   'جزاك الله خيرا',
 ]
 
-/** Two, three and four words of them, run together: each phrase as it begins, and al-Fatihah from any word on. */
-let asides: { phrases: string[]; fatihah: string[] }[] | undefined
-const asidesOf = (count: number) => {
-  asides ??= [2, 3, 4].map(count => {
-    const start = (words: string[]) => (words.length < count ? [] : words.slice(0, count).join(''))
-    const fatihah = normIdx()
-      .slice(0, 7)
-      .map(text => text.split(' '))
-    return {
-      phrases: HZ_ASIDE.flatMap(phrase => start(phrase.split(' '))),
-      fatihah: fatihah.flatMap(words => words.flatMap((_, i) => start(words.slice(i)))),
-    }
+/** Keys of so many words and more, up to four, that are run together: an ear may hear them as fewer. */
+type Runs = string[][]
+
+/** These phrases as they begin. */
+const runsOf = (phrases: string[][]): Runs =>
+  [1, 2, 3, 4].map(least => {
+    const starts = (words: string[]) => words.slice(0, 4).map((_, i) => words.slice(0, i + 1).join(''))
+    return [...new Set(phrases.flatMap(words => starts(words).slice(least - 1)))]
   })
-  return asides[count - 2]
+
+/** A text from any word on. */
+const runsIn = (texts: string[]) =>
+  runsOf(texts.flatMap(text => text.split(' ').map((_, i, words) => words.slice(i, i + 4))))
+
+/** Whether heard words are one of these runs. */
+function isOneOf(runs: Runs, heard: Heard[]) {
+  const keys = runs[heard.length - 1]
+  if (!keys?.length) return false
+  const x = heard.map(h => h.x).join('')
+  // their lengths mostly tell already that they are less alike
+  const isNear = (key: string) => Math.min(x.length, key.length) >= 0.8 * Math.max(x.length, key.length)
+  return keys.some(key => isNear(key) && hzSim(x, key) >= 0.8)
 }
+
+let asides: { phrases: Runs; fatihah: Runs } | undefined
+const asidesKnown = () =>
+  (asides ??= {
+    phrases: runsOf(HZ_ASIDE.map(phrase => phrase.split(' '))),
+    fatihah: runsIn(normIdx().slice(0, 7)),
+  })
 
 /** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
 const HZ_LN: Record<string, string | undefined> = {
@@ -213,21 +233,48 @@ export function hzOpenAt(W: InAyah[], j: number): boolean {
 }
 
 /**
- * Whether these heard words are of what is said between ayat. Whoever prays says al-Fatihah before his passage, unless
- * it is of the passage.
+ * Whether these heard words are of what is said between ayat, be it an ayah's number (data-ar). Whoever prays says
+ * al-Fatihah before his passage, unless it is of the passage.
  */
 export function isPious(W: InAyah[], heard: Heard[]) {
-  const known = asidesOf(heard.length)
-  if (!known) return false
-  const x = heard.map(h => h.x).join('')
-  const isLike = (key: string) => Math.abs(key.length - x.length) < 4 && hzSim(x, key) >= 0.8
-  return known.phrases.some(isLike) || (known.fatihah.some(isLike) && !W.some(({ s }) => s === 1))
+  if (heard.length < 2) return false
+  if (heard[0].x === 'الايه' && heard.length < 4) return true
+  const { phrases, fatihah } = asidesKnown()
+  return isOneOf(phrases, heard) || (isOneOf(fatihah, heard) && !W.some(({ s }) => s === 1))
 }
 
 export const isSameAyah = (one: InAyah, other: InAyah) => one.a === other.a && one.s === other.s
 
 /** Whether word j is the first of its ayah. */
 const isHead = (W: InAyah[], j: number) => !j || !isSameAyah(W[j], W[j - 1])
+
+/** How many ayat behind and before a gap are known. */
+const AROUND = 3
+
+const gaps = new WeakMap<InAyah, Runs>()
+
+/** The runs of words in the ayat that the passage passes over before word j. */
+function passedOver(W: InAyah[], j: number) {
+  const word = W[j]
+  if (!word || !isHead(W, j)) return []
+  if (!gaps.has(word)) {
+    const to = gIdx(word.s, word.a) - 1
+    const from = j ? gIdx(W[j - 1].s, W[j - 1].a) : Math.max(0, to - AROUND)
+    const behind = normIdx().slice(from, Math.min(to, from + AROUND))
+    const before = normIdx().slice(Math.max(from, to - AROUND), to)
+    gaps.set(word, runsIn([behind.join(' '), before.join(' ')]))
+  }
+  return gaps.get(word)!
+}
+
+/**
+ * Whether these heard words, said before word j, are of the ayat around a gap of the passage: whoever recites scattered
+ * ayat leads into each from the one before it, and runs on into the one after it.
+ */
+export const isAround = (W: InAyah[], j: number, heard: Heard[]) => isOneOf(passedOver(W, j), heard)
+
+/** Whether these heard words, said before word j, are no part of the passage, and nobody's mistake. */
+export const isBeside = (W: InAyah[], j: number, heard: Heard[]) => isPious(W, heard) || isAround(W, j, heard)
 
 const heads = new WeakMap<InAyah[], number[]>()
 
@@ -241,12 +288,15 @@ export function hzHeads(W: InAyah[]) {
   return heads.get(W)!
 }
 
-/** How far back a reciter may start over before word j: 80 words, and in any case to the head of his ayah. */
-export function hzBackTo(W: InAyah[], j: number) {
+/** The first word of the ayah in which a reciter stands who is to say word j next. */
+export function hzHead(W: InAyah[], j: number) {
   let head = Math.min(j, W.length) - 1
   while (head > 0 && !isHead(W, head)) head--
-  return Math.max(0, Math.min(head, j - 80))
+  return Math.max(0, head)
 }
+
+/** How far back a reciter may start over before word j: 80 words, and in any case to the head of his ayah. */
+export const hzBackTo = (W: InAyah[], j: number) => Math.max(0, Math.min(hzHead(W, j), j - 80))
 
 /** Whether the heard word repeats one that was said shortly before word j. */
 export const hzBefore = (W: InAyah[], h: Heard, j: number) => W.slice(hzBackTo(W, j), j).some(w => hzM(h, w))

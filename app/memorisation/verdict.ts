@@ -8,8 +8,9 @@ import {
   hzLetter,
   hzM,
   hzPhEq,
+  isAround,
+  isBeside,
   isPhrase,
-  isPious,
   isQuranic,
   isSameAyah,
   type Kind,
@@ -74,9 +75,10 @@ const isInPlace = (reading: Reading, n: number) => goesOn(reading, n - 1) || goe
 
 /** Up to which step the reciter, from step n on, goes on from the last right word as some other ayah does. */
 function astrayTo(reading: Reading, n: number) {
-  const { heard, steps } = reading
+  const { W, heard, steps } = reading
   if (!n || !isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
-  if (isPious(reading.W, heard.slice(steps[n].a, steps[n].na))) return n
+  const { a, na, j } = steps[n]
+  if (isBeside(W, j, heard.slice(a, na))) return n
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
   // the last word may be the first with which he comes back
   const ends = back < 0 ? [steps.length, steps.length - 1] : [back]
@@ -96,7 +98,10 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
 
   /** A single word may have been said too softly, if it is short, or if its neighbours were not heard apart. */
   function leaveOut(to: number, n: number) {
-    const isClear = [steps[n - 1], steps[n + 1]].every(step => !step || isOneForOne(step))
+    const isClear = [steps[n - 1], steps[n + 1]].every(
+      step =>
+        !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na))),
+    )
     const unsure = to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear)
     for (; i < to; i++) if (!W[i].mq || mode === 'tajweed') add(i, { kind: unsure ? 'faint' : 'skip' })
   }
@@ -131,7 +136,7 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     if (isAside(step)) {
       const next = steps[n + 1]
       const mended = i > 0 && n >= astray && j === i && next?.j === j && next.nj > j && step.na - a === 1
-      if (mended && wasSlip(h, W, j)) add(j, { kind: 'fixed' }, h)
+      if (mended && wasSlip(h, W, j) && !isAround(W, j, [h])) add(j, { kind: 'fixed' }, h)
       continue
     }
     if (i && j > i + REACH) {
