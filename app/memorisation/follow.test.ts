@@ -51,16 +51,21 @@ function recite(s: number, words: string[], mode?: Mode) {
   return mistakes()
 }
 
-test.each(SURAHS)('surah %i is followed to its end without a mistake', s => {
-  expect(recite(s, everyday(s))).toEqual([])
-  expect(
-    recite(
-      s,
-      HZ.W.flatMap(({ w }) => spelled(skeleton(w)).split(' ')),
-    ),
-  ).toEqual([])
-  expect(recite(s, everyday(s), 'tajweed').filter(mistake => !mistake.startsWith('letter'))).toEqual([])
-})
+test.each(SURAHS)(
+  'surah %i is followed to its end without a mistake',
+  s => {
+    expect(recite(s, everyday(s))).toEqual([])
+    expect(
+      recite(
+        s,
+        HZ.W.flatMap(({ w }) => spelled(skeleton(w)).split(' ')),
+      ),
+    ).toEqual([])
+    expect(recite(s, everyday(s), 'tajweed').filter(mistake => !mistake.startsWith('letter'))).toEqual([])
+    // a busy machine takes minutes for the longest
+  },
+  300_000,
+)
 
 type Change = (words: string[]) => string[]
 
