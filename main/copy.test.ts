@@ -29,18 +29,21 @@ class Page extends EventEmitter {
   store = new Store()
   /** After so many entries the page's process dies. */
   lives = Number.POSITIVE_INFINITY
+  /** The keys that went to the disk, in their order. */
+  written: string[] = []
 
   async executeJavaScript(code: string) {
     const page = this
     class Storage extends Store {
       setItem(key: string, text: string) {
         if (page.lives-- <= 0) throw new Error('the page is gone')
+        page.written.push(key)
         super.setItem(key, text)
       }
     }
     Object.setPrototypeOf(this.store, Storage.prototype)
     const location = { reload: () => void setImmediate(() => this.emit('did-finish-load')) }
-    return new Function('localStorage', 'Storage', 'location', `return ${code}`)(
+    return new Function('localStorage', 'Storage', 'location', `return eval(${JSON.stringify(code)})`)(
       this.store,
       Storage,
       location,
@@ -69,4 +72,12 @@ test('a lost store comes back whole, also when the page dies meanwhile, and neve
   await copyStore(contents)
   expect(copied()).toMatchObject(entries)
   expect(page.store).toMatchObject(entries)
+})
+
+test('what a full disk refused is written after the next copy, and the count only after it', async () => {
+  const page = new Page()
+  Object.assign(page.store, { copies: '50', 'app4:refused': '1' })
+  await copyStore(page as unknown as WebContents)
+  expect(page.written.slice(-2)).toEqual(['app4:refused', 'copies'])
+  expect(page.store).toMatchObject({ copies: '51', 'app4:refused': '1' })
 })

@@ -13,25 +13,27 @@ const STEP = 5 * MINUTE
 const file = () => join(app.getPath('userData'), 'store.json')
 
 /** All entries as one text. `copies` counts them: a store with a lower count has lost what came after it. */
-const ALL = 'JSON.stringify(localStorage)'
+const ALL = 'JSON.stringify(Object.fromEntries(Object.entries(localStorage).sort()))'
 
 let last = ''
 
-/** Runs in the page. A store that lost its count gives nothing: its copy is all there is. */
-function take(known: number) {
+/** Runs in the page: counts one more copy, unless the store has lost what the last one holds. */
+function count(known: number) {
   const copies = Number(localStorage.getItem('copies'))
-  if (copies < known) return ''
+  if (copies < known) return false
   localStorage.setItem('copies', `${copies + 1}`)
-  return JSON.stringify(localStorage)
+  return true
 }
 
-/** Runs in the page. */
-function putBack({ copies, ...entries }: Record<string, string>) {
+/** Runs in the page. The count comes last: a store that has it has all before it. */
+function write({ copies, ...entries }: Record<string, string>) {
   localStorage.clear()
   for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text)
-  // Last, so that whatever ends this halfway has it done again.
   localStorage.setItem('copies', copies)
-  // This page began with the empty store, and would write that over it.
+}
+
+/** Runs in the page, which began with an empty store and would write that over the one put back. */
+function startAgain() {
   Storage.prototype.setItem = () => {}
   location.reload()
 }
@@ -41,10 +43,12 @@ export async function copyStore(page: WebContents) {
   try {
     if ((await page.executeJavaScript(ALL)) === last) return
     const known = last ? Number(JSON.parse(last).copies) : 0
-    const text = await page.executeJavaScript(`(${take})(${known})`)
-    if (!text) return await page.executeJavaScript(`(${putBack})(${last})`)
+    const text = await page.executeJavaScript(`(${count})(${known}) && ${ALL}`)
+    if (!text) return await page.executeJavaScript(`(${write})(${last}); (${startAgain})()`)
     writeWhole(file(), text)
     last = text
+    // What was changed while the disk was full is in the page, but not in its file: now all is written anew.
+    await page.executeJavaScript(`if (localStorage.copies) (${write})({ ...localStorage })`)
   } catch {}
 }
 
