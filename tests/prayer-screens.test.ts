@@ -128,6 +128,32 @@ test('in her days of excuse nobody asks about a prayer, nor about those days whe
   expect(await notes()).toEqual([])
 })
 
+test('a traveller, who may join two prayers in the time of the second, is asked only after that', async () => {
+  const store = {
+    'prayed:2026-02-28': { maghrib: true, isha: true },
+    'prayed:2026-03-01': { fajr: true },
+    travel: { at: 1 },
+    homeLoc: { lat: 30.0444, lng: 31.2357 },
+    city2: -1,
+    cityGPS: { ...CITIES[5], gps: 1, km: 0 },
+  }
+  const page = await open({ ...RIYADH, at: at('16:30'), store })
+  const asked = async (time: string, day?: string) => {
+    await page.clock.setSystemTime(new Date(at(time, day)))
+    await page.clock.runFor(61_000)
+    return (await page.locator('.notebox.missed b').allTextContents()).join()
+  }
+  expect(await asked('17:40')).toBe('')
+  expect(await asked('18:10')).toBe('هل صلّيت الظهر اليوم؟')
+  await page.click('.notebox.missed [data-yes]')
+  await page.clock.runFor(1000)
+  expect(await asked('20:10')).toBe('هل صلّيت العصر اليوم؟')
+  await page.click('.notebox.missed [data-yes]')
+  await page.clock.runFor(1000)
+  expect(await asked('23:30')).toBe('')
+  expect(await asked('05:20', '2026-03-02')).toBe('هل صلّيت المغرب أمس؟')
+})
+
 test('the prayer screen names the city, and its clock where the device keeps another', async () => {
   const place = async (timezoneId: string) => {
     const page = await open({ timezoneId, view: 'prayer', at: at('15:26') })

@@ -25,6 +25,9 @@ export const cityIndex = () => storedNumber('city2', RIYADH)
 /** Who has pressed through the welcome may never have noticed whose times these are. */
 export const cityChosen = () => store.get('city2', null) !== null
 
+/** Whether the user is on a journey, and the times are those of his way. */
+export const onJourney = () => !!city.gps && !!store.get('travel', null)
+
 /** The number in the list, or -1 with the record of a position. */
 export function chooseCity(chosen: City, index: number) {
   city = chosen

@@ -6,6 +6,7 @@ import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
+import { onJourney } from './city'
 import { FARD, type Prayer, T } from './clock'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
@@ -31,22 +32,26 @@ const mark = (record: string, key: string) => keep(record, { ...storedRecord(rec
 
 type Candidate = { p: Prayer; day: string }
 
-/** Prayers whose time has ended: today's first, then last night's. */
+/**
+ * Prayers whose time has ended: today's first, then last night's. A traveller may join Dhuhr with Asr, and
+ * Maghrib with Isha, in the time of the second.
+ */
 function ended(): Candidate[] {
   const moment = now()
+  const joins = onJourney()
   const [fajr, dhuhr, asr, maghrib, isha] = FARD
-  const ends = [
+  const ends: [Prayer, Date][] = [
     [fajr, T.sunrise],
-    [dhuhr, T.asr],
+    [dhuhr, joins ? T.maghrib : T.asr],
     [asr, T.maghrib],
-    [maghrib, T.isha],
-  ] as const
+  ]
+  if (!joins) ends.push([maghrib, T.isha])
   const list = ends.filter(([, end]) => moment > end).map(([p]): Candidate => ({ p, day: dayKey() }))
   if (moment > T.fajr) {
     const eve = addDay(moment, -1)
     const day = dayKey(eve)
     // In a northern summer Maghrib's time, too, ends after midnight.
-    const night = dayKey(timesFor(eve).isha) === day ? [isha] : [maghrib, isha]
+    const night = !joins && dayKey(timesFor(eve).isha) === day ? [isha] : [maghrib, isha]
     list.push(...night.map(p => ({ p, day })))
   }
   return list

@@ -9,7 +9,7 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber, storedRecord } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen } from '../city'
+import { cityChosen, onJourney } from '../city'
 import { city, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
@@ -104,7 +104,7 @@ async function allowed() {
 }
 
 const travelCard = () =>
-  store.get('travel', null) && city.gps
+  onJourney()
     ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
         <span class="grow"><b>أنت على سفر</b><small>مواقيتك الآن حسب مكانك الجديد</small></span>
         <span class="acts"><button type="button" class="btn soft" id="trvPray">صلاة المسافر</button>
