@@ -63,6 +63,8 @@ test.each([
 test.each([
   ['before Ramadan', '2026-01-10', 200, { days: 30, pages: 604, daily: 21, eachPrayer: 4 }],
   ['on its tenth day', '2026-02-27', 200, { days: 21, pages: 404, daily: 20, eachPrayer: 4 }],
+  // Ramadan 1448 has 29 days
+  ['on the last day of 29', '2027-03-08', 574, { running: true, days: 1, daily: 30 }],
   ['with the khatma at its end', '2026-02-27', 604, { daily: 0, eachPrayer: 1 }],
 ])('the plan %s', (_, today, khatma, plan) => {
   seed({ positions: { khatma } })

@@ -1,7 +1,7 @@
 /** Ramadan in numbers: its days, and the pages that finish the Quran in them. */
 import { findHijri, hijriDays } from '../prayer/hijri'
 import { positions } from '../quran/positions'
-import { addDay, DAY, hijriParts, now, utcDay } from '../runtime/days'
+import { addDay, DAY, now, utcDay } from '../runtime/days'
 
 /** The Ramadan that is running, else the next; nothing where the platform lacks the calendar. */
 export function ramadanMonth(today = now()) {
@@ -18,9 +18,9 @@ export function ramadanMonth(today = now()) {
 
 /** In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. */
 export function ramadanPlan(today = now()) {
-  const { m, d } = hijriParts(today)
-  const running = m === 9
-  const days = running ? 31 - d : 30
+  const month = ramadanMonth(today)
+  const running = !!month && month.left <= 0
+  const days = running ? month.days.length + month.left : 30
   const pages = 604 - (running ? positions().khatma : 0)
   const daily = Math.ceil(pages / days)
   return { running, days, pages, daily, eachPrayer: Math.max(1, Math.round(daily / 5)) }

@@ -5,7 +5,7 @@ import { city, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
 import { onPress, rowButton } from '../runtime/controls'
-import { dayKey, hijriParts } from '../runtime/days'
+import { dayKey, hijriAdj, hijriParts } from '../runtime/days'
 import type { View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { esc, nOf } from '../runtime/text'
@@ -35,9 +35,12 @@ function takePlan(button: HTMLElement) {
 
 function headHTML(start: Date, left: number) {
   const coming = EN ? `بقي ${left} يومًا على رمضان` : `بقي ${nOf(left, 'يوم')} على رمضان`
+  const starts = hijriAdj()
+    ? `يبدأ ${gfmt(start)} (وفق تعديلك للتاريخ الهجري، وقد تغيّر الرؤية الموعد يومًا)`
+    : `يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)`
   return `<div class="month"><p>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</p>
     <h2>${left > 0 ? coming : 'رمضان كريم 🌙'}</h2>
-    <p>يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)</p></div>`
+    <p>${starts}</p></div>`
 }
 
 function timetableHTML(days: Date[]) {

@@ -297,6 +297,10 @@ export const lines: LineRow[] = [
     'يبدأ [x] (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)',
     'Starts $1 (per the Umm al-Qura calendar; moon sighting may shift it by a day)',
   ],
+  [
+    'يبدأ [x] (وفق تعديلك للتاريخ الهجري، وقد تغيّر الرؤية الموعد يومًا)',
+    'Starts $1 (with your Hijri date adjustment; moon sighting may shift it by a day)',
+  ],
   ['أتممت الشوط [n]', 'Finished circuit $1'],
   ['تمّ [n] من 7، فاضغط حين تُتمّ الشوط [n].', '$1 of 7 done. Press when you finish circuit $2.'],
   ['ارجع إلى [n] من 7', 'Back to $1 of 7'],
