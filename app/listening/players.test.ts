@@ -225,6 +225,14 @@ describe('the whole Quran', () => {
     expect([ak.AK.on, notes.length]).toEqual([false, 2])
   })
 
+  test('the first surah ever heard is counted, and the second follows it', async () => {
+    ak.akStart()
+    surah.sound(40)
+    await surah.run(36)
+    surah.end(40)
+    expect([files(surah), Object.keys(store.get('akHeard', {}))]).toEqual([['1', '2'], ['1']])
+  })
+
   test('a pause before the recording has loaded keeps the saved second', () => {
     seed({ akS: 2, akT: 300 })
     ak.akStart()

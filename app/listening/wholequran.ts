@@ -135,6 +135,8 @@ async function goOn() {
 export function akStart() {
   if (!Q) return
   enter()
+  // before the first listening only a page tells the surah, and that moves on with the recitation
+  store.set('akS', akSur())
   Object.assign(AK, { on: true, paused: Date.now() })
   AK.stopAfter ||= wirdEnd()
   void goOn()
