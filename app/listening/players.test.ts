@@ -417,6 +417,24 @@ describe('another reciter', () => {
     expect(files(surah).at(-1)).toBe('2#t=1000')
   })
 
+  test('chosen without a connection goes on at the same ayah once there is one', async () => {
+    seed({ akS: 2, akT: 1005, akBy: { [FIRST]: 1005 }, akRec: SECOND })
+    ak.akStart()
+    for (const seconds of [1.2, 2.4, 0]) {
+      await wait(0)
+      await surah.fail()
+      await wait(seconds)
+    }
+    expect([ak.AK.on, notes.at(-1)]).toEqual([false, NET_FAIL])
+    const { AK_QDC } = await import('./voices')
+    vi.stubGlobal('fetch', async (address: string) =>
+      Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 10 : 6)),
+    )
+    ak.akStart()
+    await wait(0)
+    expect(files(surah).at(-1)).toBe('2#t=600')
+  })
+
   test('finds the ayah also where several begin within one second', async () => {
     const [{ AK_QDC }, { keepSecond }, { findSecond, secondOf }] = await Promise.all([
       import('./voices'),

@@ -34,8 +34,8 @@ export async function findSecond(reciter: string) {
   found = { of, second: Math.max(own, same ?? 0), alone: same !== undefined }
 }
 
-/** Makes the place that was found his. */
+/** Makes the place that was found his. One at another ayah becomes his only when he is heard there. */
 export function takePlace(reciter: string) {
-  keepSecond(reciter, found.second, found.alone)
+  if (found.alone) keepSecond(reciter, found.second, true)
   return found
 }

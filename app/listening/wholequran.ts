@@ -81,7 +81,8 @@ function akPageNow() {
   return Math.min(604, Math.round(from + (akLength() && akPos() / akLength()) * (to - from)))
 }
 
-const saveSecond = () => !finding && keepSecond(AK.voice, akPos())
+/** A recording that never came moves nobody from his place. */
+const saveSecond = () => !finding && (recording.loaded || isOwn(AK.voice)) && keepSecond(AK.voice, akPos())
 
 /** The place in another reciter's recording is being looked up. */
 let finding = false
