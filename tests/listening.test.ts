@@ -216,6 +216,8 @@ describe('the whole Quran', () => {
     const words = await page.$('#akAy .q')
     await page.waitForSelector('#akAy .q > .on:nth-child(n + 4)')
     expect(await words!.evaluate(text => text.isConnected)).toBe(true)
+    const minutes = () => page.clock.runFor(2000).then(() => page.textContent('.akprog'))
+    await until(minutes).toContain('استمعت اليوم 1 دقيقة')
   })
 
   test('in two tabs, the one where it begins is heard', async () => {

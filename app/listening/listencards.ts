@@ -11,20 +11,25 @@ import { akGo } from './wholequran'
 
 const ayatOf = (surah: number) => Q!.surahs[surah - 1][2]
 
+/** How long was listened. It grows while the screen is open. */
+export function akMinutes() {
+  const days = akMin()
+  const seconds = Array.from({ length: 7 }, (_, i) => days[dayKey(addDay(now(), -i))] ?? 0)
+  const [today, week] = [seconds[0], seconds.reduce((sum, one) => sum + one)].map(all => Math.round(all / 60))
+  return `استمعت اليوم ${today} دقيقة · وفي آخر ٧ أيام ${week} دقيقة`
+}
+
 /** The card of the listening khatma. */
 export function akProgHTML() {
   const heard = Object.keys(akHeard()).map(Number)
   const share = Math.round((heard.reduce((sum, surah) => sum + ayatOf(surah), 0) / LAST) * 100)
-  const days = akMin()
-  const seconds = Array.from({ length: 7 }, (_, i) => days[dayKey(addDay(now(), -i))] ?? 0)
-  const [today, week] = [seconds[0], seconds.reduce((sum, one) => sum + one)].map(all => Math.round(all / 60))
   const whole = heard.length === 114
   const restart = `<button type="button" class="link" id="akReset">${whole ? 'ختمة جديدة' : 'ابدأ من جديد'}</button>`
   return `<div class="card row akprog">${ico('headphones', whole ? 'leaf' : '')}<span class="grow">
     <span class="head"><b>${whole ? 'أتممت ختمة استماع، تقبّل الله منك' : 'ختمة الاستماع'}</b>${heard.length ? restart : ''}</span>
     <small>سمعت ${heard.length} سورة من 114 · ${share}٪ من آيات القرآن</small>
     ${progressBar(share)}
-    <small>استمعت اليوم ${today} دقيقة · وفي آخر ٧ أيام ${week} دقيقة</small></span></div>`
+    <small id="akMinutes">${akMinutes()}</small></span></div>`
 }
 
 const tile = (surah: number, last: number, name: string, line: string, lit: boolean) =>

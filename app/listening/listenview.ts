@@ -6,7 +6,7 @@ import { ic } from '../runtime/icons'
 import { cur, refresh, type View } from '../runtime/router'
 import { $, pad } from '../runtime/text'
 import { akLoop } from './ayahbox'
-import { akFavHTML, akProgHTML, akWirdHTML, wireCards } from './listencards'
+import { akFavHTML, akMinutes, akProgHTML, akWirdHTML, wireCards } from './listencards'
 import { afterSheet, akOffline, sleepSheet, speedSheet } from './options'
 import { recPick } from './picker'
 import { akFav, akPage, akSur } from './place'
@@ -96,6 +96,7 @@ function akPaint() {
   if (!bar) return
   const length = Math.floor(akLength())
   $('#akPg')!.textContent = `صفحة ${akPage()} من 604`
+  if ($('#akMinutes')) $('#akMinutes')!.textContent = akMinutes()
   $('#akLen')!.textContent = length ? akFmt(length) : '--:--'
   paintKey($('#akPlay')!, playing(), akWaits())
   akLoop()
