@@ -2,7 +2,7 @@
 import './dhikr.css'
 import './ruqyah.css'
 import { waiting } from '../listening/element'
-import { npRest, takeKeys } from '../listening/mediakeys'
+import { takeKeys } from '../listening/mediakeys'
 import { npShow, npState } from '../listening/nowplaying'
 import { onPlayback, type Steered, tellPlayback } from '../listening/players'
 import { Recording } from '../listening/recording'
@@ -59,7 +59,6 @@ function rqStop() {
   if (!rqOn) return
   rqOn = false
   recording.pause()
-  npRest()
   tellPlayback()
 }
 

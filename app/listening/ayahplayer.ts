@@ -8,7 +8,7 @@ import { store } from '../runtime/store'
 import { within } from '../runtime/text'
 import { AyahVoice } from './ayahvoice'
 import { waiting } from './element'
-import { npRest, takeKeys } from './mediakeys'
+import { takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
 import { type Steered, tellPlayback } from './players'
 import { advanced, type Playlist, playlist, plNextAy } from './playlist'
@@ -88,7 +88,6 @@ export function stopAudio() {
   cancelWaits()
   PL = null
   voice.leave()
-  npRest()
   tellPlayback()
 }
 
@@ -152,7 +151,6 @@ function gaveUp(address: string, refused: boolean) {
     voice.leave()
     void failNote(address).then(note => PL && held && toast(note))
   }
-  npRest()
   tellPlayback()
 }
 

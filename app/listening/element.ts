@@ -1,6 +1,6 @@
 /** What every player's element has: the set volume, news of what it does, and a watch over its connection. */
 import { storedNumber } from '../runtime/stored'
-import { npRest, tellPlace } from './mediakeys'
+import { tellPlace } from './mediakeys'
 import { npState } from './nowplaying'
 import { type Steered, tellPlayback } from './players'
 
@@ -61,7 +61,6 @@ export function tend(
   element.addEventListener('playing', () => npState('playing'))
   element.addEventListener('pause', () => {
     if (element.ended || element !== player.element) return
-    npRest()
     auUserPaused(player, element)
     tellPlayback()
   })

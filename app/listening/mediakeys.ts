@@ -1,12 +1,12 @@
 /** The commands of the media keys and the small window. They go to whoever sounds, or else sounded last. */
 import { speaker } from '../runtime/sounding'
 import { npButtons, npState } from './nowplaying'
-import { heard, type Steered } from './players'
+import { heard, onPlayback, type Steered } from './players'
 
 /** Whether anything can be heard. */
 export const npPlaying = () => !!speaker()?.sounds()
-/** Tells the system's display that one has fallen silent, unless another sounds. */
-export const npRest = () => npState(npPlaying() ? 'playing' : 'paused')
+/** The system's key asks for what its display doesn't show: after a pause that it never heard of, for another one. */
+const npRest = () => npState(npPlaying() ? 'playing' : 'paused')
 
 export const npPause = () => speaker()?.pause()
 export const npPlay = () => speaker()?.play()
@@ -45,6 +45,8 @@ let telling = false
 
 /** From the first sound on. */
 export function tellPlace() {
-  if (!telling) setInterval(npPos, 3000)
+  if (telling) return
   telling = true
+  onPlayback.push(npRest)
+  setInterval(npPos, 3000)
 }

@@ -316,6 +316,24 @@ describe('one at a time', () => {
     expect(state()).toEqual([false, false, true])
   })
 
+  test("the system's display knows of a pause where nothing sounded, or its key would ask for another pause", async () => {
+    const session = { playbackState: '', setActionHandler() {}, setPositionState() {} }
+    vi.stubGlobal('navigator', { mediaSession: session })
+    vi.stubGlobal('MediaMetadata', class {})
+    vi.stubGlobal('location', { href: 'http://localhost/' })
+    seed({ plTeach: true })
+    ayat()
+    Element.last.end(5)
+    expect(session.playbackState).toBe('playing')
+    keys.npPause()
+    expect(session.playbackState).toBe('paused')
+    ak.akGo(2)
+    surah.sound()
+    surah.pause()
+    await wait(1)
+    expect([ak.AK.paused > 0, session.playbackState]).toEqual([true, 'paused'])
+  })
+
   test('a word lets the other go on; a pause meanwhile is for both; the call to prayer spares the whole Quran', async () => {
     const { begins, ends, hushAll, interrupts } = await import('../runtime/sounding')
     const word = { on: () => false, sounds: () => false, pause() {}, play() {}, stop() {} }

@@ -4,7 +4,7 @@ import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/
 import { toast } from '../runtime/sheet'
 import { begins } from '../runtime/sounding'
 import { release, tend, watchHeld } from './element'
-import { npRest, takeKeys } from './mediakeys'
+import { takeKeys } from './mediakeys'
 import { npShow, npState } from './nowplaying'
 import { type Steered, tellPlayback } from './players'
 
@@ -120,7 +120,6 @@ function rdStop() {
   disconnect()
   rdOn = -1
   RD_PAUSE = 0
-  npRest()
   tellPlayback()
 }
 
@@ -133,7 +132,6 @@ function rdPause() {
   retrying = undefined
   hls?.stopLoad()
   rdA.pause()
-  npRest()
   tellPlayback()
 }
 

@@ -4,7 +4,7 @@ import { toast } from '../runtime/sheet'
 import { begins } from '../runtime/sounding'
 import { AyahVoice } from './ayahvoice'
 import { waiting } from './element'
-import { npRest, takeKeys } from './mediakeys'
+import { takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
 import { onPlayback, type Steered, tellPlayback } from './players'
 import { failNote } from './retry'
@@ -59,7 +59,6 @@ export function recital(changed: () => void, note?: string) {
     ayat = []
     over = undefined
     voice!.leave()
-    npRest()
     tellPlayback()
     told?.(whole)
   }

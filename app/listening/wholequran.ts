@@ -5,7 +5,7 @@ import { keep, toast } from '../runtime/sheet'
 import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { waiting, watchHeld } from './element'
-import { npRest, takeKeys } from './mediakeys'
+import { takeKeys } from './mediakeys'
 import { npShow } from './nowplaying'
 import {
   addListened,
@@ -163,7 +163,6 @@ export function akStop() {
   clearTimeout(sleepTimer)
   Object.assign(AK, { on: false, paused: 0, sleep: 0 })
   recording.leave()
-  npRest()
   tellPlayback()
 }
 
