@@ -57,7 +57,7 @@ export function showMessage() {
   const overlay = riseCard(
     `<div class="cheercard dm" role="dialog" aria-label="${TITLE}">${MARK}<b>${TITLE}</b>
       <div class="dmtext"><p class="q">${ayat.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</p>
-        ${ayat.map(ayah => qTr(surah, ayah)).join('')}</div>
+        ${[...new Set(ayat.map(ayah => qTr(surah, ayah)))].join('')}</div>
       <small class="ref">${reference}</small>
       <button type="button" class="btn soft wide" id="dmPlay"></button>
       <button type="button" class="btn wide leave">بسم الله، نبدأ اليوم</button>

@@ -1,7 +1,6 @@
 /** The prophets' stories: their file, their names and pictures, and the ayat that their texts call for. */
 import { quoted } from '../quran/ayat'
-import { ayahRange, numbered } from '../quran/item'
-import { SAHIH } from '../quran/meaning'
+import { ayahRange, meant, numbered } from '../quran/item'
 import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { loadList } from '../runtime/load'
@@ -65,10 +64,10 @@ function quoteHTML(surah: number, first: number, last: number) {
   if (!Q || first > last || last > (Q.surahs[surah - 1]?.[2] ?? 0)) return ''
   const ayat = ayahRange(first, last)
   // one after the other they need their numbers: most of the published meanings lack their last sign
-  const meanings = ayat.flatMap(ayah => {
-    const text = SAHIH?.[`${surah}:${ayah}`]?.replace(/<[^>]*>/g, '')
-    return text ? `${first < last ? `<b>${ayah}</b> ` : ''}${esc(text)}` : []
-  })
+  const meanings = meant(surah, ayat).map(
+    ({ numbers, text }, _, { length }) =>
+      (length > 1 ? `<b>${numbers}</b> ` : '') + esc(text.replace(/<[^>]*>/g, '')),
+  )
   const meaning = meanings.length ? `<span class="meant" dir="auto" data-ar>${meanings.join(' ')}</span>` : ''
   const place = first === last ? `الآية ${first}` : `الآيات ${first}-${last}`
   return `<span class="ayat"><span class="q" dir="rtl">${ayat.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</span>${meaning}<small>سورة ${sName(surah)} · ${place}</small></span>`

@@ -1,9 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { withQuran } from '../../tests/stand-in'
 import { ayahText } from './ayat'
-import { quranItem } from './item'
+import { meant, quranItem } from './item'
 
-vi.mock('./meaning', () => ({ SAHIH: { '2:255': 'the <Throne>' } }))
+// one text for two ayat, as the Turkish translation has it; and an ayah that is said twice
+const [TWO, EASE] = vi.hoisted(() => ['Rab ve hükümran', 'bir kolaylık vardır'])
+vi.mock('./meaning', () => ({
+  SAHIH: { '2:255': 'the <Throne>', '114:1': TWO, '114:2': TWO, '114:3': 'İlah', '94:5': EASE, '94:6': EASE },
+}))
 await withQuran()
 
 test.each([
@@ -22,4 +26,12 @@ test('the ayah, its number in the Mushaf’s digits, then its meaning', () => {
   expect(quranItem({ qs: 2, qa: 255 }).replace(/<.*?>/g, '')).toBe(
     `${ayahText(2, 255)}\u00A0٢٥٥255\u00A0the &lt;Throne&gt; (Sahih International)`,
   )
+})
+
+test('a meaning that several ayat share stands once, with the numbers of all; what God says twice stays twice', () => {
+  expect(meant(114, [1, 2, 3])).toEqual([
+    { numbers: '1–2', text: TWO },
+    { numbers: '3', text: 'İlah' },
+  ])
+  expect(meant(94, [5, 6]).map(({ numbers }) => numbers)).toEqual(['5', '6'])
 })

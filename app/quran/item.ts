@@ -1,5 +1,5 @@
 /** Mushaf text for screens outside the reader: a whole surah or some of its ayat, with their meaning. */
-import { esc, toAI } from '../runtime/text'
+import { esc, norm, toAI } from '../runtime/text'
 import { QTR } from '../runtime/translation/lang'
 import { ayahText } from './ayat'
 import { SAHIH } from './meaning'
@@ -31,9 +31,30 @@ export const numbered = (text: string, ayah: number) =>
 export const surahOpening = (surah: number, name: string) =>
   `<h3 class="suraname">سورة ${name}</h3>${surah === 1 || surah === 9 ? '' : `<p class="q basmala">${ayahText(1, 1)}</p>`}`
 
+/** An ayah that says again what the one before it said, as in ash-Sharh. */
+const saidAgain = (surah: number, ayah: number) =>
+  norm(ayahText(surah, ayah - 1)).includes(norm(ayahText(surah, ayah)))
+
+/**
+ * What ayat in a row mean, each text with the numbers of its ayat. The Turkish translation puts several into one
+ * sentence, and has it under each of them.
+ */
+export function meant(surah: number, ayat: number[]) {
+  const all: { numbers: string; text: string }[] = []
+  let first = 0
+  for (const ayah of ayat) {
+    const text = SAHIH?.[`${surah}:${ayah}`]
+    if (!text) continue
+    const before = all.at(-1)
+    if (before?.text === text && !saidAgain(surah, ayah)) before.numbers = `${first}–${ayah}`
+    else all.push({ numbers: `${(first = ayah)}`, text })
+  }
+  return all
+}
+
 function meanings(surah: number, ayat: number[]) {
   if (!SAHIH) return ''
-  const each = ayat.map(ayah => `<b>${ayah}</b>\u00A0${esc(SAHIH?.[`${surah}:${ayah}`] ?? '')}`)
+  const each = meant(surah, ayat).map(({ numbers, text }) => `<b>${numbers}</b>\u00A0${esc(text)}`)
   return `<span class="enmean" data-ar>${each.join(' ')} <small>(${esc(QTR[1])})</small></span>`
 }
 

@@ -1,8 +1,7 @@
 /** A few ayat in a row, for the verse to reflect on and the feelings. Needs the Quran. */
 import { esc } from '../runtime/text'
 import { quoted } from './ayat'
-import { ayahRange, numbered } from './item'
-import { SAHIH } from './meaning'
+import { ayahRange, meant, numbered } from './item'
 import { sName } from './model'
 import type { Run } from './reflections'
 
@@ -12,16 +11,13 @@ export function runReference([surah, first, last = first]: Run) {
     : `سورة ${sName(surah)} · الآية ${first}`
 }
 
-/** An ayah's meaning; among several it begins with its number, since the translation has no full stops. */
-function meaning(surah: number, ayah: number, alone: boolean) {
-  const text = esc(SAHIH?.[`${surah}:${ayah}`] ?? '')
-  return alone || !text ? text : `<b>${ayah}</b>\u00A0${text}`
-}
-
 /** Their text, and outside Arabic their meaning. */
 export function runHTML([surah, first, last]: Run) {
   const range = ayahRange(first, last)
-  const meanings = range.map(ayah => meaning(surah, ayah, range.length === 1)).join(' ')
+  // among several each begins with its number, since the translation has no full stops
+  const meanings = meant(surah, range)
+    .map(({ numbers, text }, _, { length }) => (length > 1 ? `<b>${numbers}</b>\u00A0` : '') + esc(text))
+    .join(' ')
   return `<p class="q">${range.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</p>
-    ${meanings.trim() && `<p class="enmean" dir="auto" data-ar>${meanings}</p>`}`
+    ${meanings && `<p class="enmean" dir="auto" data-ar>${meanings}</p>`}`
 }
