@@ -17,12 +17,12 @@ export const bareName = (name: string) =>
 /** What an entry of a list is found by. */
 export type Key = { names: string[]; bare: string[]; words: string[]; text: string; sounds?: string[] }
 
-/** `more` finds the entry too, but doesn't name it. */
-export const keyOf = (names: string[], more = ''): Key => ({
+/** Each of `more` finds the entry too, but doesn't name it. */
+export const keyOf = (names: string[], ...more: string[]): Key => ({
   names: [...new Set(names.map(tight))],
   bare: [...new Set(names.map(bareName))],
   words: names.flatMap(words).filter(word => word.length > 3),
-  text: [...names, more].map(tight).join(' '),
+  text: [...names, ...more].map(tight).join(' '),
 })
 
 /** How well an entry answers, the best first. The last is only spelt nearly so, and nobody is to choose it unseen. */

@@ -48,7 +48,7 @@ test.each<[string, string, number, number, string, string, string?]>([
   ['Amritsar', 'Asia/Kolkata', 31.634, 74.8723, 'Karachi', 'Asia/Kolkata'],
   ['Indianapolis', 'America/Indianapolis', 39.7684, -86.158, 'NorthAmerica', 'America/Indianapolis'],
   ['Edirne', 'Europe/Istanbul', 41.6771, 26.5557, 'Turkey', 'Europe/Istanbul', 'قرب إسطنبول'],
-  ['Batam', 'Asia/Jakarta', 1.1301, 104.0529, 'Kemenag', 'Asia/Jakarta', 'قرب سنغافورة'],
+  ['Ruili', 'Asia/Shanghai', 24.01, 97.85, 'MuslimWorldLeague', 'Asia/Shanghai', 'قرب ماندالاي'],
   ['Ahvaz', 'Asia/Tehran', 31.3183, 48.6706, 'Tehran', 'Asia/Tehran'],
   ['Egypt’s Rafah', 'Africa/Cairo', 31.28, 34.24, 'Egyptian', 'Africa/Cairo', 'قرب العريش'],
   ['Kuwait on Riyadh’s zone', 'Asia/Riyadh', 29.37, 47.98, 'Kuwait', 'Asia/Kuwait', 'الكويت'],

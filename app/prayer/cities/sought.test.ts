@@ -39,6 +39,12 @@ test.each([
   expect(Object.fromEntries(Object.keys(typed).map(name => [name, best(name)]))).toEqual(typed)
 })
 
+test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {
+  const { CITIES, citiesSought } = await inLanguage('tr')
+  const { rank } = citiesSought('istanbul')
+  expect(CITIES.filter((_, i) => rank[i] < 5).map(({ n }) => n)).toEqual(['إسطنبول'])
+})
+
 test('what is only spelt like a town is shown, and never taken unseen', async () => {
   const { best, citiesSought } = await inLanguage('en')
   expect([best('karachy'), citiesSought('karachy').meant]).toEqual(['كراتشي', undefined])

@@ -50,7 +50,7 @@ let keys: Key[] | undefined
 export const cityKeys = () =>
   (keys ??= CITIES.map(place => {
     const { n, c } = place
-    return keyOf(namesOf(place), `${c} ${shownCountry(c)} ${COUNTRY_EN[c] ?? ''} ${CITY_EN.get(n) ?? ''}`)
+    return keyOf(namesOf(place), c, shownCountry(c), COUNTRY_EN[c] ?? '', CITY_EN.get(n) ?? '')
   }))
 
 /** How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first. */
