@@ -11,7 +11,7 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { type Card, sharing } from '../runtime/sharing'
 import { numberOr, storedNumber } from '../runtime/stored'
-import { RTL, TT } from '../runtime/translation/lang'
+import { LANG, RTL, TT } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { figure, footnote } from './figures'
 import { lastDays, sum, sums } from './sums'
@@ -65,15 +65,19 @@ export function hvLine({ pr, pg, dd, full, n }: Pick<Harvest, 'pr' | 'pg' | 'dd'
   return full / n >= 0.6 ? 'سنة عامرة بالطاعة، تقبّل الله منك' : 'خطوات ثابتة إلى الله، زادك الله ثباتًا'
 }
 
+/** A number with its noun, as the reader's language counts: French has "0 jour". */
+const counted = (n: number, one: string, other: string) =>
+  `${n} ${new Intl.PluralRules(LANG).select(n) === 'one' ? one : other}`
+
 /** The picture's words (data-ar: each language has its own sentence). */
 const harvestCard = ({ y, pr, pg, dd, best }: Harvest): Card => ({
   text: TT({
     ar: `حصادي في سنة ${y} هـ: ${pr} صلاة، و${pg} صفحة من القرآن، و${dd} يومًا مع الذكر، وأطول سلسلة بالصلوات الخمس ${best} يومًا`,
-    en: `My ${y} AH so far: ${pr} prayers, ${pg} pages of Quran, ${dd} days of dhikr, and a best run of ${best} days with all five prayers`,
-    fr: `Mon année ${y} H : ${pr} prières, ${pg} pages de Coran, ${dd} jours de dhikr et, au mieux, ${best} jours de suite avec les cinq prières`,
+    en: `My ${y} AH so far: ${counted(pr, 'prayer', 'prayers')}, ${counted(pg, 'page', 'pages')} of Quran, ${counted(dd, 'day', 'days')} of dhikr, and a best run of ${counted(best, 'day', 'days')} with all five prayers`,
+    fr: `Mon année ${y} H : ${counted(pr, 'prière', 'prières')}, ${counted(pg, 'page', 'pages')} de Coran, ${counted(dd, 'jour', 'jours')} de dhikr et, au mieux, ${counted(best, 'jour', 'jours')} de suite avec les cinq prières`,
     id: `Tahun ${y} H saya: ${pr} salat, ${pg} halaman Al-Qur’an, ${dd} hari berzikir, dan paling lama ${best} hari berturut-turut dengan salat lima waktu`,
     tr: `${y} H. yılım: ${pr} namaz, ${pg} sayfa Kur’an, ${dd} gün zikir ve en çok ${best} gün üst üste beş vakit namaz`,
-    ur: `میرا سال ${y} ہجری: ${pr} نمازیں، قرآن کے ${pg} صفحات، ${dd} دن ذکر، اور زیادہ سے زیادہ ${best} دن مسلسل پانچوں نمازیں`,
+    ur: `میرا سال ${y} ہجری: ${counted(pr, 'نماز', 'نمازیں')}، قرآن ${pg === 1 ? 'کا 1 صفحہ' : `کے ${pg} صفحات`}، ${dd} دن ذکر، اور زیادہ سے زیادہ ${best} دن مسلسل پانچوں نمازیں`,
     bn: `আমার ${y} হিজরি সাল: ${pr} ওয়াক্ত নামাজ, কুরআনের ${pg} পৃষ্ঠা, ${dd} দিন জিকির, আর সবচেয়ে বেশি টানা ${best} দিন পাঁচ ওয়াক্ত নামাজ`,
   }),
   ref: `${tl(appName)} · ${tl(`${y} هـ`)}`,
