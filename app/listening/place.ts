@@ -76,10 +76,10 @@ export function comeBack() {
   return true
 }
 
-/** Puts the place at a surah's beginning. */
+/** Puts the place at a surah's beginning. A single step out of a wird may be a slip, and doesn't end it yet. */
 export function placeAt(surah: number) {
   const wird = aside()
-  if (wird && (surah < wird.first || surah > wird.last)) store.drop('akAside')
+  if (wird && (surah < wird.first - 1 || surah > wird.last + 1)) store.drop('akAside')
   store.set('akS', surah)
   store.set('akT', 0)
   store.drop('akBy')

@@ -257,6 +257,18 @@ describe('the whole Quran', () => {
     expect(place()).toEqual([36, 0, 440])
   })
 
+  test.each([
+    ['previous', 112, 114, ['npPrev'], '112 111 112 113 114'],
+    ['next and back', 67, 67, ['npNext', 'npPrev'], '67 68 67'],
+  ] as const)('%s out of a wird leaves the place before it where it was', (_, first, last, steps, order) => {
+    const before = { akS: 2, akT: 300, akPage: 9 }
+    seed(before)
+    ak.akGo(first, last)
+    for (const step of steps) keys[step]()
+    while (ak.AK.on) surah.end()
+    expect([files(surah).join(' '), place()]).toEqual([order, Object.values(before)])
+  })
+
   test('a gate that answers every address with its own page costs nobody his place', async () => {
     vi.stubGlobal('fetch', async () => new Response())
     ak.akGo(70)
