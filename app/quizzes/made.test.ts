@@ -45,6 +45,8 @@ test('every surah gives a test, in which the first option is right and no other,
     const draws = [26, 55, 77, 109].includes(surah) ? 150 : 12
     for (const set of times(draws, () => surahQs(surah, 10))) {
       expect(set.length, `surah ${surah}`).toBeGreaterThanOrEqual(ayat.length > 4 ? 10 : 6)
+      const asked = set.map(([question]) => question.replace(/الآية \d+/, ''))
+      expect(new Set(asked).size, `surah ${surah} asks twice`).toBe(set.length)
       for (const question of set) {
         const options = question[1].map(folded)
         const right = options.filter(answers(surah, ayat, question))

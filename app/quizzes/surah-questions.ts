@@ -121,7 +121,9 @@ export function surahQs(n: number, want: number): Question[] {
   const around = [n - 1, n + 1, n - 2, n + 2, n - 3, n + 3].filter(other => other >= 1 && other <= 114)
   const surah = { n, ayat: textsOf(n), near: around.flatMap(other => textsOf(other).slice(0, 10)) }
   const questions = new Map<string, Question>()
-  const add = (question?: Question) => question && questions.set(question[0] + question[1][0], question)
+  // an ayah that returns would else be asked about twice, under another number
+  const add = (question?: Question) =>
+    question && questions.set(question[0].replace(/الآية \d+/, ''), question)
   for (const fact of shuffle(facts(surah)).slice(0, 2)) add(fact)
   add(firstOrLast(surah))
   for (let tries = 0; tries < 90 && questions.size < want; tries++) add(anyOf(BY_CHANCE)(surah))
