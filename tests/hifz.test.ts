@@ -63,6 +63,24 @@ test('a wrong word is marked and listed, saved on leaving, and shown again witho
   expect(await kept(page, 'hz')).toMatchObject({ s: 2, a: 5, r: 'surah' })
 })
 
+test('a passage through several surahs names the one that is recited, and a remark that is taken back goes', async () => {
+  const l = [
+    [67, 2],
+    [112, 1],
+    [112, 2],
+    [112, 3],
+  ]
+  const page = await hifz({ s: 67, a: 2, r: 'weak', l }, { at: '2026-03-03T10:00:00Z' })
+  expect(await page.textContent('#hzSura')).toBe('سورة الملك')
+  const mulk = 'الذي خلق الموت والحياة ليبلوكم أيكم أحسن عملا وهو العزيز الغفور'
+  await recite(page, `${mulk} قل`)
+  expect(await page.textContent('#hzSura')).toBe('سورة الإخلاص')
+  await say(page, `${mulk} قل هو سيارة طائرة الله الصمد`)
+  await message(page).toContain('أَحَدٌ')
+  await say(page, `${mulk} قل هو سيارة طائرة الله الصمد قل هو الله أحد الله الصمد`)
+  await message(page).toBe('نسمعك… اقرأ من حفظك')
+})
+
 test("a plan's day recited to its end is celebrated and done; the microphone then begins anew", async () => {
   const plans = [
     {

@@ -1,5 +1,5 @@
 /** The page of the Mushaf with the passage covered, and the lines of the dock under it. */
-import { Q } from '../quran/model'
+import { Q, sName } from '../quran/model'
 import { LAY, pageRows0 } from '../quran/reader/lines'
 import { fitLines, linesHTML } from '../quran/reader/typeset'
 import type { Markup } from '../runtime/controls'
@@ -47,12 +47,22 @@ export function hzFit() {
   page.style.setProperty('--text-width', `${fitLines(lines, HZ.pg <= 2)}px`)
 }
 
+/** Names the surah of the expected word: a passage may lead through several. */
+function nameSurah() {
+  const title = $('#hzSura')
+  const surah = (HZ.W[HZ.i] ?? HZ.W.at(-1)).s
+  if (!title || title.dataset.surah === String(surah)) return
+  title.dataset.surah = String(surah)
+  title.textContent = `سورة ${sName(surah)}`
+}
+
 /** Draws page p. */
 function hzPage(p: number) {
   const page = $('#hzPage')
   if (!page || !LAY?.[p - 1]) return
   HZ.pg = p
   $('#hzPageNo')!.textContent = `صفحة ${p}`
+  nameSurah()
   for (const choice of $$<HTMLSelectElement>('#hzPg')) choice.value = String(p)
   const inPassage = new Map<number, number>()
   HZ.W.forEach((word, j) => {
@@ -90,6 +100,7 @@ export function hzPaint() {
 /** Shows word j as it now stands, and the word that is expected; the page follows that one. */
 export function hzMark(j: number) {
   if (hzOnPage() && pageNow() !== HZ.pg) return hzPage(pageNow())
+  nameSurah()
   const word = wordAt(j)
   if (word) word.outerHTML = wordHTML(j)
   const next = wordAt(HZ.i)

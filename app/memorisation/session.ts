@@ -19,7 +19,7 @@ import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
 import { hzDone, hzFlush, hzNewText, hzText, type Watcher } from './follow'
 import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
-import { HZ, hzBuild, isPassed, type Recording } from './passage'
+import { HZ, hzBuild, isPassed, type Mistake, type Recording } from './passage'
 import { plHzDone } from './plans'
 import { hzHush } from './playback'
 import { hzRecorded, hzSave } from './saved'
@@ -58,10 +58,22 @@ function lightMic(state: 'idle' | 'starting' | 'live') {
 
 /** A remark stays long enough to be read, though the next words come at once. */
 let remarkEnds = 0
+/** The mistake that it tells of. */
+let remarked: Mistake | undefined
 
-function remark(markup: Markup) {
+function remark(markup: Markup, mistake?: Mistake) {
   remarkEnds = Date.now() + 3000
+  remarked = mistake
   hzSay(markup)
+}
+
+/** What was taken back is not to be read any longer. */
+function revised() {
+  hzPaint()
+  if (!remarked || HZ.E.some(({ i, kind }) => i === remarked!.i && kind === remarked!.kind)) return
+  remarked = undefined
+  remarkEnds = 0
+  hzSay(LISTENING)
 }
 
 /** Shows on the screen what the follower finds. */
@@ -70,13 +82,14 @@ export const onScreen: Watcher = {
   said() {
     if (Date.now() >= remarkEnds) hzSay(LISTENING)
   },
-  amiss({ i, kind }) {
+  amiss(mistake) {
+    const { i, kind } = mistake
     hzMark(i)
     const goOn = HZ.i === i ? ' · <span>أكمل منها</span>' : ''
-    remark(`<span>${HZ_KIND[kind]}:</span> <bdi class="q">${HZ.W[i].w}</bdi>${goOn}`)
+    remark(`<span>${HZ_KIND[kind]}:</span> <bdi class="q">${HZ.W[i].w}</bdi>${goOn}`, mistake)
   },
   gaveUp: () => remark('لم نلتقط كلمة، فتجاوزناها. أكمل'),
-  revised: hzPaint,
+  revised,
 }
 
 function follow(text: string, fin: boolean | 2, segs?: Seg[]) {
