@@ -167,11 +167,12 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
         if (pious || isAround(W, cell.j, words))
           reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.refuge)
     }
-    // whoever starts his ayah over may lead into it again: four words tell that it was no slip
-    if (na > 3) {
-      const from = leftFrom(rows[na - 4])
+    // whoever starts his ayah over may lead into it again
+    for (const n of [2, 3]) {
+      if (n > na) break
+      const from = leftFrom(rows[na - n])
       const head = hzHead(W, from.j)
-      if (from.j && isAround(W, head, heard.slice(na - 4, na))) reach(from, na - 4, 0, COST.again, head)
+      if (from.j && isAround(W, head, heard.slice(na - n, na))) reach(from, na - n, 0, COST.again, head)
     }
     const from = leftFrom(rows[na - 1])
     const [first, end] = [hzBackTo(W, place.top), Math.min(W.length, from.top + REACH)]

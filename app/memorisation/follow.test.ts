@@ -307,6 +307,49 @@ test.each<[string, object, () => string[], string[]]>([
   expect(reciteFrom(choice, said())).toEqual(found)
 })
 
+test.each<[string, [number, number][], (s: number, a: number) => string[]]>([
+  [
+    'stumbles in a weak ayah, and leads into it again',
+    [
+      [2, 48],
+      [18, 28],
+      [36, 12],
+    ],
+    (s, a) => [...ayat(s, a).slice(0, 10), ...ayat(s, a - 1, a)],
+  ],
+  [
+    "says the isti'adha after an ayah that returns",
+    [
+      [55, 16],
+      [55, 35],
+    ],
+    (s, a) => [...words('أعوذ بالله من الشيطان الرجيم'), ...ayat(s, a)],
+  ],
+  [
+    'names each surah and ayah',
+    [
+      [3, 34],
+      [9, 68],
+      [32, 17],
+    ],
+    (s, a) => [...words('سورة آل عمران سورة التوبة الآية ثمان وستون'), ...ayat(s, a)],
+  ],
+])('whoever %s sees no mark come and go, nor the page', (_, l, said) => {
+  begin(1)
+  seed({ hz: { s: l[0][0], a: l[0][1], r: 'weak', l } })
+  hzBuild()
+  Object.assign(HZ, { on: true, used: 0 })
+  const seen = new Set<string>()
+  let [text, at] = ['', 0]
+  for (const word of l.flatMap(ayah => said(...ayah))) {
+    hzText((text += ` ${word}`), false)
+    for (const mistake of mistakes()) seen.add(mistake)
+    if (HZ.i < at) seen.add(`back from ${at}`)
+    at = HZ.i
+  }
+  expect([[...seen], hzDone()]).toEqual([[], true])
+})
+
 test('what lies before the beginning stays covered, until it is said after all', () => {
   const passed = () => HZ.W.filter(isPassed).length
   const count = ayat(18, 50, 53).length

@@ -233,12 +233,14 @@ export function hzOpenAt(W: InAyah[], j: number): boolean {
 }
 
 /**
- * Whether these heard words are of what is said between ayat, be it an ayah's number (data-ar). Whoever prays says
- * al-Fatihah before his passage, unless it is of the passage.
+ * Whether these heard words are of what is said between ayat, be it a surah's name or an ayah's number (data-ar).
+ * Whoever prays says al-Fatihah before his passage, unless it is of the passage.
  */
 export function isPious(W: InAyah[], heard: Heard[]) {
+  const [{ x }, next] = heard
+  if (x === 'سوره' && heard.length < (next?.x === 'ال' ? 4 : 3)) return true
   if (heard.length < 2) return false
-  if (heard[0].x === 'الايه' && heard.length < 4) return true
+  if (x === 'الايه' && heard.length < 4) return true
   const { phrases, fatihah } = asidesKnown()
   return isOneOf(phrases, heard) || (isOneOf(fatihah, heard) && !W.some(({ s }) => s === 1))
 }
@@ -262,7 +264,14 @@ function passedOver(W: InAyah[], j: number) {
     const from = j ? gIdx(W[j - 1].s, W[j - 1].a) : Math.max(0, to - AROUND)
     const behind = normIdx().slice(from, Math.min(to, from + AROUND))
     const before = normIdx().slice(Math.max(from, to - AROUND), to)
-    gaps.set(word, runsIn([behind.join(' '), before.join(' ')]))
+    // where it begins with the words of one of them, it is the ayah itself that is said
+    const own = normIdx()[to].replaceAll(' ', '')
+    const isOwn = (key: string) => own.startsWith(key) || key.startsWith(own)
+    const around = runsIn([behind.join(' '), before.join(' ')])
+    gaps.set(
+      word,
+      around.map(keys => keys.filter(key => !isOwn(key))),
+    )
   }
   return gaps.get(word)!
 }

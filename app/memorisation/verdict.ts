@@ -8,7 +8,6 @@ import {
   hzLetter,
   hzM,
   hzPhEq,
-  isAround,
   isBeside,
   isPhrase,
   isQuranic,
@@ -136,7 +135,7 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     if (isAside(step)) {
       const next = steps[n + 1]
       const mended = i > 0 && n >= astray && j === i && next?.j === j && next.nj > j && step.na - a === 1
-      if (mended && wasSlip(h, W, j) && !isAround(W, j, [h])) add(j, { kind: 'fixed' }, h)
+      if (mended && wasSlip(h, W, j) && !isBeside(W, j, [h])) add(j, { kind: 'fixed' }, h)
       continue
     }
     if (i && j > i + REACH) {
