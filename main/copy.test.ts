@@ -7,7 +7,7 @@ import { afterAll, expect, test, vi } from 'vitest'
 import { copyStore, followStore } from './copy'
 
 const folder = mkdtempSync(join(tmpdir(), 'zarqen-copy-'))
-const file = join(folder, 'store.json')
+const file = join(folder, 'copy.json')
 vi.mock('electron', () => ({ app: { getPath: () => folder } }))
 afterAll(() => rmSync(folder, { recursive: true }))
 

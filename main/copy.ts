@@ -10,7 +10,8 @@ import { writeWhole } from './file'
 
 const STEP = 5 * MINUTE
 
-const file = () => join(app.getPath('userData'), 'store.json')
+/** Beside the store it belongs to: Electron and the browser that stands in for it each have their own. */
+const file = () => join(app.getPath('sessionData'), 'copy.json')
 
 /** All entries as one text. `copies` counts them: a store with a lower count has lost what came after it. */
 const ALL = 'JSON.stringify(Object.fromEntries(Object.entries(localStorage).sort()))'
@@ -32,9 +33,9 @@ function write({ copies, ...entries }: Record<string, string>) {
   localStorage.setItem('copies', copies)
 }
 
-/** Runs in the page, which began with an empty store and would write that over the one put back. */
+/** Runs in the page. It began with an empty store, and neither it nor a copy under way may touch the one put back. */
 function startAgain() {
-  Storage.prototype.setItem = () => {}
+  for (const change of ['setItem', 'removeItem', 'clear'] as const) Storage.prototype[change] = () => {}
   location.reload()
 }
 

@@ -74,9 +74,11 @@ test('what the page stored outlives a forced end, and is written at once when th
 })
 
 test('what the page stored outlives the loss of its store, and no older copy takes its place', async () => {
-  let opened = await openDesk()
-  const { folder } = opened.desk
-  const copy = join(folder, 'store.json')
+  const folder = mkdtempSync(join(tmpdir(), 'zarqen-'))
+  // Electron's copy. Its store is another one, and may hold less than the browser's.
+  writeFileSync(join(folder, 'copy.json'), '{"copies":"9","app4:tasbih":"1"}')
+  let opened = await openDesk({ folder, store: { tasbih: 32 } })
+  const copy = join(folder, 'browser/copy.json')
   const put = (count: string) => opened.app.run(count => localStorage.setItem('app4:tasbih', count), count)
   const count = () => opened.app.run(() => localStorage.getItem('app4:tasbih'))
   const turnAway = () => opened.desk.run(({ windows }) => void windows()[0].emit('blur'))
@@ -84,6 +86,8 @@ test('what the page stored outlives the loss of its store, and no older copy tak
     await opened.desk.quit()
     opened = await openDesk({ folder })
   }
+  await wait(1000)
+  expect(await count()).toBe('32')
   await put('33')
   await turnAway()
   await soon(() => existsSync(copy) && JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('33')
@@ -93,13 +97,21 @@ test('what the page stored outlives the loss of its store, and no older copy tak
 
   await turnAway()
   await soon(() => JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('34')
-  // A store that is lost while the program runs shows it when the page comes back.
+  // A store that is lost while the program runs shows it when the page comes back, also to who turns away just then.
+  await opened.desk.run(({ windows, kept }) => {
+    const [window] = windows()
+    window.webContents.on('did-finish-load', () => {
+      kept.opened.push('page')
+      window.emit('blur')
+    })
+  })
   await opened.app.run(() => {
     localStorage.clear()
     location.reload()
   })
-  await turnAway()
   await soon(count).toBe('34')
+  await wait(2000)
+  expect(await opened.desk.run(({ kept }) => kept.opened)).toHaveLength(2)
   await opened.desk.quit()
   writeFileSync(join(folder, 'browser/Default/Local Storage/leveldb/CURRENT'), '')
   opened = await openDesk({ folder })

@@ -29,6 +29,9 @@ const userData =
     record.productName ?? record.name,
   )
 
+/** The browser's own folder, with all that its pages store. */
+const sessionData = join(userData, 'browser')
+
 /** Reaches the instance that listens there, and hands it the arguments. */
 const REACH = `const s = require('net').connect(process.argv[1], () => s.end(process.argv[2]));
   s.on('error', () => process.exit(1))`
@@ -59,10 +62,12 @@ class Life extends Events {
     const file = findBrowser()
     if (!file) throw new Error('No Chromium, Chrome or Edge was found.')
     const port = await serve()
-    const profile = join(userData, 'browser')
-    if (!existsSync(profile)) {
-      mkdirSync(join(profile, 'Default'), { recursive: true })
-      writeFileSync(join(profile, 'Default/Preferences'), JSON.stringify({ translate: { enabled: false } }))
+    if (!existsSync(sessionData)) {
+      mkdirSync(join(sessionData, 'Default'), { recursive: true })
+      writeFileSync(
+        join(sessionData, 'Default/Preferences'),
+        JSON.stringify({ translate: { enabled: false } }),
+      )
     }
     const rules = [`MAP *.localhost:80 127.0.0.1:${port}`]
     for (const [from, to] of Object.entries(kept.outside)) rules.push(`MAP *:${from} 127.0.0.1:${to}`)
@@ -72,7 +77,7 @@ class Life extends Events {
     )
     this.#browser = startChromium(file, [
       `--app=http://${KEEPER}.localhost/`,
-      `--user-data-dir=${profile}`,
+      `--user-data-dir=${sessionData}`,
       `--host-resolver-rules=${rules.join(' , ')}`,
       '--test-type',
       '--no-first-run',
@@ -147,6 +152,7 @@ class Life extends Events {
 
   getPath(name: string) {
     if (name === 'userData') return userData
+    if (name === 'sessionData') return sessionData
     if (name === 'temp') return tmpdir()
     throw new Error(`Failed to get '${name}' path`)
   }

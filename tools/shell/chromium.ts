@@ -71,14 +71,18 @@ export function startChromium(file: string, args: string[]): Session {
   child = spawn(file, ['--remote-debugging-pipe', ...args], {
     stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'pipe', 'pipe'],
   })
-  let rest: Buffer = Buffer.alloc(0)
+  // Kept in pieces: joined at each one, a message of many megabytes would hold the program up for a minute.
+  let rest: Buffer[] = []
   const pipe = child.stdio[4] as Readable
   pipe.on('data', (data: Buffer) => {
-    rest = rest.length ? Buffer.concat([rest, data]) : data
-    for (let end = rest.indexOf(0); end >= 0; end = rest.indexOf(0)) {
-      receive(JSON.parse(rest.toString('utf8', 0, end)))
-      rest = rest.subarray(end + 1)
+    let begin = 0
+    for (let end = data.indexOf(0); end >= 0; end = data.indexOf(0, begin)) {
+      const message = Buffer.concat([...rest, data.subarray(begin, end)])
+      rest = []
+      begin = end + 1
+      receive(JSON.parse(message.toString('utf8')))
     }
+    rest.push(data.subarray(begin))
   })
   child.stdio[3]?.on('error', () => {})
   child.on('error', () => ended.emit('ended'))
