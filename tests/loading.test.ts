@@ -54,17 +54,20 @@ test('a view that cannot be had leaves the screen as it was, with a note; as the
   await expect.poll(() => view(page)).toBe('today')
 })
 
-test('a start whose script cannot be had says so, and offers to try again', async () => {
-  const page = await open()
-  await page.route(/ground-.*\.js/, route => route.abort())
-  await page.reload()
-  const again = page.getByText('Try again')
-  await again.waitFor()
-  await page.unrouteAll()
-  await again.click()
-  await page.waitForSelector('body[data-v=today]')
-  expect(await again.count()).toBe(0)
-})
+test.each(['ground-*.js', 'index-*.css'])(
+  'a start that lacks %s says so, and offers to try again',
+  async file => {
+    const page = await open()
+    await page.route(`**/${file}`, route => route.abort())
+    await page.reload()
+    const again = page.getByText('Try again')
+    await again.waitFor()
+    await page.unrouteAll()
+    await again.click()
+    await page.waitForSelector('body[data-v=today]')
+    expect(await again.isHidden()).toBe(true)
+  },
+)
 
 test.each(['hifz', 'search'])(
   'without the Quran a note tells it, and it is asked for again: %s',
