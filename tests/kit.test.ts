@@ -95,6 +95,33 @@ test('nor does it delete the next row, where rows go by their place', async () =
   expect(await kept(page, 'myDhikr')).toEqual(store.myDhikr.slice(1))
 })
 
+test.each([
+  ['mydhikr', 'myDhikr', '#mydEdit', '[data-drop="0"]', ['a', 'b', 'c'].map(t => ({ t, c: 1 }))],
+  [
+    'reminders',
+    'myRem',
+    '',
+    '[data-remdel]',
+    ['a', 'b', 'c'].map(id => ({ id, t: id, h: '07:00', on: true })),
+  ],
+  ['duas', 'myDuas', '[data-group=mine]', '[data-undua="0"]', ['a', 'b', 'c']],
+])('a double click deletes one of a list (%s)', async (view, key, first, drop, list) => {
+  const page = await open({ view, store: { [key]: list } })
+  if (first) await page.click(first)
+  await page.locator(drop).first().dblclick()
+  expect(await kept(page, key)).toEqual(list.slice(1))
+  // and a new press is heard
+  await page.locator(drop).first().click({ delay: 10 })
+  await expect.poll(() => kept(page, key)).toEqual(list.slice(2))
+})
+
+test('a key that is held down counts once', async () => {
+  const page = await open({ view: 'garden' })
+  await page.focus('#gardenGo')
+  for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
+  expect(await kept(page, 'palms')).toBe(1)
+})
+
 test('far enlarged, a celebration is scrolled to its button', async () => {
   const page = await open({ view: 'library', width: 320, height: 256 })
   await page.evaluate(() => void window.__S!.cheer({ title: 'ما شاء الله', html: '<p>أحسنت</p>'.repeat(4) }))

@@ -5,7 +5,7 @@ import { countDhikr, plantPalm } from '../prayer/tally'
 import { whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { cheer } from '../runtime/cheer'
-import { oncePerKey, onPress, segment } from '../runtime/controls'
+import { onPress, segment } from '../runtime/controls'
 import { GN } from '../runtime/profile'
 import { onShow, redraw, type View } from '../runtime/router'
 import { keep, sheetOpen } from '../runtime/sheet'
@@ -212,7 +212,6 @@ function after(group?: string) {
   dzFocus()
   if (group || (anew && document.activeElement === document.body)) focusFront()
   list.addEventListener('click', press)
-  oncePerKey(list)
   // the app's search has found a card that is not in front
   list.addEventListener('beforematch', e => turnTo(cards().indexOf(e.target as HTMLElement)))
   if (dzMode() === 'one') wireSwipe(list)

@@ -2,7 +2,7 @@
 import './dhikr.css'
 import './mydhikr.css'
 import { countDhikr } from '../prayer/tally'
-import { ico, oncePerKey, onPress, own } from '../runtime/controls'
+import { ico, onPress, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -113,7 +113,6 @@ function after() {
   number.addEventListener('input', () => {
     for (const one of $$('[data-times]')) one.ariaPressed = 'false'
   })
-  $$('[data-say]').forEach(oncePerKey)
   onPress('#main', {
     '[data-say]': say,
     '#mydAdd': addTyped,

@@ -2,7 +2,7 @@
 import './dhikr.css'
 import './tasbih.css'
 import { countDhikr, plantPalm } from '../prayer/tally'
-import { oncePerKey, onPress, row, segment, toggle } from '../runtime/controls'
+import { onPress, row, segment, toggle } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -94,7 +94,6 @@ function after() {
       button.ariaChecked = String(tzAuto())
     },
   })
-  oncePerKey($('#tzRing')!)
   centreRail()
   // unless the router gives the focus back to a control that had it
   queueMicrotask(

@@ -1,13 +1,13 @@
 /** A khatma shared out among a family. Each device has its own copy, and a code carries one to another. */
 import './family.css'
 import { appName } from '../runtime/brand'
-import { oncePerKey, onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
+import { onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { $, $$, esc, nOf } from '../runtime/text'
+import { $, esc, nOf } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { cardHead, figure, footnote } from './figures'
@@ -223,7 +223,6 @@ export const khatma: View = {
     return family ? progress(family) : form()
   },
   after() {
-    $$('#famAnew').forEach(oncePerKey)
     onPress('#main', {
       '#famBegin': begin,
       '#famJoin': () => receive($<HTMLTextAreaElement>('#famCode')!.value),

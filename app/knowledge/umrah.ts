@@ -3,7 +3,7 @@ import './umrah.css'
 import { quoted } from '../quran/ayat'
 import { qReady } from '../quran/model'
 import { ART2 } from '../runtime/art'
-import { oncePerKey, onPress, segment } from '../runtime/controls'
+import { onPress, segment } from '../runtime/controls'
 import { now } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import type { View } from '../runtime/router'
@@ -87,7 +87,6 @@ function drawCounter() {
     '#umReset': () => startFrom(0, circuits() % 7 || cleared),
     '#umUndo': () => startFrom(cleared),
   })
-  oncePerKey($('#umBtn')!)
 }
 
 function startFrom(made: number, undo = 0) {

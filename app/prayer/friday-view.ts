@@ -1,6 +1,6 @@
 /** Friday's page: its sunnahs, the count of salawat, the hour of dua. */
 import './friday-view.css'
-import { ONWARD, oncePerKey, row } from '../runtime/controls'
+import { ONWARD, row } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
@@ -64,7 +64,6 @@ export const friday: View = {
         redraw('friday')
       })
     const counter = $('#friSal')!
-    oncePerKey(counter)
     counter.addEventListener('click', () => {
       keep(`friSal:${dayKey()}`, salawat() + 1)
       countDhikr(1)

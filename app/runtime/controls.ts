@@ -100,9 +100,11 @@ export function onPress(
       control.addEventListener('click', press => act(control, press))
 }
 
-/** For a button that counts: a key that is held down counts once, not thirty times a second. */
-export const oncePerKey = (counter: HTMLElement) =>
-  counter.addEventListener('keydown', e => e.repeat && e.key === 'Enter' && e.preventDefault())
+/** A key that is held down presses once, not thirty times a second: it would count on, or delete row after row. */
+export const oncePerKey = () =>
+  document.addEventListener('keydown', e => {
+    if (e.repeat && e.key === 'Enter' && (e.target as Element).closest('button, summary')) e.preventDefault()
+  })
 
 /** Enter in a field of the open sheet presses this button. */
 export function enterPresses(field: string, button: string) {
@@ -114,11 +116,13 @@ export function enterPresses(field: string, button: string) {
   })
 }
 
-/** Enter in a search presses the entry that was named, which bears `data-meant`. */
+/** Enter in a search presses the entry that was named, which bears `data-meant`, or else goes to the first found. */
 export function enterTakes(field: HTMLInputElement, list: string) {
   field.addEventListener('keydown', e => {
     if (e.key !== 'Enter' || e.isComposing) return
     e.preventDefault()
-    $(`${list} [data-meant]`)?.click()
+    const named = $(`${list} [data-meant]`)
+    if (named) named.click()
+    else [...$(list)!.querySelectorAll('button')].find(entry => entry.checkVisibility())?.focus()
   })
 }

@@ -1,5 +1,4 @@
 /** The keyboard's place on the page: kept through a new drawing, and held inside a dialog. */
-import { oncePerKey } from './controls'
 
 const STOPS = 'button, a[href], input, select, textarea, summary, [tabindex]'
 
@@ -7,6 +6,10 @@ const stops = (root: Element) => [...root.querySelectorAll<HTMLElement>(STOPS)]
 
 /** What tells a control from its neighbours, whatever its state or language. */
 const marks = (control: HTMLElement) => control.tagName + control.id + JSON.stringify({ ...control.dataset })
+
+/** Where rows go by their place, the next one's "delete" may have moved under the pointer of a double click. */
+const dropSecondHalf = () =>
+  addEventListener('click', e => e.detail > 1 && e.stopImmediatePropagation(), { capture: true, once: true })
 
 /**
  * Call before drawing `root` anew, and the answer afterwards: the control that had the focus gets it again,
@@ -21,11 +24,10 @@ export function keepFocus(root: Element) {
   const place = alike().indexOf(had)
   const { selectionStart: from, selectionEnd: to } = had as Partial<HTMLInputElement>
   return () => {
+    if (stops(root).length < many) dropSecondHalf()
     if (document.activeElement !== document.body) return
     const control = alike()[place]
     control?.focus({ preventScroll: true })
-    // where rows go by their place, this "delete" may be the next row's, and the key is still down
-    if (control && stops(root).length < many) oncePerKey(control)
     // who writes goes on where they were, and not at the end
     if (typeof from === 'number') (control as HTMLInputElement | undefined)?.setSelectionRange(from, to!)
   }
@@ -58,9 +60,7 @@ export function keepPlace(root: Element) {
     for (const control of [...same, ...others]) {
       control.focus({ preventScroll: true })
       // one that is hidden or disabled doesn't take it
-      if (document.activeElement !== control) continue
-      // nor is it pressed by the key that is still down
-      return oncePerKey(control)
+      if (document.activeElement === control) return
     }
   }
 }

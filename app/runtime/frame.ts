@@ -1,4 +1,5 @@
 /** The tabs, the bar's buttons, links between views and every way back. */
+import { oncePerKey } from './controls'
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
 import type { ViewKey } from './keys'
 import { fitTitle } from './lettering'
@@ -85,6 +86,7 @@ export function start() {
   setInterval(followClock, 1000)
   for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)
   document.addEventListener('keydown', keys)
+  oncePerKey()
   // the router keeps each view's scroll itself
   history.scrollRestoration = 'manual'
   addEventListener('popstate', stepBack)
