@@ -1,5 +1,6 @@
 /** The small window: what the main process tells, drawn again every second where it changed. */
 import type { MiniState, Prayer, Status } from '../../bridge/messages'
+import { oncePerKey } from '../runtime/controls'
 import { addDay, dayKey } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import { ic } from '../runtime/icons'
@@ -232,6 +233,7 @@ document.addEventListener('keydown', event => {
   if (event.key === 'Escape') void desk.invoke('mini:hide')
 })
 
+oncePerKey()
 desk.on('mini:refresh', fresh => {
   take(fresh)
   void loadPlayer()

@@ -1,5 +1,6 @@
 /** The small window's player: it shows what the app plays, and passes the buttons on. */
 import type { PlayerCommand, PlayerLists, PlayerState } from '../../bridge/messages'
+import { keepFocus } from '../runtime/focus'
 import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
 
@@ -83,7 +84,9 @@ function paint() {
   if (form !== String(kind)) {
     form = String(kind)
     chosen = ''
+    const hadFocus = player.contains(document.activeElement)
     player.innerHTML = kind ? active(kind) : IDLE
+    if (hadFocus) $('#player :is([data-play=toggle], [data-play=quran])')!.focus()
   }
   if (!media || !kind) return
   player.classList.toggle('on', media.on)
@@ -98,7 +101,11 @@ function paint() {
   const now = JSON.stringify([media.k, media.rec, media.st, media.sur, media.fav, lists?.surahs.length])
   if (!lists || chosen === now) return
   chosen = now
-  $('#player .lists')!.innerHTML = selectors(media, lists)
+  const choices = $('#player .lists')!
+  // on Windows each arrow key in a closed list already chooses
+  const refocus = keepFocus(choices)
+  choices.innerHTML = selectors(media, lists)
+  refocus()
 }
 
 export function showPlayer(state: PlayerState | null, known = lists) {

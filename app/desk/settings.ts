@@ -56,16 +56,16 @@ const MODES: Choice<'mode'>[] = [
   ['off', 'بدون'],
 ]
 
-const segments = (key: keyof Settings, choices: Choice[]) =>
-  `<div class="seg">${choices.map(([value, label]) => `<button type="button" data-set="${key}" data-value="${value}">${label}</button>`).join('')}</div>`
+const segments = (key: keyof Settings, name: string, choices: Choice[]) =>
+  `<div class="seg" role="group" aria-label="${name}">${choices.map(([value, label]) => `<button type="button" data-set="${key}" data-value="${value}">${label}</button>`).join('')}</div>`
 
 const choiceRow = ({ key, name, note, choices }: Choices) =>
-  `<div class="row"><b>${name}</b>${note ? `<small>${note}</small>` : ''}${segments(key, choices)}</div>`
+  `<div class="row"><b>${name}</b>${note ? `<small>${note}</small>` : ''}${segments(key, name, choices)}</div>`
 
 const switchRow = ({ key, name, note, disabled }: Switch) =>
   `<button type="button" class="row flip" role="switch" data-set="${key}"${disabled ? ' disabled' : ''}><span><b>${name}</b><small>${note}</small></span><i></i></button>`
 
-export const modes = () => segments('mode', MODES)
+export const modes = () => segments('mode', 'عند الأذان', MODES)
 
 export const settingsPanel = (state: MiniState) => `
   <header><button type="button" class="round" data-panel="close" aria-label="رجوع">${ic('@back')}</button><h1>إعدادات سطح المكتب</h1></header>
