@@ -7,6 +7,13 @@ import { reading, showing, until } from './reading'
 
 const focused = (page: Page) => page.evaluate(() => document.activeElement!.textContent!.trim())
 
+/** The control that has the focus, and what describes it. */
+const told = (page: Page) =>
+  page.evaluate(() => {
+    const at = document.activeElement!
+    return [at, ...(at.ariaDescribedByElements ?? [])].map(one => one.textContent.trim())
+  })
+
 test('the page reader reads, tells each turn, and gives its ayat and words to the keys', async () => {
   const page = await reading(41, { lang: 'en' })
   await showing(page, 41, 42)
@@ -65,8 +72,61 @@ test('where a sheet goes on to the next one, its button tells what has come', as
   await page.click('[data-name="1"]')
   await page.focus('#n99Next')
   await page.keyboard.press('Enter')
-  const told = () => document.activeElement!.ariaDescribedByElements?.map(one => one.textContent)
-  expect([await focused(page), await page.evaluate(told)]).toEqual(['Next', ['الرحيم']])
+  expect(await told(page)).toEqual(['Next', 'الرحيم'])
+})
+
+test('the next surah in large print is named, and a quiz tells what became of the last answer', async () => {
+  const page = await open({ view: 'bigq', lang: 'en' })
+  await page.locator('[data-sura="2"]').press('Enter')
+  expect(await told(page)).toEqual(['Next surah', 'سورة البقرة'])
+  const answer = async (game: string, option: string) => {
+    await page.evaluate(() => window.__S!.show('games'))
+    await page.click(`[data-game=${game}]`)
+    await page.locator(option).first().press('Enter')
+    return page.textContent('.qtext')
+  }
+  expect(await answer('speed', '[data-qa="1"]')).toMatch('Not quite')
+  expect(await answer('speed', '[data-qa="0"]')).toMatch(/^Correct/)
+})
+
+const ITS_PLAYER = { k: 'quran', t: '', s: '', on: true, rec: 'a', st: -1, vol: 1, fav: [], sur: 1 }
+
+test('the small window is led by keys', async () => {
+  const page = await open()
+  await page.addInitScript(player => {
+    const heard: Record<string, (said: unknown) => void> = {}
+    const recs = ['a', 'b', 'c'].map(name => [name, name, 'x'])
+    let media: object | null = null
+    const answer = (channel: string, ask: { a: string; k: string } | string) => {
+      if (channel === 'mini:state') return { log: {}, set: {}, tasbih: 0 }
+      if (channel !== 'mini:media' || typeof ask === 'string')
+        return { media, lists: { recs, lands: ['x'], stations: [], surahs: ['1'] } }
+      media = ask.a === 'stop' ? null : { ...player, rec: ask.k ?? 'a' }
+      heard['mini:media'](media)
+      return true
+    }
+    Object.assign(window, {
+      desk: {
+        on: (channel: string, hear: () => void) => (heard[channel] = hear),
+        invoke: async (channel: string, ask: string) => answer(channel, ask),
+      },
+    })
+  }, ITS_PLAYER)
+  await page.goto(`${new URL('desk/mini.html', page.url())}`)
+  const at = () => page.evaluate(() => ({ ...(document.activeElement as HTMLElement).dataset }))
+  await page.locator('[data-play=quran]').press('Enter')
+  await expect.poll(at).toEqual({ play: 'toggle' })
+  await page.focus('[data-play=rec]')
+  for (const _ of 'ab') await page.keyboard.press('ArrowDown')
+  await expect.poll(() => page.inputValue('[data-play=rec]')).toBe('c')
+  await page.locator('[data-play=stop]').press('Enter')
+  await expect.poll(at).toEqual({ play: 'quran' })
+  await page.focus('[data-dhikr=one]')
+  for (const _ of 'abc') await page.keyboard.down('Enter')
+  expect(await page.textContent('[data-dhikr=one]')).toBe('1')
+  await page.keyboard.up('Enter')
+  await page.locator('[data-panel=open]').press('Enter')
+  expect(await at()).toEqual({ panel: 'close' })
 })
 
 test('what leaves soon is told where a screen reader listens, and is the first stop of the Tab key', async () => {

@@ -8,12 +8,12 @@ import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { clockTime, myRem, type Reminder, saveRem, WHERE_SHOWN, WIRD } from './reminders'
 
-const reminderRow = (r: Reminder) =>
+const reminderRow = (r: Reminder, i: number) =>
   row({
-    title: r.id === WIRD ? `<bdi>${esc(r.t)}</bdi>` : own(r.t),
+    title: `<span id="remWords${i}">${r.id === WIRD ? `<bdi>${esc(r.t)}</bdi>` : own(r.t)}</span>`,
     line: `كل يوم · ${clockTime(r.h)}`,
-    end: `${toggle(EN ? 'مفعّل' : 'تشغيل', r.on, { 'data-remon': r.id })}
-      <button type="button" class="round" aria-label="حذف" data-remdel="${esc(r.id)}">✕</button>`,
+    end: `${toggle(EN ? 'مفعّل' : 'تشغيل', r.on, { 'data-remon': r.id, 'aria-describedby': `remWords${i}` })}
+      <button type="button" class="round" aria-label="حذف" aria-describedby="remWords${i}" data-remdel="${esc(r.id)}">✕</button>`,
   })
 
 const noneYet = () => `<div class="card nothing"><img src="${ART2('empty-reminders')}" alt="">

@@ -55,7 +55,13 @@ function optionsHTML() {
     ['akFind', 'search', 'ابحث عن سورة'],
     ['akOnePage', 'one', 'استمع لصفحة'],
     ['akSleep', 'moonstar', sleepLabel(), !!AK.sleep],
-    ['akAfter', 'repeat', AFTER[akAfter()], akAfter() !== 'next'],
+    [
+      'akAfter',
+      'repeat',
+      // "next surah" is also what skips there
+      `<span class="unseen">بعد انتهاء السورة</span><span>${AFTER[akAfter()]}</span>`,
+      akAfter() !== 'next',
+    ],
     ['akRate', 'speed', akRate() === 1 ? 'السرعة عادية' : `السرعة ${akRate()}×`, akRate() !== 1],
     ['akMem', 'brain', 'التكرار للحفظ'],
     ['akOff', 'offline', 'بدون إنترنت'],

@@ -69,9 +69,9 @@ function rowsHTML(query: string) {
     ]
     const tag = surah === current ? `<span class="badge">${AK.on ? 'يُتلى الآن' : 'وقفت هنا'}</span>` : ''
     const star = loved.includes(surah)
-    return `<div class="pickrow"><button type="button" class="row" data-surah="${surah}" aria-pressed="${surah === current}">
+    return `<div class="pickrow"><button type="button" class="row" id="akRow${surah}" data-surah="${surah}" aria-pressed="${surah === current}">
         <span class="number">${surah}</span>${caption(`سورة ${sName(surah)}`, line.join(' · '))}${tag}</button>
-      <button type="button" class="round star${star ? ' on' : ''}" data-star="${surah}" aria-label="المفضلة" aria-pressed="${star}">${ic('@fav')}</button></div>`
+      <button type="button" class="round star${star ? ' on' : ''}" data-star="${surah}" aria-label="المفضلة" aria-describedby="akRow${surah}" aria-pressed="${star}">${ic('@fav')}</button></div>`
   })
   return rows.join('') || `<p class="ref none">${noneLine(query)}</p>`
 }

@@ -9,6 +9,7 @@ import {
   onChoice,
   optionsHTML,
   questionHTML,
+  say,
   shuffled,
   tell,
   verdictHTML,
@@ -67,6 +68,7 @@ export function orderAyah(box: HTMLElement) {
     const isDue = norm(bank[Number(pressed.dataset.qa)]) === norm(round.words[built])
     buzz(isDue, 10)
     pressed.classList.toggle('wrong', !isDue)
+    say(box, isDue ? '' : '<span class="unseen">❌ غير صحيح</span>')
     if (!isDue) return void setTimeout(() => pressed.classList.remove('wrong'), 500)
     pressed.toggleAttribute('disabled')
     box.querySelector('.placed')!.textContent = round.words.slice(0, ++built).join(' ')

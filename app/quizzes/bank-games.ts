@@ -56,14 +56,14 @@ export function oneMinute(box: HTMLElement) {
   let right = 0
   let left = MINUTE
 
-  const ask = (i: number) => {
+  const ask = (i: number, wasRight?: boolean) => {
     const [question, options] = QUIZ[i % QUIZ.length]
     drawStep(
       box,
       `<div class="qhead"><b>تحدّي الدقيقة</b><span class="badge clock" role="timer">${ic(I.timer)}<span>${left}</span></span></div>
       <span class="progress time"><i style="width:${(left / MINUTE) * 100}%"></i></span>
       <p class="ref tally">الإجابات الصحيحة: ${right} · أفضل نتيجة لك: ${best}</p>
-      ${questionHTML(question)}${optionsHTML(shuffled(options))}`,
+      ${questionHTML(question, wasRight)}${optionsHTML(shuffled(options))}`,
     )
     onChoice(box, '.opt', pressed => {
       const isRight = pressed.dataset.qa === '0'
@@ -72,7 +72,7 @@ export function oneMinute(box: HTMLElement) {
         addScore()
       }
       buzz(isRight, 12)
-      ask(i + 1)
+      ask(i + 1, isRight)
     })
   }
 
@@ -96,18 +96,22 @@ export function oneMinute(box: HTMLElement) {
 export function classicQuiz(box: HTMLElement, again: () => void) {
   const QUIZ = nextSet()
   let right = 0
-  const ask = (i: number) => {
+  const ask = (i: number, wasRight?: boolean) => {
     if (i === QUIZ.length)
       return end(box, 'أتممت المسابقة', `أجبت إجابة صحيحة عن ${right} من ${QUIZ.length}. ما شاء الله!`, again)
     const [question, options] = QUIZ[i]
-    drawStep(box, headHTML(i, QUIZ.length) + questionHTML(question) + optionsHTML(shuffled(options)))
+    drawStep(
+      box,
+      headHTML(i, QUIZ.length) + questionHTML(question, wasRight) + optionsHTML(shuffled(options)),
+    )
     onChoice(box, '.opt', pressed => {
+      const isRight = pressed.dataset.qa === '0'
       markAnswer(box, 0, pressed.dataset.qa!)
-      if (pressed.dataset.qa === '0') {
+      if (isRight) {
         right++
         addScore()
       }
-      setTimeout(() => pressed.isConnected && ask(i + 1), 1200)
+      setTimeout(() => pressed.isConnected && ask(i + 1, isRight), 1200)
     })
   }
   ask(0)

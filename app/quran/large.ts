@@ -49,8 +49,11 @@ function after() {
   select.addEventListener('change', () => turnTo(+select.value))
   for (const button of $$('#main [data-size]'))
     button.addEventListener('click', () => resize(+button.dataset.size!))
-  for (const button of $$('#main [data-sura]'))
+  for (const button of $$('#main [data-sura]')) {
     button.addEventListener('click', () => turnTo(+button.dataset.sura!))
+    // "next" has the focus again, and tells what it has brought
+    button.ariaDescribedByElements = [$('#bigText .suraname')!]
+  }
 }
 
 export const bigq: View = { root: 'in-bigq', title: () => 'المصحف بخط كبير', tab: 'mushaf', render, after }

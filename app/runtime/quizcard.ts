@@ -18,7 +18,12 @@ export function optionsHTML(options: Option[]) {
   return `<div class="opts ${options.some(isLong) ? 'long' : ''}">${buttons.join('')}</div>`
 }
 
-export const questionHTML = (question: Markup) => `<div class="qtext" tabindex="-1">${question}</div>`
+/** Where the next question comes at once, it is read out after what became of the last answer. */
+export const questionHTML = (question: Markup, wasRight?: boolean) => {
+  const verdict = wasRight ? 'إجابة صحيحة' : '❌ غير صحيح'
+  const said = wasRight === undefined ? '' : `<p class="unseen">${verdict}</p>`
+  return `<div class="qtext" tabindex="-1">${said}${question}</div>`
+}
 
 /** Which question this is, and how far the set has come. */
 export const headHTML = (i: number, n: number, beside: Markup = '') =>
@@ -55,7 +60,7 @@ export function onChoice(box: HTMLElement, selector: string, act: (control: HTML
     control.addEventListener('click', press => press.detail < 2 && act(control))
 }
 
-function say(box: HTMLElement, markup: Markup) {
+export function say(box: HTMLElement, markup: Markup) {
   const note = box.querySelector('.qnote')
   if (note) note.innerHTML = markup
 }
