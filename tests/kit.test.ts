@@ -115,6 +115,18 @@ test.each([
   await expect.poll(() => kept(page, key)).toEqual(list.slice(2))
 })
 
+test('whoever opens things by a double click has them opened, and nothing pressed in them', async () => {
+  const store = { myDhikr: ['a', 'b', 'c'].map(t => ({ t, c: 9 })) }
+  const page = await open({ view: 'settings', lang: 'en', store })
+  await page.dblclick('#main button')
+  expect(await page.isVisible('#sheet')).toBe(true)
+  await page.keyboard.press('Escape')
+  await page.evaluate(() => window.__S!.show('adhkar'))
+  await page.dblclick('[data-go=mydhikr]')
+  await page.waitForSelector('[data-say]')
+  expect(await kept(page, 'dzTotal')).toBe(null)
+})
+
 test('a key that is held down counts once', async () => {
   const page = await open({ view: 'garden' })
   await page.focus('#gardenGo')

@@ -7,8 +7,10 @@ const stops = (root: Element) => [...root.querySelectorAll<HTMLElement>(STOPS)]
 /** What tells a control from its neighbours, whatever its state or language. */
 const marks = (control: HTMLElement) => control.tagName + control.id + JSON.stringify({ ...control.dataset })
 
-/** Where rows go by their place, the next one's "delete" may have moved under the pointer of a double click. */
-const dropSecondHalf = () =>
+const kind = (control: HTMLElement) => control.tagName + control.id + Object.keys(control.dataset)
+
+/** The second half of a double click isn't meant for what the first has brought under the pointer. */
+export const dropSecondHalf = () =>
   addEventListener('click', e => e.detail > 1 && e.stopImmediatePropagation(), { capture: true, once: true })
 
 /**
@@ -18,13 +20,15 @@ const dropSecondHalf = () =>
 export function keepFocus(root: Element) {
   const had = document.activeElement
   if (!(had instanceof HTMLElement) || !root.contains(had)) return () => {}
-  const many = stops(root).length
+  const peers = () => stops(root).filter(control => kind(control) === kind(had)).length
+  const many = peers()
   const mine = marks(had)
   const alike = () => stops(root).filter(control => marks(control) === mine)
   const place = alike().indexOf(had)
   const { selectionStart: from, selectionEnd: to } = had as Partial<HTMLInputElement>
   return () => {
-    if (stops(root).length < many) dropSecondHalf()
+    // a row is gone, and the next one's "delete" may have moved up
+    if (peers() < many) dropSecondHalf()
     if (document.activeElement !== document.body) return
     const control = alike()[place]
     control?.focus({ preventScroll: true })
@@ -32,8 +36,6 @@ export function keepFocus(root: Element) {
     if (typeof from === 'number') (control as HTMLInputElement | undefined)?.setSelectionRange(from, to!)
   }
 }
-
-const kind = (control: HTMLElement) => control.tagName + control.id + Object.keys(control.dataset)
 
 /**
  * The same for a whole view, where what had the focus may be gone. "Next" may have become another's "next": then the

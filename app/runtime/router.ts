@@ -1,7 +1,7 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
 import { fillDrafts, noteDrafts } from './drafts'
-import { arrive, keepFocus, keepPlace } from './focus'
+import { arrive, dropSecondHalf, keepFocus, keepPlace } from './focus'
 import { navGuard } from './guard'
 import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
@@ -120,7 +120,10 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   const first = !onScreen
   const again = key === cur
   const refocus = again ? keepPlace(main) : undefined
-  if (!again) LED.set(cur, keepFocus(main))
+  if (!again) {
+    LED.set(cur, keepFocus(main))
+    dropSecondHalf()
+  }
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)
