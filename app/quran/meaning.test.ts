@@ -4,7 +4,7 @@ import { setMeanings } from '../runtime/translation/tables'
 import { enMean, qTr, start } from './meaning'
 
 vi.hoisted(() => localStorage.setItem('app4:lang', '"en"'))
-withFiles({ 'tafsir-sahih.json': { '2:255': 'Allah - there is "no deity"' } })
+const fetched = withFiles({ 'tafsir-sahih.json': { '2:255': 'Allah - there is "no deity"' } })
 
 test('meanings under Arabic texts, in another language', async () => {
   setMeanings(
@@ -29,7 +29,11 @@ test('meanings under Arabic texts, in another language', async () => {
   for (const [item, markup] of cases) expect(enMean(item)).toBe(markup)
   expect(qTr(2, 255)).toBe('')
 
+  vi.useFakeTimers()
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await start()
+  expect(qTr(2, 255)).toBe('')
+  await vi.advanceTimersByTimeAsync(2000)
   expect(enMean({ qs: 2, qa: 255 })).toBe('')
   expect(qTr(2, 255)).toBe(
     '<span class="enmean">Allah - there is &quot;no deity&quot;<small> (Sahih International)</small></span>',

@@ -48,8 +48,12 @@ const QUOTING = [
   'tajweed',
 ]
 
-export async function start() {
+const SECOND = 1000
+
+/** While the translation can't be had, it is asked for again and again, like the Quran itself. */
+export async function start(wait = 2 * SECOND) {
   if (!EN) return
   SAHIH = await loadTafsir(QTR[0])
-  if (SAHIH && QUOTING.includes(cur)) refresh()
+  if (!SAHIH) setTimeout(start, wait, Math.min(2 * wait, 60 * SECOND))
+  else if (QUOTING.includes(cur)) refresh()
 }
