@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
+import type { Page } from 'playwright-core'
 
 const { env, platform } = process
 
@@ -48,3 +49,13 @@ export function bringBrowser(): string | undefined {
   apt('install', '-y', '-qq', UNSEEN)
   return findBrowser()
 }
+
+/** Gives a page its store before it opens: past the welcome, with no message of the day, and with these records. */
+export const furnish = (page: Page, records: object = {}) =>
+  page.addInitScript(
+    all => {
+      for (const [key, value] of Object.entries(all))
+        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
+    },
+    { onbDone4: true, tourDone: true, dmOn: false, ...records },
+  )

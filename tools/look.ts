@@ -5,7 +5,7 @@
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { chromium, type Page } from 'playwright-core'
-import { findBrowser } from './browser'
+import { findBrowser, furnish } from './browser'
 import build from './build'
 import { serve } from './serve'
 
@@ -39,18 +39,7 @@ export default async function look(args: string[]) {
     const page = await context.newPage()
     page.on('pageerror', error => console.log(`${view} ${lang}: ${error.message}`))
     if (options.at) await page.clock.install({ time: new Date(options.at) })
-    const store = {
-      onbDone4: true,
-      tourDone: true,
-      dmOn: false,
-      lang,
-      theme3: { mode },
-      ...JSON.parse(options.store),
-    }
-    await page.addInitScript(all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    }, store)
+    await furnish(page, { lang, theme3: { mode }, ...JSON.parse(options.store) })
     await page.goto(`${url}#${view}`)
     await page.waitForSelector('body[data-v]')
     for (const selector of options.click.split('>>').filter(s => s.trim())) await page.click(selector.trim())

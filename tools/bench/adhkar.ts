@@ -1,6 +1,7 @@
 /** A press on a card of the longest group, shown as a whole list: until it is stored, translated and laid out. */
 import type { Browser } from 'playwright-core'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 /** Runs in the page. The baseline puts the finished cards back, as a press that drew them all anew would. */
 async function measure() {
@@ -28,13 +29,7 @@ async function rows(browser: Browser, url: string, lang: string): Promise<Row[]>
   // a press also writes to the records of all days: here they are as long as they get
   const dzDays = Array.from({ length: 400 }, (_, i) => new Date(2024, 0, i, 12).toISOString().slice(0, 10))
   const dzByDay = Object.fromEntries(dzDays.map(day => [day, 353]))
-  await page.addInitScript(
-    all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    },
-    { lang, onbDone4: true, tourDone: true, dmOn: false, dzLevel: 'full', dzMode2: 'list', dzDays, dzByDay },
-  )
+  await furnish(page, { lang, dzLevel: 'full', dzMode2: 'list', dzDays, dzByDay })
   await page.goto(`${url}#adhkarCat`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dz .q')
   // the compiler wraps named functions in this helper, which the page lacks

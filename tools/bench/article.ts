@@ -1,6 +1,7 @@
 /** The longest story and the Seerah, from the press until the page is painted. */
 import type { Browser } from 'playwright-core'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 /** Runs in the page. The first opening also builds the layer; the baseline puts the finished markup back. */
 async function measure(opener: string) {
@@ -32,13 +33,7 @@ async function rows(browser: Browser, url: string, lang: string) {
   const found: Row[] = []
   for (const [name, view, opener] of TEXTS) {
     const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-    await page.addInitScript(
-      all => {
-        for (const [key, value] of Object.entries(all))
-          localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-      },
-      { lang, onbDone4: true, tourDone: true, dmOn: false },
-    )
+    await furnish(page, { lang })
     await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
     // a story's card tells its length once the file of the stories has come
     await page.locator(opener, { hasText: view === 'prophets' ? '·' : '' }).waitFor()

@@ -1,6 +1,7 @@
 /** The city sheet with its thousand rows: opening it, and a letter typed into its search. */
 import type { Browser } from 'playwright-core'
 import { type Bench, median } from '../bench'
+import { furnish } from '../browser'
 
 /** Runs in the page: milliseconds until the result is translated and laid out. */
 async function measure() {
@@ -32,11 +33,7 @@ async function measure() {
 
 async function inLanguage(browser: Browser, url: string, lang: string) {
   const page = await browser.newPage()
-  await page.addInitScript(code => {
-    localStorage.setItem('app4:onbDone4', 'true')
-    localStorage.setItem('app4:dmOn', 'false')
-    localStorage.setItem('app4:lang', `"${code}"`)
-  }, lang)
+  await furnish(page, { lang })
   await page.goto(`${url}?viewscan`)
   await page.waitForSelector('#homeCity')
   const { empty, open, key } = await page.evaluate(measure)

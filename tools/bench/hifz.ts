@@ -7,6 +7,7 @@ import { cut, writer } from '../../app/asr/tape'
 import type { Quran } from '../../app/quran/model'
 import { listening, standInSpeech } from '../../tests/speech'
 import { type Bench, median } from '../bench'
+import { furnish } from '../browser'
 
 const sound = (seconds: number) =>
   Float32Array.from({ length: seconds * SR }, (_, i) => (i % 3200 < 2400 ? Math.random() - 0.5 : 0))
@@ -38,12 +39,7 @@ async function following(browser: Browser, url: string) {
   const { search }: Quran = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))
   const words = search.flatMap(([s, , , text]) => (s === 2 ? text.split(' ') : []))
   const page = await browser.newPage()
-  await page.addInitScript(() => {
-    localStorage.setItem('app4:onbDone4', 'true')
-    localStorage.setItem('app4:dmOn', 'false')
-    localStorage.setItem('app4:hz', '{"s":2,"a":1}')
-    localStorage.setItem('app4:hzEngine', '"system"')
-  })
+  await furnish(page, { hz: { s: 2, a: 1 }, hzEngine: 'system' })
   await page.goto(`${url}#hifz`)
   await standInSpeech(page)
   await page.waitForSelector('#hzPage .hzw')

@@ -1,6 +1,7 @@
 /** The search from a key to its hits, and today drawn again: each until it is translated and laid out. */
 import type { Browser } from 'playwright-core'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 /** Runs in the page. A baseline puts the finished markup back, which is what the browser alone needs. */
 async function measure() {
@@ -44,13 +45,7 @@ async function measure() {
 
 async function rows(browser: Browser, url: string, lang: string): Promise<Row[]> {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await page.addInitScript(
-    all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    },
-    { lang, onbDone4: true, tourDone: true, dmOn: false },
-  )
+  await furnish(page, { lang })
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dref')
   // the compiler wraps named functions in this helper, which the page lacks

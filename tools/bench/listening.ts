@@ -2,6 +2,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { silentMp3 } from '../../tests/sound'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 const headers = { 'access-control-allow-origin': '*' }
 
@@ -28,13 +29,7 @@ const WATCH = `{
 async function start(browser: Browser, url: string, view: string, store: object) {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
   await page.addInitScript(WATCH)
-  await page.addInitScript(
-    all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    },
-    { onbDone4: true, tourDone: true, dmOn: false, lpTip: true, ...store },
-  )
+  await furnish(page, { lpTip: true, ...store })
   await page.goto(`${url}#${view}`)
   return page
 }

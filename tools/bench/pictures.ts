@@ -1,6 +1,7 @@
 /** A picture from the press to its showing, once its ground has loaded; and the garden at its fullest. */
 import type { Browser } from 'playwright-core'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 /** Runs in the page. A baseline puts the finished picture on a canvas and encodes it, which the browser alone needs. */
 async function pictures([buttons, picture]: string[]) {
@@ -41,13 +42,7 @@ async function garden() {
 
 async function opened(browser: Browser, url: string, view: string, store = {}) {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await page.addInitScript(
-    all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    },
-    { onbDone4: true, tourDone: true, dmOn: false, ...store },
-  )
+  await furnish(page, store)
   await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
   // the compiler wraps named functions in this helper, which the page lacks
   await page.evaluate('window.__name = one => one')

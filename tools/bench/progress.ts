@@ -2,6 +2,7 @@
 import type { Browser } from 'playwright-core'
 import { dayKey } from '../../app/runtime/days'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 const VIEWS = ['today', 'stats', 'muhasaba', 'khushu', 'harvest', 'challenge', 'mykh', 'khatma', 'favs']
 const FIVE = { fajr: true, dhuhr: true, asr: true, maghrib: true, isha: true }
@@ -95,13 +96,7 @@ async function measure(views: string[]) {
 
 async function timesWith(browser: Browser, url: string, entries: object) {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await page.addInitScript(
-    all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    },
-    { onbDone4: true, tourDone: true, dmOn: false, ...entries },
-  )
+  await furnish(page, entries)
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   await page.waitForSelector('.dref')
   const times = await page.evaluate(measure, VIEWS)

@@ -1,6 +1,7 @@
 /** The page reader: from a key or a click to the frame that shows the new page, and what 200 turns leave behind. */
 import type { Browser, Page } from 'playwright-core'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 const TWO = { width: 1280, height: 860 }
 const NARROW = { width: 400, height: 860 }
@@ -25,10 +26,7 @@ async function start(browser: Browser, url: string, viewport: typeof TWO) {
   const page = await browser.newPage({ viewport })
   await page.addInitScript(COUNT_BLOBS)
   await page.addInitScript(TIME_PAINTS)
-  await page.addInitScript(() => {
-    for (const key of ['onbDone4', 'tourDone', 'lpTip']) localStorage.setItem(`app4:${key}`, 'true')
-    localStorage.setItem('app4:dmOn', 'false')
-  })
+  await furnish(page, { lpTip: true })
   await page.goto(`${url}#mushaf`)
   await page.waitForSelector('#mIdx [data-open]')
   return page

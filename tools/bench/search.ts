@@ -5,6 +5,7 @@
  */
 import type { Page } from 'playwright-core'
 import { type Bench, median } from '../bench'
+import { furnish } from '../browser'
 
 /** Typed letter by letter: a word with thousands of hits, a rare one, and a phrase. */
 const QUERIES = ['الله', 'الصابرين', 'الحمد لله رب']
@@ -55,9 +56,7 @@ const search: Bench = async (browser, url) => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
   await page.setContent('<input>')
   const bare = await typing(page, 'input')
-  await page.addInitScript(
-    `for (const key of ['onbDone4', 'tourDone']) localStorage['app4:' + key] = 'true'; localStorage['app4:dmOn'] = 'false'`,
-  )
+  await furnish(page)
   await page.goto(`${url}#mushaf`)
   await page.waitForSelector('#mIdx [data-open]')
   await page.click('#mOpen')

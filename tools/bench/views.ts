@@ -2,19 +2,14 @@
 import type { Browser, Page } from 'playwright-core'
 import type { ViewKey } from '../../app/runtime/keys'
 import { type Bench, median, type Row } from '../bench'
+import { furnish } from '../browser'
 
 /** In ms: so long the pointer stands on a link before it is pressed, at the least. */
 const HOVER = 100
 
 async function start(browser: Browser, url: string, lang = 'ar') {
   const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await page.addInitScript(
-    all => {
-      for (const [key, value] of Object.entries(all))
-        localStorage.setItem(`app4:${key}`, JSON.stringify(value))
-    },
-    { lang, onbDone4: true, tourDone: true, dmOn: false, geoAsked: true },
-  )
+  await furnish(page, { lang, geoAsked: true })
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   return page
 }

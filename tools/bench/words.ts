@@ -1,6 +1,7 @@
 /** What translation costs: a view of 300 texts until it is ready to be laid out, beside the same in Arabic. */
 import type { Browser } from 'playwright-core'
 import { type Bench, median } from '../bench'
+import { furnish } from '../browser'
 import { entries } from '../texts/tables'
 
 /** Whole texts, lines with a number, lines of parts, and texts that nothing knows, which cost most. */
@@ -16,11 +17,7 @@ function markup() {
 
 async function drawing(browser: Browser, url: string, lang: string) {
   const page = await browser.newPage()
-  await page.addInitScript(code => {
-    localStorage.setItem('app4:onbDone4', 'true')
-    localStorage.setItem('app4:dmOn', 'false')
-    localStorage.setItem('app4:lang', `"${code}"`)
-  }, lang)
+  await furnish(page, { lang })
   await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
   const times = await page.evaluate(async html => {
     const main = document.querySelector('#main')!
