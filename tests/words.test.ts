@@ -193,8 +193,9 @@ test.each([
   ['bn', 'নামাজ', 'Noto Sans Bengali'],
 ])('%s is drawn in letters that come with the app, in every weight', async (lang, text, face) => {
   const page = await open({ lang })
+  // While a face is still being read, the text is drawn in none at all.
   for (const weight of [400, 500, 600, 700])
-    expect(await facesOf(page, text, weight)).toEqual([expect.stringContaining(face)])
+    await expect.poll(() => facesOf(page, text, weight)).toEqual([expect.stringContaining(face)])
 })
 
 test.each([
