@@ -123,12 +123,12 @@ test('a weak spot leads to its twins, and they to one recitation', async () => {
   expect(String((await kept(page, 'hz')).l)).toBe('1,1,27,30')
 })
 
-test('similar ayat that could not be had are asked for at the next opening', async () => {
+test('similar ayat that could not be had are asked for again, and shown when they have come', async () => {
   const page = await visit({ view: 'mushaf', store: { hz: { s: 1 } } })
   await page.route('**/hzmutash.json', route => route.abort(), { times: 1 })
   await page.click('[data-go=mutash]')
-  await says(page, '#main').toContain('لا توجد في هذه السورة آيات')
-  await press(page, '#barBack', '[data-go=mutash]', '[data-ayah="1,1"]', '#sheet [data-open]')
+  await says(page, '#main').toContain('جاري التحميل')
+  await press(page, '[data-ayah="1,1"]', '#sheet [data-open]')
   await page.waitForSelector('#reader')
 })
 

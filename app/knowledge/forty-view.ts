@@ -2,7 +2,7 @@
 import './forty-view.css'
 import { LOADING, onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
-import { refresh, show, type View } from '../runtime/router'
+import { awaitFile, show, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -55,7 +55,7 @@ export const velmor: View = {
       <nav>${neighbour('velPrev', shown - 1)}${neighbour('velNext', shown + 1)}</nav>`
   },
   after() {
-    if (!velmorList) void velmorLoad().then(list => list && refresh('velmor'))
+    if (!velmorList) void awaitFile('velmor', velmorLoad)
     onPress('#main', {
       '#velShare': share,
       '#velPrev': () => show('velmor', shown - 1),

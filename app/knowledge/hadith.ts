@@ -3,7 +3,7 @@ import './hadith.css'
 import { isFav, starIco, toggleFav } from '../quran/favs'
 import { LOADING, ONWARD, onPress, segment } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
-import { redraw, refresh, type View } from '../runtime/router'
+import { awaitFile, redraw, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { sharing } from '../runtime/sharing'
 import { store } from '../runtime/store'
@@ -70,6 +70,6 @@ export const hadith: View = {
         sharing.shareText(tl(text), source, false)
       },
     })
-    if (tab() === 'n' && !velmorList) void velmorLoad().then(list => list && refresh('hadith'))
+    if (tab() === 'n' && !velmorList) void awaitFile('hadith', velmorLoad)
   },
 }

@@ -1,7 +1,7 @@
 /** Of one surah, the ayat that resemble others. */
 import { Q, surahAyat, whenQuran } from '../quran/model'
 import { ico, LOADING } from '../runtime/controls'
-import { cur, onShow, redraw, refresh, type View } from '../runtime/router'
+import { awaitFile, redraw, type View } from '../runtime/router'
 import { storedRecord } from '../runtime/stored'
 import { ayahRow, nothingCard, onAyahRow, onSelect, surahSelect } from './forms'
 import { suraName } from './portions'
@@ -10,8 +10,6 @@ import { isSurah } from './single'
 
 /** The surah on show; 0 until the first drawing. */
 let mtSur = 0
-/** Whether the table was waited for. After a failure too, or the page would load for ever. */
-let waited = false
 
 function render() {
   const rows = surahAyat(mtSur).flatMap(([ayah]) => {
@@ -28,23 +26,13 @@ export const mutash: View = {
   root: 'in-planning',
   title: () => 'المتشابهات',
   tab: 'mushaf',
-  start() {
-    // the next opening asks for the file again
-    onShow(next => {
-      if (next !== 'mutash') waited = false
-    })
-  },
   render(surah?: string) {
     mtSur = [Number(surah), mtSur, storedRecord('hz').s].find(isSurah) ?? 2
-    return Q && (MUT || waited) ? render() : LOADING
+    return Q && MUT ? render() : LOADING
   },
   after() {
     whenQuran('mutash')
-    if (!MUT && !waited)
-      void mutData().then(() => {
-        waited = cur === 'mutash'
-        refresh('mutash')
-      })
+    if (!MUT) void awaitFile('mutash', () => mutData().then(() => MUT))
     onSelect({
       mtSurah: surah => {
         mtSur = surah

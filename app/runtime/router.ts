@@ -163,6 +163,18 @@ export const refresh = (key = cur) => {
   if (onScreen && key === cur) draw(key, onScreen, undefined, false, true)
 }
 
+const ASK_AGAIN = 5000
+const awaited = new Set<ViewKey>()
+
+/** Draws a view anew once its file is there. While the view is on screen, one that can't be had is asked for again. */
+export async function awaitFile(key: ViewKey, load: () => Promise<unknown>) {
+  if (awaited.has(key)) return
+  awaited.add(key)
+  while (cur === key && !(await load())) await new Promise(done => setTimeout(done, ASK_AGAIN))
+  awaited.delete(key)
+  refresh(key)
+}
+
 /** Whether the clock draws, and not the user. */
 export let unasked = false
 
