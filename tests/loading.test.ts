@@ -83,3 +83,25 @@ test.each(['hifz', 'search'])(
     await expect.poll(() => page.textContent('#main')).not.toBe(before)
   },
 )
+
+test('a page that an update has left behind loads again when it is asked for a part that is gone', async () => {
+  const page = await open({ errors: /Not loaded/ })
+  await page.route(/(settings|index)-.*\.js/, route => route.fulfill({ status: 404 }))
+  await page.evaluate(() => Object.assign(window, { old: true }))
+  page.on('request', request => request.isNavigationRequest() && page.unrouteAll())
+  await page.click('#barSet')
+  await page.waitForFunction(() => !('old' in window) && document.body.dataset.v)
+  await page.click('#barSet')
+  await expect.poll(() => view(page)).toBe('settings')
+})
+
+test.each([
+  ['hadith', 'velmor.json', '[data-go=velmor]'],
+  ['velmor', 'velmor.json', '#velShare'],
+])('%s, left open without %s, asks again until it is there', async (view, file, shown) => {
+  const page = await open()
+  await page.route(`**/${file}`, route => route.fulfill({ status: 404 }), { times: 1 })
+  await page.evaluate(view => window.__S!.show(view), view)
+  expect(await page.textContent('#main')).toContain('جاري التحميل')
+  await page.waitForSelector(shown)
+})

@@ -2,13 +2,27 @@
 import { toast } from './sheet'
 import { glued } from './translation/lang'
 
-/** Waits for what the user has just asked for. When it can't be had, a note says so and nothing comes back. */
+/** Whether the app was built anew since this page came: the parts that it names are gone for good. */
+const outdated = () =>
+  fetch(document.querySelector<HTMLScriptElement>('script[type=module]')!.src, {
+    method: 'HEAD',
+    cache: 'no-store',
+  }).then(
+    answer => answer.status === 404,
+    () => false,
+  )
+
+/**
+ * Waits for what the user has just asked for. When it can't be had, a note says so and nothing comes back; a page that
+ * an update has left behind loads again.
+ */
 export async function bring<T>(coming: Promise<T>): Promise<T | undefined> {
   try {
     return await coming
   } catch (error) {
     console.error('Not loaded:', error)
-    toast('تعذّر فتح هذه الصفحة، حاول مرة أخرى')
+    if (await outdated()) location.reload()
+    else toast('تعذّر فتح هذه الصفحة، حاول مرة أخرى')
   }
 }
 
