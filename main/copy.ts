@@ -13,8 +13,14 @@ const STEP = 5 * MINUTE
 /** Beside the store it belongs to: Electron and the browser that stands in for it each have their own. */
 const file = () => join(app.getPath('sessionData'), 'copy.json')
 
-/** All entries as one text. `copies` counts them: a store with a lower count has lost what came after it. */
-const ALL = 'JSON.stringify(Object.fromEntries(Object.entries(localStorage).sort()))'
+/** Runs in the page: all entries as one text. It reads them at once, since one by one thousands hold the page up. */
+function everything() {
+  const all = { ...localStorage }
+  return JSON.stringify(all, Object.keys(all).sort())
+}
+
+/** `copies` counts the copies: a store with a lower count has lost what came after it. */
+const ALL = `(${everything})()`
 
 let last = ''
 
