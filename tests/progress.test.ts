@@ -85,6 +85,11 @@ test('a reckoning before sleep goes on past midnight, and begins anew after Fajr
   await expect.poll(head).toBe('اليومالخميس · 0 من 8')
 })
 
+test('far west of the city, its new day is not called yesterday', async () => {
+  const page = await visit('muhasaba', {}, { at: `${DAY}T03:00:00Z`, timezoneId: 'America/Los_Angeles' })
+  expect(await page.textContent('.habits .cardhead')).toBe('اليومالأربعاء · 0 من 8')
+})
+
 test('my khatma: a plan gives today its portion, which the reader, the juz sheet and one press work off', async () => {
   const adhkar = { ...Array(30).fill(100) }
   const page = await visit('wird', {

@@ -96,7 +96,7 @@ function habitsHTML() {
       end: `<button type="button" class="check" data-habit="${i}" aria-pressed="${!!ticks[i]}" aria-label="${title}">✓</button>`,
     })
   return `<div class="list habits t-leaf"><header>${cardHead(
-    day === dayKey() ? 'اليوم' : 'أمس',
+    day < dayKey() ? 'أمس' : 'اليوم',
     `<span data-ar>${weekday(day, 'long')}</span> · <span>${count} من ${HABITS.length}</span>`,
   )}
     ${progressBar(count, HABITS.length)}</header>${HABITS.map(habit).join('')}</div>
