@@ -44,11 +44,15 @@ const COST = {
   extra: 1.65,
   refuge: 0.9,
   opening: 0.05,
+  /** a phrase of what is said between ayat, in the middle of one */
+  phrase: 0.45,
   begun: 0.3,
   /** the same before the first word of all: he may still be on his way there */
   before: 0.6,
   /** going back to what was said, and going on from further ahead, or from quite another place */
   again: 1.2,
+  /** saying the ayah that has just ended once more, as one does who learns it */
+  learning: 0.7,
   ahead: 3,
   far: 4,
 }
@@ -109,9 +113,10 @@ export const begins = (x: string, w?: PassageWord) =>
 function extraCost(h: Heard, W: PassageWord[], { j, top }: Cell) {
   if (!h.x) return COST.opening
   if (HZ_OPEN.has(h.x) && hzOpenAt(W, j)) return COST.opening
-  if (begins(h.x, W[j])) return COST.begun
+  if (begins(h.x, W[j]) && !surely(h, W[j])) return COST.begun
   if (!top && !W.slice(0, 10).some(w => surely(h, w))) return COST.before
-  return HZ_OPEN.has(h.x) ? COST.refuge : COST.extra
+  const isRefuge = HZ_OPEN.has(h.x) && !W.slice(Math.max(0, j - 2), j + 2).some(w => surely(h, w))
+  return isRefuge ? COST.refuge : COST.extra
 }
 
 function leftOutCost(w: PassageWord, mode: Mode) {
@@ -165,7 +170,7 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
       const pious = isPious(W, words)
       for (const cell of rows[na - n].values())
         if (pious || isAround(W, cell.j, words))
-          reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.refuge)
+          reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.phrase)
     }
     // whoever starts his ayah over may lead into it again
     for (const n of [2, 3]) {
@@ -175,6 +180,10 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
       if (from.j && isAround(W, head, heard.slice(na - n, na))) reach(from, na - n, 0, COST.again, head)
     }
     const from = leftFrom(rows[na - 1])
+    if (from.j && W[from.j - 1].end) {
+      const head = hzHead(W, from.j)
+      if (surely(h, W[head])) reach(from, na - 1, 1, COST.learning, head)
+    }
     const [first, end] = [hzBackTo(W, place.top), Math.min(W.length, from.top + REACH)]
     for (const j of hzHeads(W))
       if ((from.top ? j < first || j >= end : j !== from.j) && surely(h, W[j]))

@@ -303,6 +303,42 @@ test.each<[string, object, () => string[], string[]]>([
     () => [...ayat(2, 45), ...ayat(67, 3).slice(0, 6), ...ayat(67, 2, 3), ...ayat(78, 10)],
     [],
   ],
+  [
+    'takes refuge before the last word of an ayah, and begins it again',
+    { s: 85, a: 19, r: 'surah' },
+    () => [...ayat(85, 19).slice(0, -1), ...words('أعوذ بالله من الشيطان الرجيم'), ...ayat(85, 19, 22)],
+    [],
+  ],
+  [
+    'learns a surah by saying each ayah three times',
+    { s: 101, a: 1, r: 'surah' },
+    () => [1, 2, 3, 4].flatMap(a => [a, a, a].flatMap(one => ayat(101, one))),
+    [],
+  ],
+  [
+    'is praised between two ayat',
+    { s: 111, a: 1, r: 'surah' },
+    () => [...ayat(111, 1), ...words('ما شاء الله'), ...ayat(111, 2, 5)],
+    [],
+  ],
+  [
+    'says two words again that another ayah has there, too',
+    { s: 60, a: 6, r: 'one' },
+    () => ayat(60, 6).toSpliced(10, 0, ...words('يرجو الله')),
+    [],
+  ],
+  [
+    'breathes in the middle of a word, and goes back by two',
+    { s: 5, a: 90, r: 'one' },
+    () => ayat(5, 90).toSpliced(4, 0, ...words('إن الذين آمنوا')),
+    [],
+  ],
+  [
+    'says another divine name, and goes back for the right one',
+    { s: 2, a: 143, r: 'page' },
+    () => [...ayat(2, 143).with(-1, 'حليم'), ...words('لرءوف رحيم'), ...ayat(2, 144)],
+    ['fixed 44'],
+  ],
 ])('whoever %s is blamed for no more than that', (_, choice, said, found) => {
   expect(reciteFrom(choice, said())).toEqual(found)
 })

@@ -92,6 +92,14 @@ const HZ_ASIDE = [
   'عبده ورسوله',
   'السلام عليكم',
   'وعليكم السلام',
+  'ما شاء الله',
+  'ان شاء الله',
+  'لا حول ولا قوة الا بالله',
+  'ولا قوة الا بالله',
+  'صلي الله عليه وسلم',
+  'اللهم صل علي محمد',
+  'فتح الله عليك',
+  'الله يفتح عليك',
   'ورحمة الله',
   'احسنت بارك الله فيك',
   'بارك الله فيك',
@@ -255,6 +263,8 @@ const AROUND = 3
 
 const gaps = new WeakMap<InAyah, Runs>()
 
+const ownText = ({ s, a }: InAyah) => normIdx()[gIdx(s, a) - 1].replaceAll(' ', '')
+
 /** The runs of words in the ayat that the passage passes over before word j. */
 function passedOver(W: InAyah[], j: number) {
   const word = W[j]
@@ -265,7 +275,7 @@ function passedOver(W: InAyah[], j: number) {
     const behind = normIdx().slice(from, Math.min(to, from + AROUND))
     const before = normIdx().slice(Math.max(from, to - AROUND), to)
     // where it begins with the words of one of them, it is the ayah itself that is said
-    const own = normIdx()[to].replaceAll(' ', '')
+    const own = ownText(word)
     const isOwn = (key: string) => own.startsWith(key) || key.startsWith(own)
     const around = runsIn([behind.join(' '), before.join(' ')])
     gaps.set(
@@ -280,7 +290,8 @@ function passedOver(W: InAyah[], j: number) {
  * Whether these heard words, said before word j, are of the ayat around a gap of the passage: whoever recites scattered
  * ayat leads into each from the one before it, and runs on into the one after it.
  */
-export const isAround = (W: InAyah[], j: number, heard: Heard[]) => isOneOf(passedOver(W, j), heard)
+export const isAround = (W: InAyah[], j: number, heard: Heard[]) =>
+  isOneOf(passedOver(W, j), heard) && !ownText(W[j]).startsWith(heard.map(({ x }) => x).join(''))
 
 /** Whether these heard words, said before word j, are no part of the passage, and nobody's mistake. */
 export const isBeside = (W: InAyah[], j: number, heard: Heard[]) => isPious(W, heard) || isAround(W, j, heard)

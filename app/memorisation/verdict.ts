@@ -111,8 +111,12 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     if (n >= 0 && verdictOn(h, W[j], mode)?.kind === 'near') found[n] = { ...found[n], kind: 'near' }
   }
 
-  /** Whoever goes back for what he left out or said amiss has made one mistake, and not one with each of its words. */
+  /**
+   * Whoever goes back for what he left out or said amiss has made one mistake, and not one with each of its words. What
+   * was only a remark has been put right: it may have been half the word, before a breath.
+   */
   function catchUp(j: number) {
+    found = found.map(one => (one.i === j && one.kind === 'other' ? { ...one, kind: 'fixed' } : one))
     const isAmiss = ({ i, kind }: Mistake) => i === j && (kind === 'skip' || kind === 'wrong')
     if (!found.some(isAmiss)) return
     if (caughtUp === j - 1) found = found.filter(one => !isAmiss(one))
