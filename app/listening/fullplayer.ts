@@ -50,6 +50,9 @@ function nowHTML(pl: Playlist) {
 const speeds = RATES.map((rate): Choice => [rate, rate === 1 ? 'عادية' : `<bdi dir="ltr">${rate}×</bdi>`])
 const sleeps = [0, 15, 30, 60].map((minutes): Choice => [minutes, minutes ? `${minutes} د` : 'بدون'])
 
+/** To learn by heart, more may have been asked for than is offered here. */
+const eachCounts = (rep: number) => [...new Set([2, 3, 5, rep])].filter(n => n > 1)
+
 function setRepeats(which: 'rep' | 'all', button: HTMLElement) {
   const times = Number(button.dataset[which])
   store.set(which === 'rep' ? 'lsRep' : 'lsAll', times)
@@ -67,7 +70,7 @@ export function plFull() {
   openSheet(
     `${sheetHead('المشغّل')}${reciterButton(recKey(), 'اضغط لتغيير القارئ')}${nowHTML(PL)}
     <div class="transport">${key('pfPrev', 'prev', 'الآية السابقة')}${playKey('تشغيل أو إيقاف', 'id="pfPlay"')}${key('pfNext', 'next', 'الآية التالية')}</div>
-    ${titledSegment('كرّر كل آية', 'rep', PL.rep, timesChoices('مرة'))}
+    ${titledSegment('كرّر كل آية', 'rep', PL.rep, timesChoices('مرة', eachCounts(PL.rep)))}
     ${titledSegment('ثم كرّر المدى كله', 'all', PL.all, timesChoices('لا'))}
     ${titledSegment('السرعة', 'rate', plRate(), speeds)}${titledSegment('مؤقّت النوم', 'sleep', PL_SLEEP, sleeps)}
     <button type="button" class="btn soft wide" id="pfRange">غيّر المدى أو نقطة البداية</button>`,
