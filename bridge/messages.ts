@@ -36,6 +36,8 @@ export type PlayerState = {
   sur: number
   pos?: number
   dur?: number
+  /** Nothing comes before it or after it. */
+  alone?: boolean
 }
 
 export type PlayerLists = {

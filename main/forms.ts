@@ -52,6 +52,7 @@ export const isPlayerState = form<PlayerState>({
   sur: isNumber,
   pos: optional(isNumber),
   dur: optional(isNumber),
+  alone: optional(isFlag),
 })
 
 export const isPlayerLists = form<PlayerLists>({

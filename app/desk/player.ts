@@ -2,7 +2,7 @@
 import type { PlayerCommand, PlayerLists, PlayerState } from '../../bridge/messages'
 import { keepFocus } from '../runtime/focus'
 import { ic } from '../runtime/icons'
-import { $, esc } from '../runtime/text'
+import { $, $$, esc } from '../runtime/text'
 
 const STEPS = {
   radio: ['المحطة السابقة', 'المحطة التالية'],
@@ -93,6 +93,8 @@ function paint() {
   $('#player .what b')!.textContent = media.t
   $('#player .what small')!.textContent = media.s
   $('#player [data-play=toggle]')!.innerHTML = ic(media.on ? '@pause' : '@play')
+  for (const step of $$<HTMLButtonElement>('#player :is([data-play=prev], [data-play=next])'))
+    step.disabled = !!media.alone
   const along = $('#player .along i')
   const { pos = 0, dur = 0 } = media
   if (along) along.style.width = `${dur ? Math.min(100, (pos / dur) * 100) : 0}%`

@@ -40,7 +40,7 @@ function playing(): Partial<PlayerState> {
   // a muezzin's preview or the user's own recording is nobody's recitation
   if (!player.about && !player.surah) return {}
   const [t, s] = player.about?.() ?? ['تلاوة من المصحف', RECITERS[recKey()].n]
-  return { k: 'ayah', t, s, on }
+  return { k: 'ayah', t, s, on, alone: !player.next }
 }
 
 const state = (): PlayerState => ({
