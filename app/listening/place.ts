@@ -49,30 +49,48 @@ export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah 
 /** What makes up the place. */
 const PLACE = ['akS', 'akT', 'akBy', 'akPage']
 
-type Aside = { first: number; last: number; place: unknown[] }
-
-/** The wird that is being heard, and the place in the Quran that waits for its end. */
-function aside() {
-  const { first, last, place } = store.get<Partial<Aside> | null>('akAside', null) ?? {}
-  return isSurah(first) && isSurah(last) && Array.isArray(place) ? { first, last, place } : undefined
+type Place = {
+  place: unknown[]
+  /** The wird that the place lies in, where that was left for another. */
+  before?: Aside
 }
+type Aside = Place & { first: number; last: number }
+
+function asAside(stored: unknown): Aside | undefined {
+  const aside = (stored ?? {}) as Partial<Aside>
+  return isSurah(aside.first) && isSurah(aside.last) && Array.isArray(aside.place)
+    ? (aside as Aside)
+    : undefined
+}
+
+/** The wird that is being heard, and the place that waits for its end. */
+const aside = () => asAside(store.get<unknown>('akAside', null))
 
 /** The last surah of the wird that was begun; 0 when there is none. */
 export const wirdEnd = () => aside()?.last ?? 0
 
-/** Leaves the place: for a wird until that has ended, else for good. From one wird to another it stays the same. */
+/** The place without its part in the wird that begins with this surah: that begins anew. */
+function outside(first: number, { place, before }: Place): Place {
+  const wird = asAside(before)
+  if (!wird) return { place }
+  return wird.first === first ? outside(first, wird) : { place, before: { ...wird, ...outside(first, wird) } }
+}
+
+/** Leaves the place: for a wird until that has ended, else for good. A wird that was hardly begun is no place to come back to. */
 export function leavePlace(first: number, last: number) {
   if (!last) return store.drop('akAside')
-  const place = aside()?.place ?? PLACE.map(key => store.get(key, null))
-  if (isSurah(place[0])) store.set('akAside', { first, last, place })
+  const wird = aside()
+  const begun = !wird || akSur() !== wird.first || akSecond() >= 60
+  const left = begun ? { place: PLACE.map(key => store.get(key, null)), before: wird } : wird
+  if (isSurah(left.place[0])) store.set('akAside', { first, last, ...outside(first, left) })
 }
 
 /** Back to where the wird began; false when there is no such place. */
 export function comeBack() {
-  const place = aside()?.place
-  if (!place) return false
-  store.drop('akAside')
-  for (const [i, key] of PLACE.entries()) store.set(key, place[i] ?? undefined)
+  const wird = aside()
+  if (!wird) return false
+  store.set('akAside', asAside(wird.before))
+  for (const [i, key] of PLACE.entries()) store.set(key, wird.place[i] ?? undefined)
   return true
 }
 

@@ -204,6 +204,21 @@ describe('the whole Quran', () => {
     expect(store.get('akMin', {})).toEqual({ '2026-03-05': 885 })
   })
 
+  test.each([
+    ['no timer', () => ak.akSleepSet('0'), 0],
+    ['another timer', () => ak.akSleepSet('30'), 30],
+    ['a pause', () => [ak.akPause(), ak.akResume()], 0],
+  ] as const)('who asks for %s while the voice sinks is awake, and hears on', async (_, ask, sleep) => {
+    ak.akGo(2)
+    surah.sound(5000)
+    ak.akSleepSet('15')
+    await surah.run(885 + 5)
+    ask()
+    expect(surah.volume).toBe(1)
+    await surah.run(30)
+    expect([ak.AK.on, surah.volume, ak.AK.sleep]).toEqual([true, 1, sleep])
+  })
+
   test('a failure is tried twice at its second, and anew once it has played on; another refusal stops at once', async () => {
     ak.akGo(2)
     surah.sound()
@@ -255,6 +270,31 @@ describe('the whole Quran', () => {
     ak.akGo(36)
     ak.akStop()
     expect(place()).toEqual([36, 0, 440])
+  })
+
+  test('a long wird that waits for a short one is gone on with; one hardly begun, or begun again, is not', async () => {
+    const [quran, half] = [
+      [4, 300, 90],
+      [2, 1400, 15],
+    ]
+    seed({ akS: 4, akT: 300, akPage: 90 })
+    const hear = async (first: number, second: number) => {
+      ak.akGo(first, first)
+      surah.sound(5000)
+      await surah.run(second)
+      ak.akStop()
+    }
+    const finish = () => {
+      ak.akStart()
+      surah.end()
+      return place()
+    }
+    await hear(67, 200)
+    await hear(2, 1400)
+    await hear(36, 20)
+    await hear(67, 200)
+    await hear(67, 0)
+    expect([finish(), finish(), finish()]).toEqual([half, quran, [5, 0, 106]])
   })
 
   test.each([

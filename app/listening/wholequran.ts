@@ -160,9 +160,9 @@ export function akStop() {
   if (akPos()) saveSecond()
   turn++
   finding = false
-  clearTimeout(sleepTimer)
   Object.assign(AK, { on: false, paused: 0, sleep: 0 })
   recording.leave()
+  endSleep()
   tellPlayback()
 }
 
@@ -173,6 +173,10 @@ export function akPause() {
   turn++
   AK.paused ||= Date.now()
   recording.pause()
+  if (fading) {
+    AK.sleep = 0
+    endSleep()
+  }
   tellPlayback()
 }
 
@@ -245,29 +249,37 @@ async function gaveUp(address: string) {
 }
 
 let sleepTimer: Timer
+let fading: Timer
+/** The volume before the voice began to sink. */
+let level = 1
 
-/** Lowers the voice step by step, stops, and leaves the volume as it was. */
+function endSleep() {
+  clearTimeout(sleepTimer)
+  if (fading) akAudio.volume = level
+  clearInterval(fading)
+  fading = undefined
+}
+
+/** Lowers the voice step by step, stops, and leaves the volume as it was. Who asks for anything meanwhile is awake. */
 function akFadeStop() {
   if (!AK.on || AK.paused) {
     AK.sleep = 0
     return tellPlayback()
   }
-  const level = akAudio.volume
+  level = akAudio.volume
   let part = 1
-  const fading = setInterval(() => {
+  fading = setInterval(() => {
     part -= 1 / 15
     akAudio.volume = Math.max(0, part) * level
-    if (part > 0 && AK.on) return
-    clearInterval(fading)
-    if (AK.on) akStop()
-    akAudio.volume = level
+    if (part > 0) return
+    akStop()
     toast(GOOD_NIGHT)
   }, 1000)
 }
 
 /** Sets the sleep timer: "end", or minutes as text. */
 export function akSleepSet(choice: string) {
-  clearTimeout(sleepTimer)
+  endSleep()
   AK.sleep = choice === 'end' ? choice : Number(choice)
   if (AK.sleep === 'end') toast(`تتوقف التلاوة بعد نهاية سورة ${sName(akSur())}`)
   else if (AK.sleep) {
