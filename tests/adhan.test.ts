@@ -120,6 +120,19 @@ test('a tab that the browser keeps silent leaves the call to another', async () 
   expect(await page.locator('.notebox.call').count()).toBe(1)
 })
 
+test('the tab that does not call tells of the call too, and ends it', async () => {
+  const page = await open({ at: '2026-03-01T15:26:00+03:00' })
+  const tabs = [page, await secondTab(page)]
+  for (const tab of tabs) await having(tab, ['haram.mp3'])
+  const calls = () => Promise.all(tabs.map(tab => tab.evaluate('!!window.muezzin && !muezzin.paused')))
+  await page.clock.runFor(120_000)
+  await expect.poll(calls).toContain(true)
+  const silent = (await calls()).indexOf(false)
+  await tabs[silent].click('.notebox.call .go')
+  await expect.poll(calls).toEqual([false, false])
+  expect(await tabs[1 - silent].locator('.notebox.call').count()).toBe(0)
+})
+
 test('the day’s message does not begin over the call of another tab; who presses its play ends the call', async () => {
   const page = await open({ at: '2026-03-01T15:26:00+03:00' })
   await having(page, ['haram.mp3'])

@@ -72,16 +72,19 @@ export async function adhanPreview(voice: string) {
   toast('تعذّر تشغيل الصوت')
 }
 
-function call(p: Prayer, voice: string, about: string) {
-  hushAll(player)
-  playing()
-  use = 'call'
-  void play(callers(voice)).then(outcome => {
-    if (outcome !== 'failed') return
-    over()
-    // a browser lets no tab sound that was never touched: another may call
-    if (!navigator.userActivation.hasBeenActive) store.drop(about)
-  })
+/**
+ * In a tab that was never heard, a browser puts off any sound until the tab is looked at, if that is hours later. A moment
+ * of silence at the start counts as heard.
+ */
+const SILENCE = 'data:audio/wav;base64,UklGRigAAABXQVZFZm10IBAAAAABAAEARKwAAIhYAQACABAAZGF0YQQAAAAAAAAA'
+
+/** Every open tab tells of the call that one of them sounds, and can end it: an empty message does. */
+let tabs: BroadcastChannel
+
+function tell(p: Prayer, about: string) {
+  const open = $('.notebox.call')
+  if (open?.dataset.about === about) return
+  open?.remove()
   const box = noteBox(
     `حان الآن وقت صلاة ${p.n}`,
     cityName(city),
@@ -94,7 +97,33 @@ function call(p: Prayer, voice: string, about: string) {
   )!
   box.dataset.about = about
   box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p)}`
-  for (const button of box.querySelectorAll('button')) button.addEventListener('click', adhanStop)
+  for (const button of box.querySelectorAll('button'))
+    button.addEventListener('click', () => {
+      adhanStop()
+      tabs.postMessage('')
+    })
+}
+
+function told({ data }: MessageEvent<string>) {
+  const { p, day } = prevPrayer()
+  if (data === markOf(p, day)) tell(p, data)
+  if (data) return
+  $('.notebox.call')?.remove()
+  if (use === 'call') adhanStop()
+}
+
+function call(p: Prayer, voice: string, about: string) {
+  hushAll(player)
+  playing()
+  use = 'call'
+  void play(callers(voice)).then(outcome => {
+    if (outcome === 'sounds') tabs.postMessage(about)
+    if (outcome !== 'failed') return
+    over()
+    // a browser lets no tab sound that was never touched: another may call
+    if (!navigator.userActivation.hasBeenActive) store.drop(about)
+  })
+  tell(p, about)
 }
 
 const markOf = (p: Prayer, day: string) => `adh:${day}:${p.k}`
@@ -135,6 +164,9 @@ function checkCall() {
 
 export function start() {
   adhAudio = new Audio()
+  if (!('desk' in window)) Object.assign(new Audio(), { muted: true, autoplay: true, src: SILENCE })
+  tabs = new BroadcastChannel('adhan')
+  tabs.onmessage = told
   // at its end, or by a headset
   adhAudio.addEventListener('pause', () => use && adhAudio.paused && over())
   setInterval(() => {
