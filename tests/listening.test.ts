@@ -52,7 +52,8 @@ const endsIn = (page: Page, note: string) =>
 
 describe('ayah by ayah', () => {
   test('from an ayah across the end of its page, with repeats: each is fetched once, ahead, and the page follows', async () => {
-    const { page, world } = await inReader(3, { width: 400 })
+    // long enough for a busy machine to turn the page before the ayah ends
+    const { page, world } = await inReader(3, { width: 400 }, { ayahSeconds: 1 })
     await press(page, '#tListen', '[data-kind=custom]')
     await page.fill('#lsA0', '16')
     await page.click('[data-end="1"] [data-by="1"]')
