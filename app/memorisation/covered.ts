@@ -56,6 +56,16 @@ function nameSurah() {
   title.textContent = `سورة ${sName(surah)}`
 }
 
+/** What the room can't show all at once goes along with the reciter. */
+function followNext() {
+  const next = wordAt(HZ.i)
+  const room = $(hzOnPage() ? '.hzroom' : '#hzText')!
+  if (!next || room.scrollHeight <= room.clientHeight) return
+  const [word, seen] = [next.getBoundingClientRect(), room.getBoundingClientRect()]
+  if (word.top < seen.top || word.bottom > seen.bottom - Math.min(120, seen.height / 3))
+    next.scrollIntoView({ block: 'center', behavior: 'smooth' })
+}
+
 /** Draws page p. */
 function hzPage(p: number) {
   const page = $('#hzPage')
@@ -75,6 +85,7 @@ function hzPage(p: number) {
   page.innerHTML = `<div class="lines">${lines}</div>`
   page.classList.toggle('open', p <= 2)
   hzFit()
+  followNext()
   if (document.fonts.status === 'loading') void document.fonts.ready.then(hzFit)
 }
 
@@ -103,30 +114,36 @@ export function hzMark(j: number) {
   nameSurah()
   const word = wordAt(j)
   if (word) word.outerHTML = wordHTML(j)
-  const next = wordAt(HZ.i)
-  next?.classList.add('next')
-  if (
-    next &&
-    !hzOnPage() &&
-    next.getBoundingClientRect().bottom > $('#hzText')!.getBoundingClientRect().bottom - 120
-  )
-    next.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  wordAt(HZ.i)?.classList.add('next')
+  followNext()
 }
 
 const glances = new WeakMap<Element, ReturnType<typeof setTimeout>>()
 
-/** Shows a covered word for a moment. */
+/** Shows a covered word for a moment, and says it to whoever can't see that. */
 export function glance(j: number) {
   const word = isAhead(j) && wordAt(j)
   if (!word) return
+  const spoken = $('#hzGlanced')!
   word.classList.add('glanced')
   word.ariaHidden = 'false'
+  spoken.innerHTML = HZ.W[j].w
   clearTimeout(glances.get(word))
   const cover = () => {
+    // or the same word, asked for again, would be no news
+    spoken.textContent = ''
     word.classList.remove('glanced')
     word.ariaHidden = String(word.matches('.covered') && !hzShow())
   }
   glances.set(word, setTimeout(cover, GLANCE))
+}
+
+let hinted = -1
+
+/** The hint is the expected word. By keys, which can't point at the others, another press at once goes on to them. */
+export function hint({ detail }: MouseEvent) {
+  hinted = !detail && wordAt(hinted)?.matches('.glanced') ? hinted + 1 : HZ.i
+  glance(hinted)
 }
 
 /** Draws the counter of words and the badge of mistakes. */

@@ -11,7 +11,7 @@ import { painted } from '../runtime/load'
 import { cur, onShow, RD_BACK, show, stack, type View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { $ } from '../runtime/text'
-import { glance, hzFit, hzOnPage, hzPaint, hzSay, hzShow, showHeard, wireGestures } from './covered'
+import { hint, hzFit, hzOnPage, hzPaint, hzSay, hzShow, showHeard, wireGestures } from './covered'
 import { watch } from './follow'
 import { hzErrOpen, panelHTML, panelOpen, wirePanel } from './mistakes'
 import { hzSetSheet } from './options'
@@ -35,7 +35,7 @@ const tool = (id: string, icon: string, name: string, more: Markup = '') =>
 const dock = () => `<div class="hzdock">
   <bdi id="hzCount" dir="ltr" title="الكلمات التي قرأتها من كلمات التسميع"></bdi>
   <div class="hzlines"><p id="hzMsg" role="status">${READY}</p>
-    <p id="hzHeard" dir="rtl" data-ar aria-hidden="true"></p></div>
+    <p id="hzHeard" dir="rtl" data-ar aria-hidden="true"></p><p id="hzGlanced" class="unseen q" role="status"></p></div>
   <div class="hztools">${tool('hzEye', '@eye', 'النص')}${tool('hzHint', I.awake, 'تلميح')}
     <button type="button" class="hzmic idle" id="hzMic" aria-label="ابدأ التسميع">${ic(I.mic)}</button>
     ${tool('hzAgain', '@again', 'من جديد')}${tool('hzMine', I.list, 'أخطائي', '<b id="hzBadge" hidden></b>')}</div></div>`
@@ -118,7 +118,7 @@ export const HIFZ_VIEW: View = {
       '#hzBack': leave,
       '[data-options]': hzSetSheet,
       '#hzEye': switchText,
-      '#hzHint': () => glance(HZ.i),
+      '#hzHint': (_, press) => hint(press),
       '#hzMic': () => (hzBusy() ? hzFail('توقّف التسميع') : hzStart()),
       '#hzAgain': startOver,
       '#hzMine': () => hzErrOpen(true),
