@@ -51,10 +51,10 @@ function filter(typed: string) {
 export const adhkar: View = {
   root: 'in-dhikr in-adhkar',
   render: () => `<div class="findbox">${ic(I.search)}
-      <input type="search" id="dzFind" placeholder="ابحث في الأذكار" aria-label="ابحث في الأذكار" autocomplete="off"></div>
+      <input type="search" id="dzFind" aria-controls="dzGroups" placeholder="ابحث في الأذكار" aria-label="ابحث في الأذكار" autocomplete="off"></div>
     ${goBtn('tasbih', `${ico('tasbih')}${caption('المسبحة', 'عدّاد للتسبيح بأهداف ودورات')}${ONWARD}`, 'row card tint beads')}
     <div class="keygrid">${TILES.map(tile).join('')}</div>
-    <div class="groups">${Object.entries(ADHKAR).map(group).join('')}</div>`,
+    <div class="groups" id="dzGroups">${Object.entries(ADHKAR).map(group).join('')}</div>`,
   after() {
     const field = $<HTMLInputElement>('#dzFind')!
     field.addEventListener('input', () => filter(field.value))

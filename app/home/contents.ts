@@ -37,7 +37,7 @@ function juzRows({ juz, pages }: Quran, typed: string) {
 }
 
 export const contents = () => `<h2 class="sec">الفهرس</h2><div class="card mindex">
-  <header><input class="field" type="search" id="mIdxQ" placeholder="اسم السورة أو رقمها أو رقم الجزء" aria-label="ابحث في الفهرس" autocomplete="off">
+  <header><input class="field" type="search" id="mIdxQ" aria-controls="mIdx" placeholder="اسم السورة أو رقمها أو رقم الجزء" aria-label="ابحث في الفهرس" autocomplete="off">
   ${segment('midx', 's', Object.entries({ s: 'السور', j: 'الأجزاء' }))}</header>
   <div id="mIdx"><p class="ref center">جاري تحميل الفهرس…</p></div></div>`
 

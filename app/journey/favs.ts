@@ -51,17 +51,18 @@ function words(one: Favourite) {
     : `<p class="latin" dir="${EN && RTL ? 'auto' : 'ltr'}" data-ar>${text}</p>`
 }
 
-function card(one: Favourite) {
+function card(one: Favourite, i: number) {
   const group = groupOf(one)
   const ayat = one.k === 'ayah'
   const known = !ayat || real(one.s, one.a, one.b)
   // an old record may hold who tells of reciting the ayat
   const source = ayat && known ? ayatPlace(one.s, one.a, one.b) : textOr(one.r)
+  const itsWords = `aria-describedby="fav${i}"`
   return `<div class="card fav ${group ? 'tint' : ''}" data-fav="${esc(one.id)}" ${group ? `style="--tint:${group.colour}"` : ''}>
-    ${known ? words(one) : ''}<div class="source"><span class="ref grow">${esc(source)}</span>
-      <button type="button" class="round" data-picture aria-label="صمّم صورة" title="صمّم صورة">${ic(I.image)}</button>
-      <button type="button" class="round" data-unstar aria-label="إزالة" title="إزالة">${starIco(true)}</button></div>
-    <button type="button" class="chip" data-group>${group ? named(group) : '＋ ضعها في مجموعة'}</button></div>`
+    <div id="fav${i}">${known ? words(one) : ''}</div><div class="source"><span class="ref grow">${esc(source)}</span>
+      <button type="button" class="round" data-picture ${itsWords} aria-label="صمّم صورة" title="صمّم صورة">${ic(I.image)}</button>
+      <button type="button" class="round" data-unstar="${esc(one.id)}" ${itsWords} aria-label="إزالة" title="إزالة">${starIco(true)}</button></div>
+    <button type="button" class="chip" data-group ${itsWords}>${group ? named(group) : '＋ ضعها في مجموعة'}</button></div>`
 }
 
 const none =

@@ -72,7 +72,7 @@ const groupHTML = ({ title, rows }: Group, current: string, open: boolean) =>
 function recSheet(rows: Row[], current: string, pick: (key: string) => void, head?: string) {
   openSheet(
     `${sheetHead('اختر القارئ', head)}
-    <label class="findbox">${ic(I.search)}<input type="search" id="recFind" placeholder="ابحث عن قارئ أو بلد" aria-label="ابحث عن قارئ أو بلد" autocomplete="off"></label>
+    <label class="findbox">${ic(I.search)}<input type="search" id="recFind" aria-controls="recList" placeholder="ابحث عن قارئ أو بلد" aria-label="ابحث عن قارئ أو بلد" autocomplete="off"></label>
     <p class="ref">اضغط النجمة بجانب أي قارئ ليظهر في أول القائمة</p><div id="recList" class="picklist"></div>`,
     'in-picker',
   )

@@ -26,8 +26,8 @@ export const reciters: View = {
   title: () => 'القرّاء',
   tab: 'mushaf',
   render: () => `
-    <label class="findbox">${ic(I.search)}<input type="search" id="rcFind" placeholder="ابحث عن قارئ" aria-label="ابحث عن قارئ" autocomplete="off"></label>
-    <div class="list">${rows().join('')}</div><p class="ref center" id="rcNone" hidden>لا نتائج</p>
+    <label class="findbox">${ic(I.search)}<input type="search" id="rcFind" aria-controls="rcList" placeholder="ابحث عن قارئ" aria-label="ابحث عن قارئ" autocomplete="off"></label>
+    <div class="list" id="rcList">${rows().join('')}</div><p class="ref center" id="rcNone" hidden>لا نتائج</p>
     <p class="ref">افتح أي صفحة في المصحف، واضغط «استماع» في الأسفل. يمكنك سماع الصفحة كلها، أو البدء من آية معينة، أو سماع آية واحدة وتكرارها.</p>
     <button type="button" class="btn wide" data-open="1">${ic(I.play)}<span>افتح الفاتحة واسمع</span></button>`,
   after() {

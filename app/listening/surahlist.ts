@@ -118,7 +118,7 @@ export function akList() {
   )
   openSheet(
     `${sheetHead('اختر السورة')}
-    <label class="findbox">${ic(I.search)}<input type="search" id="akQuery" placeholder="اكتب اسم السورة أو رقمها، مثلًا: الكهف" aria-label="ابحث عن سورة" autocomplete="off"></label>
+    <label class="findbox">${ic(I.search)}<input type="search" id="akQuery" aria-controls="akRows" placeholder="اكتب اسم السورة أو رقمها، مثلًا: الكهف" aria-label="ابحث عن سورة" autocomplete="off"></label>
     <div class="filters">${segment('filter', filter, FILTERS)}
       <select class="field" id="akJuz" aria-label="اختر الجزء"><option value="all">جزء…</option>${ajza.join('')}</select></div>
     <div id="akRows" class="picklist"></div>`,

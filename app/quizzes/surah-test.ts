@@ -79,7 +79,7 @@ export const sqpick: View = {
   title: () => 'اختبر حفظك في السور',
   render:
     () => `<p class="lead">اختر السورة التي تحفظها، وتأتيك أسئلة منها وحدها: أكمل الكلمة الناقصة، وما الآية التي تليها، وما قبلها، ورقم الآية، وأول السورة وآخرها. وفي كل مرة أسئلة جديدة.</p>
-    <div class="findbox">${ic(I.search)}<input type="search" id="sqFind" placeholder="ابحث باسم السورة أو رقمها" aria-label="ابحث باسم السورة أو رقمها" autocomplete="off"></div>
+    <div class="findbox">${ic(I.search)}<input type="search" id="sqFind" aria-controls="sqList" placeholder="ابحث باسم السورة أو رقمها" aria-label="ابحث باسم السورة أو رقمها" autocomplete="off"></div>
     ${recent()}<h3>كل السور</h3><div class="list" id="sqList">${surahRows()}</div>`,
   after() {
     const field = $<HTMLInputElement>('#sqFind')!

@@ -116,6 +116,21 @@ export function enterPresses(field: string, button: string) {
   })
 }
 
+/** A search whose field names its list by `aria-controls` tells how many are left to whoever doesn't see it shrink. */
+export function tellFound() {
+  let later: ReturnType<typeof setTimeout>
+  document.addEventListener('input', ({ target }) => {
+    const list = (target as Element).getAttribute('aria-controls')
+    if (!list) return
+    clearTimeout(later)
+    later = setTimeout(() => {
+      const rows = [...document.querySelectorAll(`#${list} button.row`)]
+      const left = rows.filter(row => row.checkVisibility()).length
+      $('#found')!.textContent = left ? `النتائج: ${left}` : 'لا نتائج'
+    }, 600)
+  })
+}
+
 /** Enter in a search presses the entry that was named, which bears `data-meant`, or else goes to the first found. */
 export function enterTakes(field: HTMLInputElement, list: string) {
   field.addEventListener('keydown', e => {

@@ -1,5 +1,5 @@
 /** The tabs, the bar's buttons, links between views and every way back. */
-import { oncePerKey } from './controls'
+import { oncePerKey, tellFound } from './controls'
 import { closeLayer, layerShown, navGuard, topLayer } from './guard'
 import type { ViewKey } from './keys'
 import { fitTitle } from './lettering'
@@ -87,6 +87,7 @@ export function start() {
   for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)
   document.addEventListener('keydown', keys)
   oncePerKey()
+  tellFound()
   // the router keeps each view's scroll itself
   history.scrollRestoration = 'manual'
   addEventListener('popstate', stepBack)

@@ -87,7 +87,7 @@ export function citySheet(then: () => void, sought = '') {
     `${sheetHead('اختر مدينتك')}
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
-    <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" autocomplete="off"
+    <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" aria-controls="cityList" autocomplete="off"
       placeholder="ابحث عن مدينتك أو دولتك" aria-label="ابحث عن مدينتك أو دولتك"></label></div>
     <div id="cityList">${groups.map(groupHTML).join('')}
       <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. ابحث باسم دولتك، أو اختر «موقعي الحالي».</p></div>`,

@@ -33,6 +33,7 @@ export const lines: LineRow[] = [
   ['Surah [latin] ص [n]', 'Surah $1 · p. $2'],
   ['الجزء [n]', 'Juz $1'],
   ['صفحة [n]', 'Page $1'],
+  ['النتائج: [n]', 'Results: $1'],
   ['[n] [سور|سورة]', count('surah')],
   ['[n] [آيات|آية]', count('ayah', 'ayat')],
   ['[n] [صفحات|صفحة]', count('page')],
