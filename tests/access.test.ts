@@ -89,6 +89,37 @@ test('the next surah in large print is named, and a quiz tells what became of th
   expect(await answer('speed', '[data-qa="0"]')).toMatch(/^Correct/)
 })
 
+test('a search tells how many are left, and a favourite which one it would remove', async () => {
+  const favs = [1, 2].map(a => ({ id: `ay:112:${a}`, k: 'ayah', s: 112, a, b: a, r: 'x' }))
+  const page = await open({ view: 'sqpick', lang: 'en', store: { favs } })
+  await page.waitForSelector('#sqList .row')
+  await page.fill('#sqFind', 'ya')
+  const left = await page.locator('#sqList .row:visible').count()
+  await expect.poll(() => page.textContent('#found')).toBe(`Results: ${left}`)
+  await page.fill('#sqFind', 'xyz')
+  await expect.poll(() => page.textContent('#found')).toBe('No results')
+  await page.evaluate(() => window.__S!.show('favs'))
+  await page.getByRole('button', { name: 'Remove', description: /أَحَدٌ/ }).waitFor()
+})
+
+test('a hint from memory is said too, and the keys go on from it word by word', async () => {
+  const page = await open({ view: 'hifz', lang: 'en' })
+  await page.waitForSelector('#hzPage .hzw')
+  for (const j of [0, 1]) {
+    await page.locator('#hzHint').press('Enter')
+    expect(await page.textContent('#hzGlanced')).toBe(await page.textContent(`.hzw[data-j="${j}"]`))
+  }
+})
+
+test('whoever enlarges everything can still read the page that is recited from memory', async () => {
+  const page = await open({ view: 'hifz', width: 640, height: 430 })
+  const word = page.locator('#hzPage .hzw').last()
+  await expect
+    .poll(() => word.evaluate(word => Number.parseFloat(getComputedStyle(word).fontSize)))
+    .toBeGreaterThan(15)
+  await word.click()
+})
+
 const ITS_PLAYER = { k: 'quran', t: '', s: '', on: true, rec: 'a', st: -1, vol: 1, fav: [], sur: 1 }
 
 test('the small window is led by keys', async () => {
