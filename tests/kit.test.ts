@@ -86,6 +86,13 @@ test('a key that is held down presses once, though its press takes the control a
   expect(await page.evaluate(() => document.activeElement === document.body)).toBe(false)
 })
 
+test('nor does it answer the question that its press has put', async () => {
+  const page = await open({ view: 'loved', store: { loved: [{ n: 'a', g: 'm', days: [] }] } })
+  await page.focus('[data-forget]')
+  for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
+  expect(await page.isVisible('.question')).toBe(true)
+})
+
 test('nor does it delete the next row, where rows go by their place', async () => {
   const store = { myDhikr: ['سبحان الله', 'الحمد لله', 'الله أكبر'].map(t => ({ t, c: 1 })) }
   const page = await open({ view: 'mydhikr', store })

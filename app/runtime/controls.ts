@@ -100,11 +100,19 @@ export function onPress(
       control.addEventListener('click', press => act(control, press))
 }
 
-/** A key that is held down presses once, not thirty times a second: it would count on, or delete row after row. */
+/**
+ * A key that is held down presses once, not thirty times a second: it would count on, or delete row after row.
+ * Heard before a question keeps its keys to itself, or whoever presses slowly would answer it with what asked it.
+ */
 export const oncePerKey = () =>
-  document.addEventListener('keydown', e => {
-    if (e.repeat && e.key === 'Enter' && (e.target as Element).closest('button, summary')) e.preventDefault()
-  })
+  document.addEventListener(
+    'keydown',
+    e => {
+      if (e.repeat && e.key === 'Enter' && (e.target as Element).closest('button, summary'))
+        e.preventDefault()
+    },
+    true,
+  )
 
 /** Enter in a field of the open sheet presses this button. */
 export function enterPresses(field: string, button: string) {
