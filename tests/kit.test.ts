@@ -122,6 +122,13 @@ test.each([
   await expect.poll(() => kept(page, key)).toEqual(list.slice(2))
 })
 
+test('a double click marks a whole juz, and does not clear its marks again', async () => {
+  const page = await open({ view: 'mykh' })
+  await page.click('[data-juz="2"]')
+  await page.locator('#juzAll').dblclick()
+  expect(Object.keys((await kept(page, 'myKh')).r)).toHaveLength(20)
+})
+
 test('whoever opens things by a double click has them opened, and nothing pressed in them', async () => {
   const store = { myDhikr: ['a', 'b', 'c'].map(t => ({ t, c: 9 })) }
   const page = await open({ view: 'settings', lang: 'en', store })

@@ -4,6 +4,7 @@ import { ayahRange as span } from '../quran/item'
 import { mkJuzRange } from '../quran/khatma'
 import { openReader, openReading } from '../quran/open'
 import { type Markup, onPress, own, sheetHead } from '../runtime/controls'
+import { dropSecondHalf } from '../runtime/focus'
 import { refresh } from '../runtime/router'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { $ } from '../runtime/text'
@@ -61,6 +62,8 @@ export function mkJuzSheet(juz: number, marks: Marks) {
     '#juzAll': () => {
       marks.markAll(left.length > 0)
       changed()
+      // the button now does the opposite
+      dropSecondHalf()
     },
     '#juzOpen': () => {
       closeSheet()
