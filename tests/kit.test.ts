@@ -134,7 +134,14 @@ test('whoever opens things by a double click has them opened, and nothing presse
   const page = await open({ view: 'settings', lang: 'en', store })
   await page.dblclick('#main button')
   expect(await page.isVisible('#sheet')).toBe(true)
-  await page.keyboard.press('Escape')
+  // nor does closing it so open the fold that lies below
+  const below = page.locator('summary').first()
+  const { x, y } = (await below.boundingBox())!
+  await page.evaluate(() =>
+    window.__S!.openSheet('<button id="over" style="position:fixed;inset:0" data-close></button>'),
+  )
+  await page.mouse.dblclick(x + 20, y + 20)
+  expect([await page.isVisible('#sheet'), await page.locator('details[open]').count()]).toEqual([false, 0])
   await page.evaluate(() => window.__S!.show('adhkar'))
   await page.dblclick('[data-go=mydhikr]')
   await page.waitForSelector('[data-say]')

@@ -9,9 +9,15 @@ const marks = (control: HTMLElement) => control.tagName + control.id + JSON.stri
 
 const kind = (control: HTMLElement) => control.tagName + control.id + Object.keys(control.dataset)
 
+function drop(e: MouseEvent) {
+  if (e.detail < 2) return
+  e.stopImmediatePropagation()
+  // or a fold would open
+  e.preventDefault()
+}
+
 /** The second half of a double click isn't meant for what the first has brought under the pointer. */
-export const dropSecondHalf = () =>
-  addEventListener('click', e => e.detail > 1 && e.stopImmediatePropagation(), { capture: true, once: true })
+export const dropSecondHalf = () => addEventListener('click', drop, { capture: true, once: true })
 
 /**
  * Call before drawing `root` anew, and the answer afterwards: the control that had the focus gets it again,
