@@ -216,10 +216,12 @@ function cheapest(row: Row) {
   return best
 }
 
-/** Where he was before he is found elsewhere: a last word or two that fit nowhere were not said there. */
+/**
+ * Where he was before he is found elsewhere: a last word or two that fit nowhere were not said there. An ayah that
+ * returns is as likely further back, and he was not there.
+ */
 function leftFrom(row: Row) {
-  const { cost } = cheapest(row)!
-  return [...row.values()].reduce((least, cell) =>
-    least.cost > cost + DOUBT || (cell.j < least.j && cell.cost <= cost + DOUBT) ? cell : least,
-  )
+  const best = cheapest(row)!
+  const near = [...row.values()].filter(({ j, cost }) => j >= best.j - 3 && cost <= best.cost + DOUBT)
+  return near.reduce((least, cell) => (cell.j < least.j ? cell : least))
 }

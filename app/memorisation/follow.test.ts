@@ -339,6 +339,19 @@ test.each<[string, object, () => string[], string[]]>([
     () => [...ayat(2, 143).with(-1, 'حليم'), ...words('لرءوف رحيم'), ...ayat(2, 144)],
     ['fixed 44'],
   ],
+  [
+    'takes refuge twice among ayat that return',
+    { s: 26, a: 141, r: 'surah' },
+    () => [
+      ...ayat(26, 141, 161),
+      ...words('إني لكم رسول أعوذ بالله من الشيطان الرجيم'),
+      ...ayat(26, 162, 163),
+      ...ayat(26, 164).slice(0, -2),
+      ...words('أعوذ بالله من الشيطان الرجيم'),
+      ...ayat(26, 164, 168),
+    ],
+    [],
+  ],
 ])('whoever %s is blamed for no more than that', (_, choice, said, found) => {
   expect(reciteFrom(choice, said())).toEqual(found)
 })
