@@ -8,7 +8,7 @@ import { EN } from '../runtime/translation/lang'
 import { DOT } from '../runtime/translation/tables'
 import { tl } from '../runtime/translation/translate'
 import { ADHKAR, type CategoryId } from './adhkar'
-import { CALLED, FELT } from './called'
+import { ASKED, CALLED, FELT } from './called'
 import type { TextDua } from './dua'
 import type { Entry } from './entry'
 import type { Feeling } from './feelings'
@@ -37,20 +37,24 @@ export const adhkarToFind = (): Findable[] => [
     ),
   ),
   ...Object.entries(DUAS).flatMap(([arg, { n: title, l }]) =>
-    [{}, ...l.filter(dua => 'x' in dua).map(textToFind)].map(
+    [{ words: ASKED[arg as keyof typeof DUAS] }, ...l.filter(dua => 'x' in dua).map(textToFind)].map(
       (found): Findable => ({ group: 'الأدعية', view: 'duas', arg, title, ...found }),
     ),
   ),
 ]
 
 export const feelingsToFind = async (): Promise<Findable[]> =>
-  ((await loadList<Feeling>('mood.json')) ?? []).map(({ k, label }) => ({
-    group: 'لحالتك الآن',
-    view: 'moodv',
-    arg: k,
-    title: inLanguage(label),
-    words: `${label.ar} ${FELT[k] ?? ''}`,
-  }))
+  ((await loadList<Feeling>('mood.json')) ?? []).map(({ k, label }) => {
+    const [words, ...also] = (FELT[k] ?? '').split(' | ')
+    return {
+      group: 'لحالتك الآن',
+      view: 'moodv',
+      arg: k,
+      title: inLanguage(label),
+      also,
+      words: `${label.ar} ${words}`,
+    }
+  })
 
 export const namesToFind = (): Findable[] =>
   NAMES99.map((name, i) => ({

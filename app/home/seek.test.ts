@@ -43,6 +43,10 @@ const TYPED: Record<string, Record<string, string>> = {
     'دعاء لزوجي': 'forothers',
     'صلاة المسافر': 'prayer',
     'سورة يس مكتوبة': 'mushaf يس',
+    ظلموني: 'moodv wronged',
+    'دعاء ختم القران': 'wird',
+    'العشر الاواخر': 'ramadan',
+    'دعاء لابني': 'forothers',
   },
   en: {
     'travel dua': 'adhkarCat travel',
@@ -61,6 +65,12 @@ const TYPED: Record<string, Record<string, string>> = {
     sad: 'moodv sad',
     'prayer time in dubai': 'prayer',
     istambul: 'prayer Istanbul',
+    'night journey': 'seerah',
+    'dua for my kids': 'forothers',
+    'sahih bukhari': 'hadith',
+    'i feel empty': 'moodv distant',
+    'dua for jannah': 'duas akhira',
+    'cant sleep': 'moodv sleepless',
   },
   fr: {
     mosquée: 'mosques',
@@ -69,12 +79,17 @@ const TYPED: Record<string, Record<string, string>> = {
     'sourate al mulk': 'mushaf Al-Mulk',
     'la caverne': 'mushaf Al-Kahf',
     'sourate yassine': 'mushaf Ya-Sin',
+    'invocations coraniques': 'duas quran',
+    'perdu mon travail': 'moodv provision',
   },
   id: {
     ramadan: 'ramadan',
     sholat: 'prayer',
     'surat al kahfi': 'mushaf Al-Kahf',
     'al baqoroh': 'mushaf Al-Baqarah',
+    'gak bisa tidur': 'moodv sleepless',
+    'ketinggalan subuh': 'qada',
+    'laptop baru': 'settings',
   },
   tr: {
     tecvit: 'tajweed',
@@ -104,6 +119,9 @@ const TYPED: Record<string, Record<string, string>> = {
     'হজের নিয়ম': 'hajj',
     'মসজিদে প্রবেশের দোয়া': 'adhkarCat daily',
     দিল্লি: 'prayer নয়াদিল্লি',
+    সার্টিফিকেট: 'badges',
+    'শহর পরিবর্তন': 'settings',
+    'টয়লেটে যাওয়ার দোয়া': 'adhkarCat daily',
   },
 }
 

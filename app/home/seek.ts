@@ -159,9 +159,12 @@ function nearly(parts: Part[], typed: string) {
   return worth
 }
 
+/** How much a word tells that was guessed, beside those that were found as they stand. */
+const GUESSED = 0.4
+
 function has(parts: Part[], word: string) {
   const found = having(parts, word)
-  return found.some(Boolean) ? found : nearly(parts, word)
+  return found.some(Boolean) ? { found, sure: 1 } : { found: nearly(parts, word), sure: GUESSED }
 }
 
 /** What an entry has to be called for the words to name it: just that, with its article or without, or that to begin with. */
@@ -198,13 +201,13 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const { core, kind, pages: ofKind } = telling(typed)
   const asked = core.map(word => has(parts, word))
   // "prayer tme": where what tells finds nothing, its kind is all that is left
-  if (!asked.some(found => found.some(Boolean))) asked.push(...kind.map(word => has(parts, word)))
+  if (!asked.some(({ found }) => found.some(Boolean))) asked.push(...kind.map(word => has(parts, word)))
   const phrase = fold(typed).trim()
   const worth = new Float64Array(all.length)
   const covered = new Float64Array(all.length)
-  for (const found of asked) {
+  for (const { found, sure } of asked) {
     // what is rare tells more
-    const weight = Math.log(1 + all.length / found.filter(Boolean).length)
+    const weight = sure * Math.log(1 + all.length / found.filter(Boolean).length)
     for (const [i, counts] of found.entries()) {
       if (!counts) continue
       worth[i] += weight * counts

@@ -33,22 +33,22 @@ export function forms(word: string) {
 
 /** Words that ask or join, and name nothing. */
 const LITTLE = new Set(
-  words(`باقي بقي عليه عليها القادمة التالية في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى
-    the and for you your with am im so very this that have has had can be being from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two
-    de du des le la les suis ai ce cette ne pas un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle
-    dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi
-    ve ile için bir bu ne nasıl zaman nerede benim ben bana nedir mi hangi en çok kadar kaç var
-    کا کی کے کو میں سے پر اور ہے ہیں کیا کیسے کب کہاں کون میرا میری میرے لیے بہت ہوں ہو رہا رہی رہے کن کس چیز چیزوں
+  words(`باقي بقي عليا عليه عليها القادمة التالية في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى بكره بكرا غدا عايز عاوز بدي ايش شو وش ازاي اذا الجاي كل هذا هذه هذي جدا اوي كثير يبدا اول حق
+    the and for you your with am im so very this that have has had can be being from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two dont cant didnt isnt ive myself there here should would could will was were some something someone start starts begin begins much many long left now short best please tomorrow
+    de du des le la les suis ai ce cette ne pas un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle ai suis étais était été sont plus moins veux peux besoin faire fais fait avoir être combien il elle on nous vous si avec maintenant prochain prochaine début commence
+    dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi gak ga nggak tidak bisa mau ingin ada buat sudah udah berapa jam sini tolong akan mulai berikutnya selanjutnya sekarang
+    ve ile için bir bu ne nasıl zaman nerede benim ben bana nedir mi hangi en çok kadar kaç var yok şimdi sonraki başlıyor başlar istiyorum lazım gerek nerde olur oluyor yapılır yapmak etmek
+    کا کی کے کو میں سے پر اور ہے ہیں کیا کیسے کب کہاں کون میرا میری میرے لیے بہت ہوں ہو رہا رہی رہے کن کس چیز چیزوں کرنا کریں کرنے کر ہوتا ہوتی نہیں نہ تو بھی اگلی اب شروع چاہیے چاہتا
     ka ki ko kya kaise kab kahan hai er kivabe kibhabe kokhon kobe
-    ও এবং এর জন্য কি কী কিভাবে কীভাবে কখন কোথায় আমার আমি আমাকে কোন করা করে খুব হচ্ছে হয় লাগে লাগছে`),
+    ও এবং এর জন্য কি কী কিভাবে কীভাবে কখন কোথায় আমার আমি আমাকে কোন করা করে খুব হচ্ছে হয় লাগে লাগছে পড়ে পড়ব পড়বো পড়তে হয়েছে আছি আছে নাই নেই না হবে চাই শুরু করব করবো আজকের এখন উঠার যাওয়ার`),
 )
 
 /** Words that say what kind of thing is meant, not which one, and the pages that have such things. */
 const KINDS: [ViewKey[], string][] = [
   [
-    ['adhkarCat', 'duas'],
+    ['adhkarCat', 'duas', 'forothers'],
     `دعاء ادعيه ذكر اذكار
-    dua duas supplication adhkar dhikr zikr azkar doua invocation invocations doa zikir dzikir
+    dua duas supplication adhkar dhikr zikr azkar remembrance remembrances wazifa wirid evocation évocations doua invocation invocations doa zikir dzikir
     duası duaları dualar zikri zikirleri zikirler دعا دعائیں اذکار দোয়া দোআ দুআ জিকির যিকির`,
   ],
   [
