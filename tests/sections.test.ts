@@ -154,6 +154,24 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])
 })
 
+test('the arrows go through what was found, and the way back from a surah leads there again', async () => {
+  const page = await open({ view: 'find', lang: 'en' })
+  await page.fill('#findIn', 'surah yasin')
+  await page.waitForSelector('[data-go=mushaf]')
+  const focused = () => page.evaluate(() => document.activeElement!.textContent || document.activeElement!.id)
+  await page.focus('#findIn')
+  await page.keyboard.press('ArrowDown')
+  expect(await focused()).toContain('Ya\u2011Sin')
+  await page.keyboard.press('ArrowUp')
+  expect(await focused()).toBe('findIn')
+  await page.keyboard.press('Enter')
+  await page.waitForSelector('#mIdx [data-surah="36"]')
+  await page.waitForTimeout(200)
+  await page.goBack()
+  await expect.poll(() => view(page)).toBe('find')
+  expect(await page.inputValue('#findIn')).toBe('surah yasin')
+})
+
 test.each(['ar', 'en'])('every suggestion finds something at once, in %s', async lang => {
   const page = await open({ view: 'find', lang })
   const chips = await page.$$eval('[data-try]', all => all.map(chip => chip.getAttribute('data-try')!))

@@ -18,16 +18,17 @@ import { NAMES99 } from './texts/names99'
 /** "When it rains · Bukhari" begins with the occasion. */
 const occasion = (source: string) => (source.includes(DOT) ? source.split(DOT)[0] : undefined)
 
-/** A text is also found by its source and its meaning, a passage by its source alone. */
-const textToFind = (entry: Entry | TextDua) =>
-  'x' in entry
-    ? {
-        text: entry.x,
-        when: occasion(entry.r),
-        words: `${entry.r} ${tl(entry.r)} ${meaningOf(entry.x)}`,
-        within: true as const,
-      }
-    : { text: entry.r, within: true as const }
+/** A text is also found by its source and its meaning, which is what other readers than Arabic ones see; a passage by its source alone. */
+function textToFind(entry: Entry | TextDua) {
+  if (!('x' in entry)) return { text: entry.r, within: true as const }
+  const meaning = EN ? meaningOf(entry.x) : ''
+  return {
+    text: meaning || entry.x,
+    when: occasion(entry.r),
+    words: `${entry.r} ${tl(entry.r)} ${entry.x}`,
+    within: true as const,
+  }
+}
 
 /** Each group, then its entries. */
 export const adhkarToFind = (): Findable[] => [

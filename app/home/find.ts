@@ -9,7 +9,7 @@ import { fold } from '../runtime/fold'
 import { I, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { whenIdle } from '../runtime/load'
-import { cur, fetchView, isView, show, type View } from '../runtime/router'
+import { cur, fetchView, isView, show, stack, type View } from '../runtime/router'
 import { type Findable, goAttr, SEC } from '../runtime/sections'
 import { toast } from '../runtime/sheet'
 import { quiet } from '../runtime/sounding'
@@ -197,6 +197,17 @@ function run(text: string) {
   }, 150)
 }
 
+/** The arrows go from the field through what was found, and back to it. */
+function step(e: KeyboardEvent) {
+  const way = { ArrowDown: 1, ArrowUp: -1 }[e.key]
+  if (!way || e.isComposing) return
+  const stops = [...document.querySelectorAll<HTMLElement>('#findIn, #findRes :is(.row, .findq, .chip)')]
+  const next = stops[stops.indexOf(e.target as HTMLElement) + way]
+  if (!next) return
+  e.preventDefault()
+  next.focus()
+}
+
 type Recogniser = EventTarget & { lang: string; interimResults: boolean; start: () => void }
 
 function listen(button: HTMLElement, field: HTMLInputElement) {
@@ -236,6 +247,7 @@ export const find: View = {
   after() {
     const field = $<HTMLInputElement>('#findIn')!
     field.addEventListener('input', () => run(field.value))
+    for (const part of [field, $('#findRes')!]) part.addEventListener('keydown', step)
     field.addEventListener('keydown', e => {
       if (e.key !== 'Enter' || e.isComposing) return
       e.preventDefault()
@@ -263,10 +275,16 @@ export const find: View = {
 function start() {
   document.addEventListener('click', e => {
     const { go, hl } = (e.target as Element).closest<HTMLElement>('[data-go][data-hl]')?.dataset ?? {}
-    if (!hl || !isView(go)) return
+    if (!isView(go)) return
+    const lead = () => {
+      if (cur !== go) return
+      // a tab forgets where it was opened from, and who looks through results comes back to them
+      if (!stack.length) stack.push('find')
+      if (hl) hlFind(hl)
+    }
     // the view may still be on its way; of a failure its showing tells
     fetchView(go).then(
-      () => setTimeout(() => cur === go && hlFind(hl), 80),
+      () => setTimeout(lead, 80),
       () => {},
     )
   })
