@@ -104,8 +104,7 @@ const EN_KW: Words = {
     'ishraq janazah funeral duha tahajjud witr qiyam night taraweeh eid eclipse rain kusuf khusuf sunnah nafl rawatib',
   istikhara: 'decision guidance decide choose choice marry marriage job should',
   qada: 'qada qaza make up missed late prayer years missing slept overslept backlog owe behind',
-  mosques:
-    'masjid mosque near nearest closest islamic center centre nearby pray place room prayer hall',
+  mosques: 'masjid mosque near nearest closest islamic center centre nearby pray place room prayer hall',
   mood: 'anxiety worry worried stress depressed depression sadness grief lonely angry anger afraid fear happy emotions exam provision',
   adhkar: 'azkar athkar dhikr zikr remembrance fortress hisn hisnul',
   duas: 'dua supplication invocation',
