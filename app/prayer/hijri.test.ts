@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { dayKey } from '../runtime/days'
 import { findHijri } from './hijri'
@@ -16,3 +16,18 @@ test.each([
 })
 
 test('a date that no month has is not found', () => expect(findHijri(9, 31)).toBeUndefined())
+
+test.each(['fr', 'id', 'tr', 'ur', 'bn'])(
+  'a month with its year has the name that it has alone, in %s',
+  async lang => {
+    vi.resetModules()
+    seed({ lang })
+    const { loadLayers, loadTexts } = await import('../layers/load')
+    await Promise.all([loadLayers(), loadTexts()])
+    const [{ tl }, { HMONTHS }] = await Promise.all([
+      import('../runtime/translation/translate'),
+      import('./hijri'),
+    ])
+    expect(HMONTHS.filter(month => !tl(`${month} 1447 هـ`).startsWith(tl(month)))).toEqual([])
+  },
+)
