@@ -44,7 +44,7 @@ const ALSO: Record<string, string[] | undefined> = {
 }
 
 const namesOf = (place: City) =>
-  [place.n, place.english ?? enTx(place.n), shownCity(place), ...(ALSO[place.n] ?? [])].filter(Boolean)
+  [place.n, place.english || enTx(place.n), shownCity(place), ...(ALSO[place.n] ?? [])].filter(Boolean)
 
 let keys: Key[] | undefined
 export const cityKeys = () =>
