@@ -17,6 +17,7 @@ const BESIDE: Findable[] = [
     words: searchWords('mutash'),
   },
   { group: GROUP, view: 'settings', title: 'الإعدادات', words: searchWords('settings') },
+  { group: GROUP, view: 'settings', title: 'صوت الأذان', words: searchWords('adhan') },
   {
     group: GROUP,
     view: 'settings',

@@ -33,7 +33,7 @@ export function forms(word: string) {
 
 /** Words that ask or join, and name nothing. */
 const LITTLE = new Set(
-  words(`باقي بقي عليا عليه عليها القادمة التالية في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى بكره بكرا غدا عايز عاوز بدي ايش شو وش ازاي اذا الجاي كل هذا هذه هذي جدا اوي كثير يبدا اول حق
+  words(`باقي بقي عليا عليه عليها القادمة التالية في من على الى عن مع ما هو هي هل كيف متى اين وين اي كم لماذا ماذا يا انا لي عند عندي اريد ابي ابغى بكره بكرا غدا عايز عاوز بدي ايش شو وش ازاي اذا الجاي كل هذا هذه هذي جدا اوي كثير يبدا اول حق احس اشعر حاسس
     the and for you your with am im so very this that have has had can be being from its are how of to in on at an my me by or is it as do does what when where why can need want feel find show next own list last two dont cant didnt isnt ive myself there here should would could will was were some something someone start starts begin begins much many long left now short best please tomorrow
     de du des le la les suis ai ce cette ne pas un une et ou en au aux pour dans sur mon ma mes je que qui est comment quand où quel quelle ai suis étais était été sont plus moins veux peux besoin faire fais fait avoir être combien il elle on nous vous si avec maintenant prochain prochaine début commence
     dan di ke dari untuk yang dengan ini itu saya aku apa cara bagaimana kapan dimana mana sedang lagi gak ga nggak tidak bisa mau ingin ada buat sudah udah berapa jam sini tolong akan mulai berikutnya selanjutnya sekarang

@@ -4,11 +4,12 @@ import { EN, LANG, type Lang } from '../runtime/translation/lang'
 type Words = Record<string, string | undefined>
 
 export const SEC_KW: Words = {
+  adhan: 'مؤذن كتم اسكات اطفاء ايقاف',
   mushaf: 'قرآن قران مصحف قراءة سورة آية جزء',
   tadabbur: 'تدبر تأمل آية اليوم تفكر خاطرة reflection verse of the day tadabbur',
   tafsirv: 'تفسير معنى شرح ابن كثير السعدي معاني كلمات صعبة غريب افهم',
   tajweed:
-    'تجويد احكام تلاوة مخارج نون ساكنة مد قلقلة ترتيل اخفاء ادغام اقلاب اظهار غنة تنوين مدود تفخيم ترقيق وقف حروف',
+    'تجويد احكام تلاوة مخارج نون ساكنة مد قلقلة ترتيل اخفاء ادغام اقلاب اظهار غنة تنوين مدود تفخيم ترقيق وقف حروف متصل منفصل',
   mutash: 'متشابه تشابه حفظ similar mutashabihat',
   teachq:
     'طفل اطفال ولد اولاد ابن ابني ابنة بنت صغير صغار تحفيظ تعليم ترديد معلم kid kids child children teach',
@@ -31,7 +32,7 @@ export const SEC_KW: Words = {
   special:
     'اشراق جنازة ميت عيد كسوف خسوف استسقاء ضحى وتر تهجد قيام ليل تراويح حاجة تسبيح نافلة نوافل سنن رواتب',
   istikhara: 'استخارة قرار حيرة اختيار خيرة خيرني اقرر زواج استخير يستخير',
-  qada: 'قضاء فوائت فائتة فاتتني فاتني متروكة سنين سنوات راحت علي',
+  qada: 'قضاء فوائت فائتة فاتتني فاتني متروكة سنين سنوات راحت علي نسيت',
   mosques: 'مسجد مساجد جامع جوامع قريب اقرب مصلى حولي اصلي جماعة مكان',
   mood: 'حال حالة شعور مشاعر قلق حزن حزين هم مهموم غم خوف خائف غضب غاضب وحدة مرض مريض فقد ذنب توبة سعادة يأس وسواس اكتئاب ضيق متضايق ضايق مكتئب امتحان دين رزق سفر نوم قرار mood feeling anxious sad',
   adhkar: 'ذكر اذكار صباح مساء نوم حصن مسلم',
@@ -58,7 +59,8 @@ export const SEC_KW: Words = {
   hadith: 'حديث احاديث سنة بخاري مسلم اربعون نووية نووي اليوم صحيح ترمذي',
   life: 'نصيحة نصائح اسرة صحة عمل اخلاق كذب صدق غيبة نميمة صبر امانة جار بر والدين صلة رحم كسب امين عقوق كيف اكون',
   newmuslim: 'مسلم جديد اسلام اسلمت شهادة شهادتين دخول دخلت اعتناق ادخل مسيحي اصبح اصير',
-  women: 'مرأة امرأة نساء حيض حائض دورة شهرية نفاس حجاب زوجة بنت فتاة حمل رضاعة عدة طهر عباءة نقاب خمار',
+  women:
+    'مرأة امرأة نساء حيض حائض دورة شهرية نفاس حجاب زوجة بنت فتاة حمل رضاعة عدة طهر عباءة نقاب خمار عذر شرعي',
   games:
     'مسابقة مسابقات اسئلة سؤال اختبار لعبة العاب دينية حفظ تسميع سورة سور تجويد فوازير معلومات ثقافة تحدي',
   favs: 'مفضلة مفضلتي نجمة محفوظ محفوظات favourite favorite علامة مرجعية محفوظاتي',
@@ -79,6 +81,7 @@ export const SEC_KW: Words = {
 
 /** What readers of other languages call a section, where its English title and line don't say it. */
 const EN_KW: Words = {
+  adhan: 'azan azaan muezzin mute silence volume turn off voice',
   mushaf: 'quran koran mushaf read surah ayah verse juz',
   tafsirv:
     'tafseer meaning explanation commentary translation ibn kathir vocabulary words difficult understand jalalayn saadi muyassar',
@@ -96,7 +99,7 @@ const EN_KW: Words = {
     'salah salat namaz adhan azan athan call fajr dhuhr zuhr asr maghrib isha sunrise sunset timetable when is muezzin iqamah iqama dhur duhur zohr azaan timings timing schedule alarm',
   qibla: 'qiblah kaaba makkah mecca compass direction way face facing',
   learnsalah:
-    'salah salat namaz wudu ablution ghusl tayammum tashahhud guide how to pray purification purify washing wash learn steps how prostration forgetfulness sahw beginner positions bath fard prophet',
+    'salah salat namaz wudu ablution ghusl tayammum tashahhud guide how to pray purification purify washing wash learn steps how prostration forgetfulness sahw beginner positions bath fard prophet conditions',
   salahmode: 'salah salat namaz rakah rakat counter beginner counting',
   khushu:
     'focus concentration humility distracted distraction wandering mind concentrate focused think thinking thoughts wanders wander',
@@ -155,6 +158,7 @@ const EN_KW: Words = {
 /** The same for the languages that are laid over the English. */
 const MORE_KW: Partial<Record<Lang, Words>> = {
   fr: {
+    adhan: 'appel muezzin couper muet désactiver voix',
     mushaf: 'lire coran sourate verset juz',
     tafsirv: 'explication exégèse signification traduction comprendre mots difficiles sens',
     tajweed: 'règles récitation prononciation règle lettres madd prolongation',
@@ -173,7 +177,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     salahmode: 'rakat compteur débutant',
     khushu: 'concentration khouchou distrait distraction concentrer pense penser pensées ailleurs',
     special:
-      'takbir mortuaire funéraire enterrement janaza aïd fête éclipse tarawih nuit solaire surérogatoires surérogatoire sunna',
+      'takbir mortuaire funéraire enterrement janaza aïd fête éclipse tarawih nuit solaire surérogatoires surérogatoire sunna fitr adha',
     istikhara: 'consultation choix décision épouser mariage hésitation choisir choisis décider',
     qada: 'rattraper manquée manquées retard raté ratée loupé années faites',
     mosques: 'mosquée masjid proche près autour prier salle',
@@ -194,7 +198,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     zakat: 'aumône zakât calculer or fitr combien épargne salaire argent',
     fasting: 'jeûne jeûner jeûnes achoura arafat chawwal surérogatoire volontaire jours blancs',
     calendar:
-      'date calendrier islamique musulman convertir fêtes aïd chaabane mouloud mawlid jour férié nouvel an mouharram rajab safar',
+      'date calendrier islamique musulman convertir fêtes aïd chaabane mouloud mawlid jour férié nouvel an mouharram rajab safar fitr adha',
     prophets: 'prophète histoires histoire',
     seerah: 'biographie vie mohammed bataille naissance compagnons épouses hégire',
     hadith: 'sunna parole jour boukhari authentique',
@@ -226,6 +230,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     tadabbur: 'verset du jour méditer',
   },
   id: {
+    adhan: 'adzan azan muadzin matikan suara ganti',
     mushaf: 'baca quran alquran surat ayat juz mengaji ngaji',
     tafsirv: 'arti makna terjemahan terjemah kata sulit memahami',
     tajweed: 'hukum bacaan makhraj idgham ikhfa iqlab izhar mad nun mati tanwin qalqalah huruf',
@@ -271,7 +276,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     hadith: 'hadits sunnah hari bukhari shahih',
     newmuslim: 'masuk islam syahadat muallaf kristen baru jadi menjadi',
     women: 'wanita perempuan haid menstruasi datang bulan hijab jilbab hamil nifas',
-    games: 'kuis game tebak soal pertanyaan teka-teki tebakan pengetahuan uji tanya jawab',
+    games: 'kuis game tebak soal pertanyaan teka-teki tebakan pengetahuan uji tanya jawab tes hafalan',
     favs: 'tersimpan penanda bookmark',
     reminders: 'pengingat alarm notifikasi ingatkan harian',
     wallpapers: 'gambar latar foto hp kunci',
@@ -294,6 +299,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     life: 'ghibah gosip bohong tetangga bakti sabar',
   },
   tr: {
+    adhan: 'ezan müezzin sesi kapat kıs',
     mushaf: 'kuran oku sure ayet cüz',
     tafsirv: 'meal anlam açıklama kelime manası anlamak',
     tajweed: 'tecvit okuma kuralları mahreç idgam ihfa izhar medd tenvin harfler',
@@ -307,7 +313,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
       'ezan vakit vakti saat saati sabah imsak güneş öğle ikindi akşam yatsı kaçta müezzin kamet kaldı doğuşu batışı dakika kalan süre',
     qibla: 'pusula yön yönü kabe mekke ne tarafta nerede',
     learnsalah:
-      'abdest nasıl kılınır alınır gusül teyemmüm öğren kılma kılınışı secde sehiv rekat tahiyyat niyet kılmayı namaz öğreniyorum peygamberimiz',
+      'abdest nasıl kılınır alınır gusül teyemmüm öğren kılma kılınışı secde sehiv rekat tahiyyat niyet kılmayı namaz öğreniyorum peygamberimiz şartları',
     salahmode: 'rekat sayacı',
     khushu: 'huşu odaklanma dikkat dağılıyor düşünüyorum düşünce aklım',
     special: 'tekbir teşrik işrak cenaze bayram teravih teheccüd kuşluk vitir gece sünnet nafile',
@@ -342,7 +348,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     wallpapers: 'arka plan resim kağıdı fotoğraf telefon kilit',
     traveller: 'yolcu yolculuk yolculukta seferi sefer kısaltma cem',
     settings:
-      'ayarlar dil dili dilini karanlık gece modu tema yazı boyutu şehir bildirim değiştir büyüt küçült müezzin aydınlık türkçe renk saat küçük sil sıfırla siyah',
+      'ayarlar dil dili dilini karanlık gece modu tema yazı boyutu şehir bildirim değiştir büyüt küçült müezzin aydınlık türkçe renk saat küçük sil sıfırla siyah hesaplama yöntemi',
     backup: 'yedek yedekle yedekleme geri yükle aktar veri bilgisayar yeni telefon',
     badges: 'başarı başarılar rozet sertifika belge madalya',
     stats: 'istatistik rapor seri',
@@ -359,6 +365,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     life: 'gıybet dedikodu yalan komşu sabır anne baba hakkı dürüst',
   },
   ur: {
+    adhan: 'مؤذن آواز بند',
     mushaf: 'قرآن پاک پڑھیں سورت آیت پارہ سپارہ',
     tafsirv: 'ترجمہ معنی مطلب سمجھنا مشکل الفاظ',
     tajweed: 'قواعد مخارج ادغام اخفا اظہار مد غنہ قلقلہ حروف',
@@ -384,7 +391,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     forothers:
       'شوہر بیوی بیٹا بیٹی شادی نکاح والدین ماں باپ بیمار شفا اولاد بھائی بہن دوست امی ابو دوسروں کسی',
     tasbih: 'کاؤنٹر ڈیجیٹل گننا',
-    ruqyah: 'نظر بد جادو جن دم',
+    ruqyah: 'نظر بد جادو جن دم جنات',
     loved:
       'والد والدہ انتقال مرحوم میت فوت قبر وفات شوہر بیوی دادا دادی نانا نانی بھائی بہن بیٹا بیٹی دوست امی ابو چچا خالہ ماموں پھوپھی یاد',
     names99: 'اسماء الحسنی نام',
@@ -406,7 +413,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     wallpapers: 'تصویر تصاویر وال پیپر فوٹو موبائل',
     traveller: 'مسافر سفر قصر جمع',
     settings:
-      'ترتیبات سیٹنگ سیٹنگز زبان ڈارک موڈ شہر فونٹ بڑا چھوٹا بدلیں تبدیل موذن اردو رنگ گھڑی لکھائی چھوٹی مٹائیں سیاہ کالا',
+      'ترتیبات سیٹنگ سیٹنگز زبان ڈارک موڈ شہر فونٹ بڑا چھوٹا بدلیں تبدیل موذن اردو رنگ گھڑی لکھائی چھوٹی مٹائیں سیاہ کالا اطلاعات بدلنا',
     backup: 'بیک اپ محفوظ بحال منتقل ڈیٹا کمپیوٹر لیپ ٹاپ نیا',
     badges: 'کامیابی کامیابیاں سرٹیفکیٹ سند تمغہ',
     stats: 'اعداد و شمار رپورٹ',
@@ -423,6 +430,7 @@ const MORE_KW: Partial<Record<Lang, Words>> = {
     life: 'غیبت جھوٹ پڑوسی صبر اخلاق ایمانداری سچ',
   },
   bn: {
+    adhan: 'আজান আযান মুয়াজ্জিন শব্দ আওয়াজ সুর বন্ধ',
     mushaf: 'কোরআন কুরআন পড়া সূরা আয়াত পারা আমপারা কোরান',
     tafsirv: 'অনুবাদ অর্থ ব্যাখ্যা বোঝা শব্দার্থ কঠিন শব্দ',
     tajweed: 'তাজউইদ তাজভীদ মাখরাজ ইদগাম ইখফা ইজহার মাদ্দ গুন্নাহ কলকলা হরফ',
