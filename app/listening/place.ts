@@ -37,9 +37,9 @@ export function akSeconds(): [reciter: string, second: number][] {
   return !second || Math.floor(all.at(-1)?.[1] ?? 0) === second ? all : [[akRec(), second]]
 }
 
-/** `alone`: the places of the others are left behind. */
-export function keepSecond(reciter: string, second: number, alone = false) {
-  const others = alone ? [] : akSeconds().filter(([other]) => other !== reciter)
+/** `left`: whose places are left behind. */
+export function keepSecond(reciter: string, second: number, left: string[] = []) {
+  const others = akSeconds().filter(([other]) => other !== reciter && !left.includes(other))
   store.set('akT', Math.floor(second))
   store.set('akBy', Object.fromEntries([...others, [reciter, second]]))
 }

@@ -487,6 +487,29 @@ describe('another reciter', () => {
     expect(files(surah).at(-1)).toBe('2#t=1000')
   })
 
+  test('who tries others that are timed finds his place again with the one who is not', async () => {
+    vi.stubGlobal('fetch', async () => Response.json(timings(6)))
+    seed({ akS: 2, akT: 3600, akBy: { [FIRST]: 12, [THIRD]: 3600 }, akRec: THIRD })
+    ak.akStart()
+    for (const [reciter, from] of [
+      ['minshawi', '2#t=12'],
+      [SECOND, '2#t=12'],
+      [THIRD, '002#t=3600'],
+    ]) {
+      ak.akRecSet(reciter)
+      await wait(0)
+      expect(files(surah).at(-1)).toBe(from)
+    }
+  })
+
+  test('is heard soon, also while the service of the timings is silent', async () => {
+    vi.stubGlobal('fetch', () => new Promise(() => {}))
+    seed({ akS: 2, akT: 600, akBy: { minshawi: 300, [FIRST]: 600 }, akRec: SECOND })
+    ak.akStart()
+    await wait(10)
+    expect(files(surah)).toEqual(['2'])
+  })
+
   test('chosen without a connection goes on at the same ayah once there is one', async () => {
     seed({ akS: 2, akT: 1005, akBy: { [FIRST]: 1005 }, akRec: SECOND })
     ak.akStart()

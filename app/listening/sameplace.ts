@@ -1,9 +1,9 @@
 /** Where a reciter goes on from the place that another has reached: each has a second of his own for every ayah. */
 import { akSecond, akSeconds, akSur, keepSecond } from './place'
-import { akTim, ayahAt } from './timings'
+import { akTim, ayahAt, isTimed } from './timings'
 
-/** `alone`: the ayah was found, so the places of the others are left behind. */
-let found = { of: '', second: 0, alone: false }
+/** `told`: whose places the ayah that was found tells too; nobody's if none was found. */
+let found: { of: string; second: number; told?: string[] } = { of: '', second: 0 }
 const nameOf = (reciter: string) => JSON.stringify([akSur(), reciter, akSeconds()])
 
 /** Whether the place is one in his own recording. */
@@ -23,19 +23,34 @@ async function sameAyah(surah: number, [other, second]: [string, number], recite
   return a > 1 ? his[a - 1].f / 1000 : 0
 }
 
+/** By the latest of the others whose ayah is known. */
+async function search(reciter: string, others: [string, number][]) {
+  const surah = akSur()
+  for (const [i, one] of others.entries()) {
+    const second = await sameAyah(surah, one, reciter)
+    if (second === undefined) continue
+    const told = others.slice(i).map(([other]) => other)
+    return { second, told: told.filter(isTimed) }
+  }
+}
+
+/** The timings are a help: he is not kept waiting for a service that is silent. */
+const PATIENCE = 10_000
+
 /** Without timings he goes on where he himself was, or begins the surah; nobody's place is given up then. */
 export async function findSecond(reciter: string) {
-  if (isOwn(reciter) || (found.alone && found.of === nameOf(reciter))) return
-  const [of, surah, all] = [nameOf(reciter), akSur(), akSeconds()]
+  if (isOwn(reciter) || (found.told && found.of === nameOf(reciter))) return
+  const [of, all] = [nameOf(reciter), akSeconds()]
   const own = all.find(([other]) => other === reciter)?.[1] ?? 0
-  let same: number | undefined
-  for (const one of all.filter(([other]) => other !== reciter).toReversed())
-    same ??= await sameAyah(surah, one, reciter)
-  found = { of, second: Math.max(own, same ?? 0), alone: same !== undefined }
+  const others = all.filter(([other]) => other !== reciter).toReversed()
+  const late = new Promise<undefined>(done => setTimeout(done, PATIENCE))
+  const same = await Promise.race([search(reciter, others), late])
+  found = { of, second: Math.max(own, same?.second ?? 0), told: same?.told }
 }
 
 /** Makes the place that was found his. One at another ayah becomes his only when he is heard there. */
 export function takePlace(reciter: string) {
-  if (found.alone) keepSecond(reciter, found.second, true)
-  return found
+  const { second, told } = found
+  if (told) keepSecond(reciter, second, told)
+  return { second, same: !!told }
 }

@@ -127,9 +127,9 @@ async function goOn() {
   tellPlayback()
   await findSecond(voice)
   if (mine !== turn) return
-  const { second, alone } = takePlace(voice)
+  const { second, same } = takePlace(voice)
   sound(second)
-  if (!second && !alone) toast('يبدأ هذا القارئ السورة من أولها')
+  if (!second && !same) toast('يبدأ هذا القارئ السورة من أولها')
 }
 
 /** Begins listening at the saved place. */
