@@ -84,6 +84,22 @@ test('a row begins at the next card that can be heard, outlasts a count, and end
   expect(await sounding()).toBe(0)
 })
 
+test('a row that gave way to a passage goes on where it was', async () => {
+  const { page, starts, sounding } = await afterPrayer({ 0: [0, 0.1], 1: [5, 39] }, 'list')
+  await page.route('https://everyayah.com/**', toPlayersOnly(30))
+  await page.click('#dzAuto')
+  await expect.poll(starts).toContain('salah@5')
+  await page.click('[data-listen="8"]')
+  await expect.poll(() => page.innerText('#dzAuto')).toBe('استمع إليها متتالية')
+  await starts()
+  await page.click('#dzAuto')
+  expect([await starts(), await page.innerText('#dzAuto'), await sounding()]).toEqual([
+    ['salah@5'],
+    'إيقاف الاستماع',
+    1,
+  ])
+})
+
 test('one dhikr or passage: a second press stops it, and a failure is told', async () => {
   const { page, starts, sounding } = await afterPrayer({ 1: [5, 39] }, 'list')
   await page.route('https://everyayah.com/**', toPlayersOnly(30))

@@ -38,6 +38,9 @@ function paintListen() {
 
 /** Ends the recitation. */
 export const dzHush = voice.stop
+/** Whether it is paused; and what makes it go on. */
+export const dzHeld = () => voice.on() && !voice.sounds()
+export const dzGoOn = voice.resume
 
 /** Recites the passage at this index of the open group. `after` is told whether it was heard to its end. */
 export function dzPlay(i: number, after?: (whole: boolean) => void) {

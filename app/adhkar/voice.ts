@@ -2,7 +2,7 @@
 import { tend } from '../listening/element'
 import { takeKeys } from '../listening/mediakeys'
 import { npShow } from '../listening/nowplaying'
-import { type Steered, tellPlayback } from '../listening/players'
+import { onPlayback, type Steered, tellPlayback } from '../listening/players'
 import { NET_FAIL } from '../listening/retry'
 import { qReady } from '../quran/model'
 import { I, ic } from '../runtime/icons'
@@ -12,7 +12,7 @@ import { $, $$ } from '../runtime/text'
 import { ADHKAR, type CategoryId } from './adhkar'
 import { adIdx, adLeft, TIMES } from './counts'
 import { adCat, adOne, cardOf, dzMode, turnToEntry } from './deck'
-import { canListen, dzHush, dzPlay } from './recite'
+import { canListen, dzGoOn, dzHeld, dzHush, dzPlay } from './recite'
 
 /** Where an entry lies in its group's recording, in seconds. */
 type Range = [start: number, end: number]
@@ -46,12 +46,15 @@ function paintSpots() {
   }
 }
 
+/** Whether the row sounds. One that was paused, or gave way to another voice, goes on at the next press. */
+const runs = () => !!dzvRun && !(heard ? held : dzHeld())
+
 /** Paints the button of the row. */
 function dzAutoBtn() {
   const button = $('#dzAuto')
   if (!button) return
-  button.classList.toggle('soft', !dzvRun)
-  button.innerHTML = dzvRun ? `${ic(I.pause)} إيقاف الاستماع` : `${ic(I.play)} استمع إليها متتالية`
+  button.classList.toggle('soft', !runs())
+  button.innerHTML = runs() ? `${ic(I.pause)} إيقاف الاستماع` : `${ic(I.play)} استمع إليها متتالية`
 }
 
 /** Silences the voice, and unless the row is to go on, ends that and the recitation too. */
@@ -103,6 +106,7 @@ function sound() {
   takeKeys(player)
   npShow(ADHKAR[adCat].n, '')
   paintSpots()
+  tellPlayback()
   dzvA!.play().catch(error => error.name === 'AbortError' || failed())
 }
 
@@ -161,13 +165,20 @@ function dzvRunStart() {
   void dzvSay().then(() => toast('يستمر الصوت حتى لو خرجت من التطبيق'))
 }
 
+function pressRow() {
+  if (!dzvRun) dzvRunStart()
+  else if (runs()) dzvStop()
+  else heard ? sound() : dzGoOn()
+}
+
 /** Gives the screen of a recorded group its buttons. */
 export async function dzAddPlay() {
   const ranges = (await dzvIdx())[adCat]
   const foot = $('.dzfoot')
   if (!ranges || !foot || $('#dzAuto')) return
   foot.insertAdjacentHTML('afterbegin', '<button type="button" class="btn wide" id="dzAuto"></button>')
-  $('#dzAuto')!.addEventListener('click', () => (dzvRun ? dzvStop() : dzvRunStart()))
+  $('#dzAuto')!.addEventListener('click', pressRow)
+  if (!onPlayback.includes(dzAutoBtn)) onPlayback.push(dzAutoBtn)
   dzAutoBtn()
   for (const i of adIdx(adCat).filter(rangeOf))
     cardOf(i)
