@@ -14,10 +14,40 @@ export const isSurah = (value: unknown): value is number =>
 /** The page that listening has reached. */
 export const akPage = () => within(1, Math.round(storedNumber('akPage', 1)), 604)
 
+/**
+ * The surah that plays here, and the place as this page has left it in the store. Another tab shares the store, though not
+ * the player: it may have listened on since.
+ */
+let here: { surah: number; left: string } | undefined
+const inStore = () => JSON.stringify([store.get('akS', null), store.get('akT', null)])
+
+function placeLeft(surah = here?.surah) {
+  if (here) here = { surah: surah!, left: inStore() }
+}
+
 /** The surah that listening has reached. */
 export function akSur() {
-  const surah = storedNumber('akS')
+  const surah = here?.surah ?? storedNumber('akS')
   return isSurah(surah) ? surah : pageSurah(akPage())
+}
+
+/** Takes up the place in the store, whoever has moved it. */
+export function takeUp() {
+  here = undefined
+  here = { surah: akSur(), left: inStore() }
+}
+
+/** Nothing plays here any more. */
+export const layDown = () => (here = undefined)
+
+export const movedElsewhere = () => !!here && here.left !== inStore()
+
+/** Whoever sounds has the place. */
+export function claimPlace() {
+  if (!movedElsewhere()) return
+  store.set('akS', here!.surah)
+  store.drop('akBy')
+  placeLeft()
 }
 
 /** No recording lasts a day. */
@@ -40,8 +70,10 @@ export function akSeconds(): [reciter: string, second: number][] {
 /** `left`: whose places are left behind. */
 export function keepSecond(reciter: string, second: number, left: string[] = []) {
   const others = akSeconds().filter(([other]) => other !== reciter && !left.includes(other))
+  const moved = movedElsewhere()
   store.set('akT', Math.floor(second))
   store.set('akBy', Object.fromEntries([...others, [reciter, second]]))
+  if (!moved) placeLeft()
 }
 
 export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)
@@ -102,6 +134,7 @@ export function placeAt(surah: number) {
   store.set('akT', 0)
   store.drop('akBy')
   store.set('akPage', firstPage(surah))
+  placeLeft(surah)
 }
 
 /** The surahs that were heard to their end. */

@@ -444,6 +444,38 @@ describe('one at a time', () => {
   })
 })
 
+describe('two tabs share the place, and each has its player', () => {
+  let akSur: () => number
+  beforeEach(async () => {
+    akSur = (await import('./place')).akSur
+  })
+
+  function otherTab(surah: number, second: number) {
+    store.set('akS', surah)
+    store.set('akT', second)
+    store.set('akBy', { husary: second })
+  }
+
+  test('who has listened on in the other tab goes on from there', () => {
+    ak.akGo(107)
+    ak.akPause()
+    otherTab(109, 5)
+    ak.akResume()
+    expect([files(surah).at(-1), akSur()]).toEqual(['109#t=5', 109])
+  })
+
+  test('what sounds keeps its name and is the one that counts, wherever the other tab has moved', async () => {
+    ak.akGo(107)
+    surah.sound(60)
+    otherTab(109, 0)
+    expect(akSur()).toBe(107)
+    await surah.run(59)
+    expect([store.get('akS', 0), store.get('akHeard', {})]).toEqual([107, { 107: 1 }])
+    surah.end()
+    expect(files(surah).at(-1)).toBe('108')
+  })
+})
+
 describe('another reciter', () => {
   /** An ayah of the first lasts 10 s, of the second 6 s; the third reads another riwayah. */
   const [FIRST, SECOND, THIRD] = ['husary', 'sudais', 'qazabri']

@@ -11,12 +11,16 @@ import {
   addListened,
   akSecond,
   akSur,
+  claimPlace,
   comeBack,
   firstPage,
   keepSecond,
+  layDown,
   leavePlace,
   markHeard,
+  movedElsewhere,
   placeAt,
+  takeUp,
   wirdEnd,
 } from './place'
 import { type Steered, tellPlayback } from './players'
@@ -82,7 +86,10 @@ function akPageNow() {
 }
 
 /** A recording that never came moves nobody from his place. */
-const saveSecond = () => !finding && (recording.loaded || isOwn(AK.voice)) && keepSecond(AK.voice, akPos())
+function saveSecond() {
+  if (finding || movedElsewhere()) return
+  if (recording.loaded || isOwn(AK.voice)) keepSecond(AK.voice, akPos())
+}
 
 /** The place in another reciter's recording is being looked up. */
 let finding = false
@@ -117,6 +124,7 @@ export function akPlay(surah: number) {
 
 /** Goes on at the place that is kept, whoever recites now. */
 async function goOn() {
+  takeUp()
   const voice = akRec()
   if (isOwn(voice)) return sound(akSecond())
   const mine = ++turn
@@ -161,6 +169,7 @@ export function akStop() {
   turn++
   finding = false
   Object.assign(AK, { on: false, paused: 0, sleep: 0 })
+  layDown()
   recording.leave()
   endSleep()
   tellPlayback()
@@ -183,7 +192,9 @@ export function akPause() {
 /** Goes on after a pause, or begins. */
 export function akResume() {
   if (!AK.on) return akStart()
-  if (finding) return void goOn()
+  const elsewhere = movedElsewhere()
+  if (elsewhere) AK.stopAfter = wirdEnd()
+  if (finding || elsewhere) return void goOn()
   going()
   recording.resume()
   tellPlayback()
@@ -314,6 +325,8 @@ function moved() {
   missed = []
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
+  if (!AK.paused) claimPlace()
+  if (movedElsewhere()) return
   saveSecond()
   store.set('akPage', akPageNow())
 }
