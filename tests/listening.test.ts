@@ -308,6 +308,16 @@ describe('the whole Quran', () => {
   })
 })
 
+test('a page that an update has left behind goes on sounding', async () => {
+  const { page } = await listening({ view: 'audiokhatma', store: { akS: 2 }, errors: /Not loaded/ })
+  await page.click('#akPlay:below(#akAy .q)')
+  await hears(page, `${HUSARY}/2.mp3`)
+  await page.route(/(settings|index)-[\w-]+\.js$/, route => route.fulfill({ status: 404 }))
+  await page.click('#barSet')
+  await says(page, '#toast', 'حُدّث التطبيق: أوقف الصوت ثم حاول مرة أخرى')
+  await hears(page, `${HUSARY}/2.mp3`)
+})
+
 test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Quran, and gives up after three tries', async () => {
   const { page, world } = await listening({ view: 'audiokhatma', store: { akS: 112 } })
   await page.click('#akPlay:below(#akAy .q)')

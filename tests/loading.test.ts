@@ -1,6 +1,6 @@
 /** What the start carries, and how the rest comes when it is asked for. */
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { startWeight } from '../tools/bench/start'
 import { hold, open } from './open'
 
@@ -84,15 +84,35 @@ test.each(['hifz', 'search'])(
   },
 )
 
-test('a page that an update has left behind loads again when it is asked for a part that is gone', async () => {
-  const page = await open({ errors: /Not loaded/ })
-  await page.route(/(settings|index)-.*\.js/, route => route.fulfill({ status: 404 }))
-  await page.evaluate(() => Object.assign(window, { old: true }))
-  page.on('request', request => request.isNavigationRequest() && page.unrouteAll())
-  await page.click('#barSet')
-  await page.waitForFunction(() => !('old' in window) && document.body.dataset.v)
-  await page.click('#barSet')
-  await expect.poll(() => view(page)).toBe('settings')
+describe('a page that an update has left behind', () => {
+  /** The parts that this page names are gone; a new one would be whole. */
+  async function update(page: Page) {
+    await page.route(/-[\w-]+\.js$/, route => route.fulfill({ status: 404 }))
+    await page.evaluate(() => Object.assign(window, { old: true }))
+    page.on('request', request => request.isNavigationRequest() && page.unrouteAll())
+  }
+  const isOld = (page: Page) => page.evaluate(() => 'old' in window)
+
+  test('loads again when it is asked for one of them, and keeps what was being written', async () => {
+    const page = await open({ view: 'tadabbur', errors: /Not loaded/ })
+    await page.fill('#tdbText', 'نصف خاطرة')
+    await update(page)
+    await page.evaluate(() => void window.__S!.show('settings'))
+    await page.waitForFunction(() => !('old' in window) && document.body?.dataset.v)
+    await page.evaluate(() => void window.__S!.show('settings'))
+    await expect.poll(() => view(page)).toBe('settings')
+    await page.evaluate(() => void window.__S!.show('tadabbur'))
+    await expect.poll(() => page.inputValue('#tdbText')).toBe('نصف خاطرة')
+  })
+
+  test('stays while the new one is still being built', async () => {
+    const page = await open({ errors: /Not loaded/ })
+    await update(page)
+    await page.route(/\/(\?.*)?$/, route => route.fulfill({ status: 404 }))
+    await page.click('#barSet')
+    await expect.poll(() => page.textContent('#toast')).toContain('تعذّر فتح')
+    expect(await isOld(page)).toBe(true)
+  })
 })
 
 test.each([

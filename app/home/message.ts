@@ -29,7 +29,9 @@ export const dmComing = () => starting && due()
 export async function dmOpen(force = false) {
   starting = false
   if (!Q || $('.in-message') || !(force || due())) return
-  const card = await bring(withTexts(import('./messagecard')))
+  const coming = withTexts(import('./messagecard'))
+  // one that comes by itself is no reason to say that it can't, or to load the page again under an open sheet
+  const card = await (force ? bring(coming) : coming.catch(() => undefined))
   if (!card || $('.in-message')) return
   mark(`dmSeen:${dayKey()}`)
   card.showMessage()

@@ -1,20 +1,46 @@
-/** What is being written in a view outlives the buttons beside it, a new drawing and a look elsewhere. */
+/** What is being written in a view outlives the buttons beside it, a look elsewhere, and the end of the program. */
+import { record, store } from './store'
 import { $$ } from './text'
 
-/** By what its field says in `data-draft`. A field is emptied when its text has been kept: that ends the draft. */
-const drafts = new Map<string, string>()
+type Drafts = Record<string, string>
+
+/** As many as are kept: some belong to a day, and nobody asks for them after it. */
+const KEPT = 20
+
+/** All of them, once a full store had no room. */
+let homeless: Drafts | undefined
+
+/** By what its field says in `data-draft`, the latest last. */
+const drafts = (): Drafts => homeless ?? record<string>('drafts', (_, text) => typeof text === 'string')
 
 const fields = () => $$<HTMLInputElement | HTMLTextAreaElement>('#main [data-draft]')
 
+/** A field is emptied when its text has been kept: that ends the draft. */
 export function noteDrafts() {
-  for (const { dataset, value } of fields()) drafts.set(dataset.draft!, value)
+  const all = drafts()
+  const before = JSON.stringify(all)
+  for (const { dataset, value, defaultValue } of fields()) {
+    const key = dataset.draft!
+    const text = value === defaultValue ? '' : value
+    if (text === (all[key] ?? '')) continue
+    delete all[key]
+    if (text) all[key] = text
+  }
+  if (JSON.stringify(all) === before) return
+  const latest = Object.fromEntries(Object.entries(all).slice(-KEPT))
+  homeless = store.set('drafts', latest) ? undefined : latest
 }
 
 export function fillDrafts() {
+  const all = drafts()
   for (const field of fields()) {
-    const draft = drafts.get(field.dataset.draft!)
+    const draft = all[field.dataset.draft!]
     if (!draft) continue
     field.value = draft
     field.dispatchEvent(new Event('input'))
   }
+}
+
+export function start() {
+  addEventListener('input', e => (e.target as HTMLElement).dataset?.draft && noteDrafts())
 }

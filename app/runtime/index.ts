@@ -1,4 +1,5 @@
 import * as brand from './brand'
+import * as drafts from './drafts'
 import * as frame from './frame'
 import * as readsize from './readsize'
 import * as sheet from './sheet'
@@ -6,5 +7,5 @@ import * as theme from './theme'
 import * as wide from './wide'
 
 export function start() {
-  for (const part of [brand, readsize, sheet, theme, frame, wide]) part.start()
+  for (const part of [brand, drafts, readsize, sheet, theme, frame, wide]) part.start()
 }

@@ -1,28 +1,32 @@
 /** Code and data that come when they are needed. */
 import { toast } from './sheet'
+import { speaker } from './sounding'
+import { $ } from './text'
 import { glued } from './translation/lang'
 
-/** Whether the app was built anew since this page came: the parts that it names are gone for good. */
-const outdated = () =>
-  fetch(document.querySelector<HTMLScriptElement>('script[type=module]')!.src, {
-    method: 'HEAD',
-    cache: 'no-store',
-  }).then(
-    answer => answer.status === 404,
-    () => false,
+const statusOf = (url: string) =>
+  fetch(url, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ status }) => status,
+    () => 0,
   )
+
+/** Whether the app was built anew since this page came: the parts that it names are gone for good, and a new page is there. */
+const outdated = async () =>
+  (await statusOf($<HTMLScriptElement>('script[type=module]')!.src)) === 404 &&
+  (await statusOf(location.href)) === 200
 
 /**
  * Waits for what the user has just asked for. When it can't be had, a note says so and nothing comes back; a page that
- * an update has left behind loads again.
+ * an update has left behind loads again, unless that would cut off what he hears.
  */
 export async function bring<T>(coming: Promise<T>): Promise<T | undefined> {
   try {
     return await coming
   } catch (error) {
     console.error('Not loaded:', error)
-    if (await outdated()) location.reload()
-    else toast('تعذّر فتح هذه الصفحة، حاول مرة أخرى')
+    if (!(await outdated())) toast('تعذّر فتح هذه الصفحة، حاول مرة أخرى')
+    else if (speaker()?.sounds()) toast('حُدّث التطبيق: أوقف الصوت ثم حاول مرة أخرى')
+    else location.reload()
   }
 }
 
