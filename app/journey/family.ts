@@ -76,11 +76,17 @@ function save(family: Family | null) {
 }
 
 function begin() {
-  const lines = $<HTMLTextAreaElement>('#famPeople')!.value.split('\n')
-  const names = lines.map(line => line.trim().slice(0, LONGEST_NAME)).filter(Boolean)
+  const [title, list] = [$<HTMLInputElement>('#famName')!, $<HTMLTextAreaElement>('#famPeople')!]
+  const names = list.value
+    .split('\n')
+    .map(line => line.trim().slice(0, LONGEST_NAME))
+    .filter(Boolean)
   if (!names.length) return toast('اكتب اسمًا واحدًا على الأقل')
-  const n = $<HTMLInputElement>('#famName')!.value.trim() || 'ختمة جماعية'
-  save({ n, j: Array.from({ length: 30 }, (_, i) => ({ p: names[i % names.length], d: false })) })
+  const n = title.value.trim() || 'ختمة جماعية'
+  const j = Array.from({ length: 30 }, (_, i) => ({ p: names[i % names.length], d: false }))
+  if (!keep('famKhatma', { n, j })) return
+  title.value = list.value = ''
+  redraw('khatma')
 }
 
 const replaces = (name: string) =>
@@ -176,9 +182,9 @@ const EXAMPLES = !EN ? 'أحمد\nمريم\nيوسف' : 'Ahmad\nMaryam\nYusuf'
 const form = () => `<h2 class="sec">ختمة جماعية 📖</h2>
   <p class="sub">وزّع أجزاء القرآن الثلاثين على أفراد العائلة أو الأصحاب، وتابعوا الختمة معًا</p>
   <div class="card writing">
-    <label><b>اسم الختمة</b><input class="field" id="famName" maxlength="${LONGEST_NAME}" autocomplete="off" placeholder="مثل: ختمة العائلة في رمضان"></label>
+    <label><b>اسم الختمة</b><input class="field" id="famName" data-draft="family" maxlength="${LONGEST_NAME}" autocomplete="off" placeholder="مثل: ختمة العائلة في رمضان"></label>
     <label><b>المشاركون</b> <span class="ref">اكتب كل اسم في سطر</span>
-      <textarea class="field" id="famPeople" rows="5" placeholder="${EXAMPLES}"></textarea></label>
+      <textarea class="field" id="famPeople" data-draft="familyPeople" rows="5" placeholder="${EXAMPLES}"></textarea></label>
     <button type="button" class="btn wide" id="famBegin">وزّع الأجزاء وابدأ</button></div>
   ${footnote('تُحفظ الختمة على جهازك، وتشاركها مع المشاركين برمز ترسله لهم.')}
   <div class="card">${cardHead('وصلك رمز ختمة؟')}<p class="sub">ألصقه هنا لتنضم إلى ختمة عائلتك أو أصحابك</p>
