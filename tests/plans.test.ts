@@ -37,8 +37,9 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   await says(page, '.summary').toContain(
     '2 days · ends Saturday, March 7, God willing You will memorise Surah An\u2011Naba 9–14, 3 ayat 6 days a week.',
   )
-  await page.click('#plSave')
+  await page.dblclick('#plSave')
   expect(await cheered(page)).toContain('your memorisation plan has begun')
+  expect(await kept(page, 'plans')).toHaveLength(1)
 
   await press(page, '#plOpen', '#plDone')
   expect(await cheered(page)).toContain('skilled in the Quran')

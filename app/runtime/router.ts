@@ -102,6 +102,8 @@ export async function show(key: ViewKey, arg?: unknown, push = true) {
   const entry = VIEWS[key]
   if (!entry) return
   const turn = ++asked
+  // until the view is there, the button that asked for it would take a double click as two
+  if (typeof entry === 'function') dropSecondHalf()
   const view = typeof entry === 'function' ? await bring(fetchView(key)) : entry
   if (view && turn === asked) draw(key, view, arg, push)
 }
