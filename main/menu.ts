@@ -43,7 +43,9 @@ export function trayMenu() {
         click: () => setSet({ mode }),
       })),
     },
-    ...(thread ? [{ label: `صليت ${thread.p.n}، الحمد لله`, click: prayedNow }, SEPARATOR] : []),
+    ...(thread
+      ? [{ label: `صليت ${thread.p.n}، الحمد لله`, click: () => prayedNow(thread) }, SEPARATOR]
+      : []),
     snoozed
       ? { label: 'أعد التنبيهات الآن', click: () => snooze(0) }
       : { label: 'أوقف التنبيهات ساعة', click: () => snooze(Date.now() + HOUR) },

@@ -22,6 +22,6 @@ export function renew(hidden = false) {
 
 /** Unasked it waits until nothing is lost by it. */
 export function followBuild() {
-  const idle = () => !live.thread && !live.note && !live.media?.on
+  const idle = () => !live.thread && !live.note && !live.media?.on && Date.now() >= live.snoozeUntil
   if (!app.isPackaged) setInterval(() => idle() && renew(!win?.isVisible()), STEP)
 }

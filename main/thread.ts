@@ -64,9 +64,10 @@ export function closeThread() {
   refreshMini()
 }
 
-export function prayedNow() {
-  if (live.thread) logSet(live.thread.p, 'done')
-  closeThread()
+/** A menu that was left open may still name the prayer before. */
+export function prayedNow(line = live.thread) {
+  if (line) logSet(line.p, 'done')
+  if (line === live.thread) closeThread()
 }
 
 export const threadWindow = () => window

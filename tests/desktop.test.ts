@@ -189,9 +189,10 @@ test('a clock set back makes the pause no longer, and the prayer is called again
 
 test('a postponed Fajr comes back before sunrise and ends with it; three seconds held leave the pause', async () => {
   const opened = await openDesk()
-  const { desk, timeOf, until, shown, logged } = opened
+  const { desk, timeOf, until, shown, logged, menu } = opened
   await (await callTo('fajr', opened)).press('#later')
   await soon(() => shown('thread')).toHaveLength(1)
+  await menu()
   await until(timeOf('sunrise') - 20 * MINUTE)
   const last = await desk.page('pause')
   await soon(() => last.text('#left')).toBe('5:00')
@@ -220,4 +221,11 @@ test('a postponed Fajr comes back before sunrise and ends with it; three seconds
   expect(await shown('thread')).toHaveLength(1)
   await until(timeOf('sunrise'))
   expect(await desk.windows('thread')).toEqual([])
+
+  // the menu has stayed open since
+  await desk.run(({ kept }) => {
+    const prayed = kept.trays[0].menu!.items.find(({ label }) => label?.startsWith('صليت'))
+    prayed!.click()
+  })
+  expect(await logged('fajr')).toBe('done')
 })
