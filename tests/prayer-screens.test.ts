@@ -341,10 +341,19 @@ test('mosques: every failure says so and can be tried again', async () => {
   await expect.poll(status).toContain('تعذّر تحديد موقعك')
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ latitude: 24.7, longitude: 46.7 })
-  await page.context().route(/^https:/, route => route.abort())
-  await page.click('#msqGo')
-  await expect.poll(status).toContain('تعذّر البحث الآن')
-  expect(await page.isEnabled('#msqGo')).toBe(true)
+  // a busy service answers well, and in a remark that it has not looked
+  const busy = {
+    elements: [],
+    remark: 'runtime error: Query timed out in "query" at line 1 after 21 seconds.',
+  }
+  for (const json of [undefined, {}, busy]) {
+    await page.context().unrouteAll()
+    await page.context().route(/^https:/, route => (json ? route.fulfill({ json }) : route.abort()))
+    await page.evaluate(() => document.querySelector('#msqSt')!.replaceChildren())
+    await page.click('#msqGo')
+    await expect.poll(status).toContain('تعذّر البحث الآن')
+    expect(await page.isEnabled('#msqGo')).toBe(true)
+  }
 })
 
 test('the compass turns the shorter way and tells when the device faces the qibla', async () => {

@@ -43,7 +43,9 @@ async function ask(query: string): Promise<Found[]> {
         body: `data=${encodeURIComponent(query)}`,
         signal: AbortSignal.timeout(PATIENCE),
       })
-      if (answer.ok) return (await answer.json()).elements ?? []
+      const { elements, remark } = await answer.json()
+      // out of time it answers all the same, with what it had found by then and a remark
+      if (answer.ok && elements && (elements.length || !remark)) return elements
     } catch {}
   }
   throw new Error('no map service answered')
