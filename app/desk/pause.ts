@@ -122,20 +122,27 @@ function wireHold(hold: HTMLElement) {
     clearTimeout(timer)
     hold.classList.remove('held')
   }
+  const leave = () => {
+    stopAdhan()
+    void desk.invoke('pause:skip')
+  }
   const press = () => {
     release()
     hold.classList.add('held')
-    timer = window.setTimeout(() => {
-      stopAdhan()
-      void desk.invoke('pause:skip')
-    }, HOLD)
+    timer = window.setTimeout(leave, HOLD)
   }
   hold.onpointerdown = press
   hold.onpointerup = hold.onpointerleave = hold.onpointercancel = release
   hold.onkeydown = event => {
-    if (!event.repeat && [' ', 'Enter'].includes(event.key)) press()
+    if (![' ', 'Enter'].includes(event.key)) return
+    event.preventDefault()
+    if (!event.repeat) press()
   }
   hold.onkeyup = hold.onblur = release
+  // the mouse counts its clicks, and the keys make none here: this one is a screen reader's, which can't hold
+  hold.onclick = event => {
+    if (!event.detail) leave()
+  }
 }
 
 async function begin() {
