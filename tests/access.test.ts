@@ -128,8 +128,10 @@ test('the small window is led by keys', async () => {
     const heard: Record<string, (said: unknown) => void> = {}
     const recs = ['a', 'b', 'c'].map(name => [name, name, 'x'])
     let media: object | null = null
+    let thread: object | null = { n: '', start: Date.now() }
     const answer = (channel: string, ask: { a: string; k: string } | string) => {
-      if (channel === 'mini:state') return { log: {}, set: {}, tasbih: 0 }
+      if (channel === 'mini:prayed') thread = null
+      if (/state|prayed/.test(channel)) return { log: {}, set: {}, tasbih: 0, thread }
       if (channel !== 'mini:media' || typeof ask === 'string')
         return { media, lists: { recs, lands: ['x'], stations: [], surahs: ['1'] } }
       media = ask.a === 'stop' ? null : { ...player, rec: ask.k ?? 'a' }
@@ -152,12 +154,35 @@ test('the small window is led by keys', async () => {
   await expect.poll(() => page.inputValue('[data-play=rec]')).toBe('c')
   await page.locator('[data-play=stop]').press('Enter')
   await expect.poll(at).toEqual({ play: 'quran' })
+  await page.locator('[data-ask="mini:prayed"]').press('Enter')
+  await expect.poll(() => focused(page)).toBe('صلواتك هذا الأسبوع')
   await page.focus('[data-dhikr=one]')
   for (const _ of 'abc') await page.keyboard.down('Enter')
   expect(await page.textContent('[data-dhikr=one]')).toBe('1')
   await page.keyboard.up('Enter')
   await page.locator('[data-panel=open]').press('Enter')
   expect(await at()).toEqual({ panel: 'close' })
+})
+
+test('the prayer pause lets go whoever presses through a screen reader, and nobody by a quick press', async () => {
+  const page = await open()
+  await page.addInitScript(() => {
+    const asked: string[] = []
+    const prayer = { k: 'asr', n: '', at: Date.now(), fard: true }
+    const info = { p: prayer, start: Date.now(), now: Date.now(), until: Date.now() + 600_000, last: true }
+    const invoke = async (channel: string) => {
+      asked.push(channel)
+      return info
+    }
+    Object.assign(window, { asked, desk: { invoke } })
+  })
+  await page.goto(`${new URL('desk/pause.html?main=1', page.url())}`)
+  const hold = page.locator('#hold')
+  for (const key of ['Enter', 'Space']) await hold.press(key)
+  await hold.dblclick()
+  expect(await page.evaluate('asked')).toEqual(['pause:info'])
+  await hold.evaluate((bar: HTMLElement) => bar.click())
+  expect(await page.evaluate('asked')).toEqual(['pause:info', 'pause:skip'])
 })
 
 test('what leaves soon is told where a screen reader listens, and is the first stop of the Tab key', async () => {

@@ -64,6 +64,8 @@ test('the tafsir of an ayah on the left of two pages is that ayah’s', async ()
   const { x, y } = (await wordsOn(page, 42)).filter(({ ayah }) => ayah === '2:255')[8]
   await page.mouse.move(x, y)
   await page.mouse.down()
+  // a hand that trembles
+  await page.mouse.move(x + 5, y - 4)
   await page.waitForSelector('#wpAyah')
   await page.mouse.up()
   await clicks(page, '#wpAyah', '#ayTafsir')

@@ -145,7 +145,7 @@ function weekCard({ log }: MiniState) {
   const row = ([k, name]: [string, string]) =>
     `<tr><th>${name}${days.map(day => `<td>${dot(statusOf(day, k))}`).join('')}`
   const rest = (['later', 'skip'] as const).filter(status => all.includes(status))
-  return `<h2>صلواتك هذا الأسبوع${all.length ? `<small>${done} من ${all.length}</small>` : ''}</h2>
+  return `<h2 tabindex="-1">صلواتك هذا الأسبوع${all.length ? `<small>${done} من ${all.length}</small>` : ''}</h2>
     <table><tr><td>${head}${WEEK.map(row).join('')}</table>
     <p class="legend"><i class="done"></i>صليت<i class="pause"></i>وقفة بلا تأكيد${rest.map(status => `<i class="${status}"></i>${SAID[status]}`).join('')}</p>`
 }
@@ -220,8 +220,11 @@ document.addEventListener('click', async event => {
   if (data?.go !== undefined) void desk.invoke('mini:go', data.go)
   else if (data?.panel) panel(data.panel === 'open')
   else if (data?.set) take(await desk.invoke('mini:set', changeOf(button!)))
-  else if (data?.ask === 'mini:prayed') take(await desk.invoke('mini:prayed'))
-  else if (data?.ask === 'mini:update' || data?.ask === 'mini:quit') void desk.invoke(data.ask)
+  else if (data?.ask === 'mini:prayed') {
+    take(await desk.invoke('mini:prayed'))
+    // its button is gone; the week tells that it was heard
+    $('#week h2')!.focus({ preventScroll: true })
+  } else if (data?.ask === 'mini:update' || data?.ask === 'mini:quit') void desk.invoke(data.ask)
   else if (data?.dhikr === 'zero') keepCount(0)
   else if (data?.dhikr === 'other') {
     phrase = (phrase + 1) % DHIKR.length

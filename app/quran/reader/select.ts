@@ -9,6 +9,8 @@ import { el, loadSeq } from './state'
 import { wpick } from './word'
 
 const HOLD = 480
+/** A hand that holds the mouse still may tremble so many px. */
+const TREMBLE = 12
 
 const pictureOf = ({ target }: Event) => [el.main(), el.second()].find(img => img === target)
 
@@ -70,7 +72,7 @@ export function wirePress() {
   for (const end of ['pointerup', 'pointercancel', 'pointerleave'] as const)
     stage.addEventListener(end, cancelPress)
   stage.addEventListener('pointermove', e => {
-    if (press && Math.abs(e.clientX - press.x) + Math.abs(e.clientY - press.y) > 6) cancelPress()
+    if (press && Math.abs(e.clientX - press.x) + Math.abs(e.clientY - press.y) > TREMBLE) cancelPress()
   })
   // The lifted finger would click the scrim of the sheet it has just opened.
   stage.addEventListener('touchend', e => fired && e.cancelable && e.preventDefault())
