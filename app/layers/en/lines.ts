@@ -88,7 +88,6 @@ export const lines: LineRow[] = [
     'علّمنا موضع حفظك: صفحة [word]، ووردك في الختمة كما هو',
     n => `Your memorising place is marked: page ${western(n)}; your khatma is unchanged`,
   ],
-  ['لون [n]', 'Colour $1'],
   ['وُضعت [x]', '⟦1⟧ placed'],
   ['أُزيلت [x]', '⟦1⟧ removed'],
   ['الآن: [part] [n]', (name, n) => `Now: ${enSura(name)} ${n}`],
