@@ -7,7 +7,7 @@ import { ART2 } from '../runtime/art'
 import { cheer } from '../runtime/cheer'
 import { onPress, segment } from '../runtime/controls'
 import { GN } from '../runtime/profile'
-import { onShow, redraw, type View } from '../runtime/router'
+import { onShow, redraw, unasked, type View } from '../runtime/router'
 import { keep, sheetOpen } from '../runtime/sheet'
 import { $, nk, vib } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
@@ -224,7 +224,8 @@ export const adhkarCat: View = {
   title: () => (!EN && DZFX[adCat]) || ADHKAR[adCat].n,
   moment,
   start() {
-    onShow(() => dzvStop())
+    // a new day draws the cards anew, and silences nobody
+    onShow(() => unasked || dzvStop())
     document.addEventListener('keydown', arrows)
   },
   render,
