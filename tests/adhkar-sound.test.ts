@@ -100,7 +100,34 @@ test('a row that gave way to a passage goes on where it was', async () => {
   ])
 })
 
-test('one dhikr or passage: a second press stops it, and a failure is told', async () => {
+test('a passage of a row that is paused goes on with it, and another in its place ends the row', async () => {
+  const { page, sounding } = await afterPrayer({ 0: [0, 0.1], 1: [1, 1.1] }, 'list')
+  await page.route('https://everyayah.com/**', toPlayersOnly(30))
+  const row = () => page.innerText('#dzAuto')
+  await page.click('#dzAuto')
+  await page.click('[data-listen][aria-pressed=true]')
+  expect([await row(), await sounding()]).toEqual(['استمع إليها متتالية', 0])
+  await page.click('#dzAuto')
+  await page.click('[data-listen][aria-pressed=true]')
+  await page.click('[data-listen="9"]')
+  expect([await row(), await sounding()]).toEqual(['استمع إليها متتالية', 1])
+})
+
+test('midnight draws the cards anew, and interrupts nobody', async () => {
+  const page = await open({ at: '2026-03-05T23:59:50', store: { dzLevel: 'full', dzMode2: 'list' } })
+  await page.route('https://everyayah.com/**', toPlayersOnly(60))
+  await page.waitForSelector('.dailyc .q')
+  const { sounding } = await overhear(page)
+  await page.evaluate(() => window.__S!.show('adhkarCat', 'sabah'))
+  await page.click('[data-listen="0"]')
+  const before = await page.$('[data-listen="0"]')
+  await page.clock.runFor(20_000)
+  expect([await before!.evaluate(button => button.isConnected), await sounding()]).toEqual([false, 1])
+  await page.click('[data-listen="0"][aria-pressed=true]')
+  expect(await sounding()).toBe(0)
+})
+
+test('one dhikr or passage: a second press silences it, and a failure is told', async () => {
   const { page, starts, sounding } = await afterPrayer({ 1: [5, 39] }, 'list')
   await page.route('https://everyayah.com/**', toPlayersOnly(30))
   for (const [button, after] of [

@@ -55,7 +55,7 @@ export function dzPlay(i: number, after?: (whole: boolean) => void) {
 }
 
 function listenTo(i: number) {
-  if (voice.sounds()) voice.stop()
+  if (voice.sounds()) voice.pause()
   else if (voice.on() && i === recited) voice.resume()
   else dzPlay(i)
 }
@@ -80,7 +80,8 @@ const action = (name: string, i: number, label: string, icon: Markup, pressed?: 
 /** The buttons of the card at this index of the open group. */
 export function actionsHTML(i: number) {
   const starred = isFav(favId(adCat, i))
-  return `<span class="dzacts">${canListen(ADHKAR[adCat].l[i]) ? action('listen', i, 'استمع', ic(I.play), false) : ''}
+  const on = i === recited && voice.sounds()
+  return `<span class="dzacts">${canListen(ADHKAR[adCat].l[i]) ? action('listen', i, 'استمع', stateSign(on, on && voice.waits()), on) : ''}
     ${action('fav', i, 'مفضلة', starIco(starred), starred)}${action('picture', i, 'صمّم صورة', ic(I.share))}</span>`
 }
 

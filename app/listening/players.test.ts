@@ -109,6 +109,23 @@ describe('ayah by ayah', () => {
     expect([notes, ay.PL?.i, Element.last.paused]).toEqual([[NET_FAIL], 0, true])
   })
 
+  test('a passage that was paused, or broke off for good, goes on at its ayah', async () => {
+    const { recital } = await import('./recital')
+    const passage = recital(() => {})
+    passage.play(THREE, 'husary', '')
+    Element.last.end()
+    passage.pause()
+    passage.resume()
+    expect(heard()).toBe('122')
+    for (const seconds of [1, 2, 0]) {
+      await Element.last.fail()
+      await wait(seconds)
+    }
+    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], false])
+    passage.resume()
+    expect(heard()).toBe('122222')
+  })
+
   test('a pause between two tries is kept, and a refused start waits for the button', async () => {
     ay.playList(THREE)
     await Element.last.fail()

@@ -69,17 +69,21 @@ export function recital(changed: () => void, note?: string) {
     else stop(true)
   }
 
+  /** It stays on this ayah: the next press asks for it anew. */
   function gaveUp(address: string, refused: boolean) {
-    stop()
+    held = true
+    if (!refused) voice!.leave()
+    tellPlayback()
     if (note) toast(note)
     else if (!refused) void failNote(address).then(toast)
   }
 
   return {
-    ...{ on: player.on, sounds: player.sounds, stop: player.stop, resume: player.play },
+    ...{ on: player.on, sounds: player.sounds, stop: player.stop, pause: player.pause, resume: player.play },
     waits: () => !!voice && player.sounds() && waiting(voice.element),
     /** `after` is told whether the passage was heard to its end. */
     play(passage: Ayah[], by: string, name: string, after?: (whole: boolean) => void) {
+      stop()
       ;[ayat, i, reciter, title, over] = [passage, 0, by, name, after]
       if (!voice) {
         voice = new AyahVoice({ ended: () => go(1), gaveUp })
