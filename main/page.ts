@@ -12,6 +12,8 @@ export const IS_WINDOWS = process.platform === 'win32'
 
 const ORIGIN = 'app://kelvar/'
 const REVIVE = 3000
+/** Another page was asked for meanwhile. */
+const ABORTED = -3
 
 export const webPreferences: WebPreferences = {
   preload: join(import.meta.dirname, 'desk.cjs'),
@@ -26,13 +28,20 @@ export function openWeb(url: string) {
   if (isWeb(url)) void shell.openExternal(url).catch(() => {})
 }
 
-/** Shows a page for good: it stays when a link leads away, and comes back when its process dies. */
+/**
+ * Shows a page for good: it stays when a link leads away, and comes back when its process dies, or when it wasn't there,
+ * as while the app is built anew.
+ */
 export function load(window: BrowserWindow, path = '') {
   const show = () => {
     if (!window.isDestroyed()) window.loadURL(ORIGIN + path).catch(() => {})
   }
-  window.webContents.on('render-process-gone', () => {
+  const revive = () => {
     if (!live.quitting) setTimeout(show, REVIVE)
+  }
+  window.webContents.on('render-process-gone', revive)
+  window.webContents.on('did-fail-load', (_event, code, _text, _url, isMainFrame) => {
+    if (isMainFrame && code !== ABORTED) revive()
   })
   window.webContents.setWindowOpenHandler(({ url }) => {
     openWeb(url)

@@ -16,6 +16,12 @@ export function registerScheme() {
   protocol.registerSchemesAsPrivileged([{ scheme: 'app', privileges }])
 }
 
+const isPage = (url: string) => /(\/|\.html)$/.test(new URL(url).pathname)
+
+/** A page that isn't there fails to load, which its window hears: a text in its place would cover the screen. */
 export function serveScheme() {
-  protocol.handle('app', request => answer(ROOT, request))
+  protocol.handle('app', async request => {
+    const given = await answer(ROOT, request)
+    return given.status === 404 && isPage(request.url) ? Response.error() : given
+  })
 }

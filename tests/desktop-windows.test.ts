@@ -5,6 +5,7 @@ import {
   mkdirSync,
   mkdtempSync,
   readFileSync,
+  renameSync,
   rmSync,
   symlinkSync,
   utimesSync,
@@ -129,8 +130,27 @@ function copyOfBuild() {
   for (const part of ['dist/app', 'dist/assets']) symlinkSync(resolve(part), join(folder, part), 'junction')
   const mark = join(folder, 'dist/.built')
   writeFileSync(mark, '')
-  return { program: join(folder, 'dist/main.js'), buildAnew: () => utimesSync(mark, 1e10, 1e10) }
+  const pages = join(folder, 'dist/app')
+  return { program: join(folder, 'dist/main.js'), pages, buildAnew: () => utimesSync(mark, 1e10, 1e10) }
 }
+
+test('a page that is not there, as while the app is built anew, covers no screen, and is asked for again', async () => {
+  const { program, pages } = copyOfBuild()
+  const { desk, app, timeOf, leapTo, logged } = await openDesk({ program })
+  const covering = () =>
+    desk.run(({ windows }) => windows().filter(({ level }) => level === 'screen-saver').length)
+  await leapTo(timeOf('dhuhr') - 10_000)
+  renameSync(pages, `${pages}-away`)
+  await desk.advance(10_000)
+  await soon(() => logged('dhuhr')).toBe('due')
+  await soon(covering).toBe(0)
+
+  await app.crash()
+  await desk.advance(3000)
+  renameSync(`${pages}-away`, pages)
+  await desk.advance(3000)
+  await soon(() => app.run(() => document.body.dataset.v)).toBe('today')
+})
 
 test('a second start after a new build starts the program afresh; asked to quit, it ends', async () => {
   const { program, buildAnew } = copyOfBuild()
