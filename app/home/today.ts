@@ -30,7 +30,7 @@ import { followMoment, unasked, type View } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { $, esc } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
-import { EN, hfix, LOC, RTL } from '../runtime/translation/lang'
+import { dated, EN, hfix, LOC, RTL } from '../runtime/translation/lang'
 import { dailyCard, dailyWire } from './daily'
 import { discoverHTML, exploreCard, hwBanner } from './discover'
 import { dmComing } from './message'
@@ -56,7 +56,7 @@ function homeDate(date: Date) {
     const [weekday, day, islamic] = [date, date, hijriDate(date)].map((one, i) =>
       formats![i].format(utcDay(one)),
     )
-    return `<span>${weekday} ${day}</span>&nbsp;· <span>${hfix(islamic)}</span>`
+    return `<span>${dated(`${weekday} ${day}`)}</span>&nbsp;· <span>${dated(hfix(islamic))}</span>`
   } catch {
     return hijri(date)
   }

@@ -5,7 +5,7 @@ import type { Icon } from '../runtime/icons'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
-import { EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
+import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import type { City } from './cities/place'
 import { chooseCity, city } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
@@ -173,7 +173,7 @@ export function hijri(date: Date) {
       year: 'numeric',
       timeZone: 'UTC',
     })
-    const day = hfix(hijriDates.format(utcDay(hijriDate(date))))
+    const day = dated(hfix(hijriDates.format(utcDay(hijriDate(date)))))
     return weekdays.format(utcDay(date)) + (RTL ? '، ' : ', ') + day
   } catch {
     return ''

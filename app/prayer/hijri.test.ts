@@ -31,3 +31,17 @@ test.each(['fr', 'id', 'tr', 'ur', 'bn'])(
     expect(HMONTHS.filter(month => !tl(`${month} 1447 هـ`).startsWith(tl(month)))).toEqual([])
   },
 )
+
+test.each([
+  ['fr', '2026-03-01', 'dimanche 1er mars', 'dimanche, 12 ramadan 1447 AH'],
+  ['fr', '2026-02-18', 'mercredi 18 février', 'mercredi, 1er ramadan 1447 AH'],
+  ['fr', '2026-08-14', 'vendredi 14 août', 'vendredi, 1er rabia al awal 1448 AH'],
+  ['ur', '2026-08-14', 'جمعہ، 14 اگست', 'جمعہ، 1 ربیع الاول، 1448 ہجری'],
+  ['bn', '2026-08-14', 'শুক্রবার 14 আগস্ট', 'শুক্রবার, 1 রবিউল আউয়াল, 1448 হিজরি'],
+])('a date as the language writes it: %s, %s', async (lang, day, gregorian, islamic) => {
+  vi.resetModules()
+  seed({ lang })
+  const [{ gfmt }, { hijri }] = await Promise.all([import('./hijri'), import('./clock')])
+  const date = new Date(`${day}T12:00`)
+  expect([gfmt(date), hijri(date)]).toEqual([gregorian, islamic])
+})

@@ -1,6 +1,6 @@
 /** Looking for a Hijri date among the coming days, and writing the date that is found. */
 import { addDay, hijriOf, now, utcDay } from '../runtime/days'
-import { LOC } from '../runtime/translation/lang'
+import { dated, LOC } from '../runtime/translation/lang'
 
 /** The Hijri months, from Muharram. */
 export const HMONTHS = [
@@ -31,9 +31,11 @@ let format: Intl.DateTimeFormat | undefined
 
 /** A Gregorian date with its weekday: "Friday, March 20". */
 export const gfmt = (date: Date) =>
-  (format ??= new Intl.DateTimeFormat(LOC, {
-    weekday: 'long',
-    day: 'numeric',
-    month: 'long',
-    timeZone: 'UTC',
-  })).format(utcDay(date))
+  dated(
+    (format ??= new Intl.DateTimeFormat(LOC, {
+      weekday: 'long',
+      day: 'numeric',
+      month: 'long',
+      timeZone: 'UTC',
+    })).format(utcDay(date)),
+  )

@@ -49,8 +49,27 @@ export const QTR = QTRS[LANG] ?? ['sahih', 'Sahih International']
 /** Keeps a clock time readable inside Urdu's right-to-left text. */
 export const LRI = (text: string) => (EN && RTL ? `\u2066${text}\u2069` : text)
 
-/** The platform writes the Hijri era in Bengali with the word for "age". */
-export const hfix = (text: string) => (LANG === 'bn' ? String(text).replaceAll('যুগ', 'হিজরি') : text)
+/**
+ * What the platform writes wrongly in a Hijri date (data-ar): in Bengali the word for "age" as the era, and in Urdu a
+ * blank within the third and fourth month's name.
+ */
+const MISWRITTEN: Partial<Record<Lang, [wrong: string, right: string]>> = {
+  bn: ['যুগ', 'হিজরি'],
+  ur: ['ر بیع', 'ربیع'],
+}
+
+/** A Hijri date from the platform, as the language writes it. */
+export function hfix(text: string) {
+  const [wrong, right = ''] = MISWRITTEN[LANG] ?? []
+  return wrong ? String(text).replaceAll(wrong, right) : text
+}
+
+/** French months, Gregorian and Hijri, as the tables and as the platform spell them (data-ar). */
+const MONTHS =
+  'janvier|janv|février|févr|mars|avril|avr|mai|juin|juillet|juil|août|septembre|sept|octobre|oct|novembre|nov|décembre|déc|mouharram|safar|rabia?|joumada|rajab|chaabane|ramadan|chawwal|dhul|dhou'
+const FIRST = new RegExp(`(?<![\\d.,:])1 (?=(?:${MONTHS})(?!\\p{L}))`, 'giu')
+/** French writes a month's first day as "1er mars". */
+export const dated = (text: string) => (FR ? text.replace(FIRST, '1er ') : text)
 
 /** The sentence of this language, else the English one. */
 export const TT = (sentences: Partial<Record<Lang, string>>) => sentences[LANG] ?? sentences.en ?? ''

@@ -1,5 +1,5 @@
 /** Keeps the page in the reader's language: every text is translated as it arrives, before it is painted. */
-import { EN, FR, glued, L2, RTL } from './lang'
+import { dated, EN, glued, L2, RTL } from './lang'
 import { qInline, qwrap } from './quotes'
 import { tidySoon } from './tidy'
 import { AR_RE, tl } from './translate'
@@ -29,12 +29,6 @@ const flipChev = (text: string) => text.replace(/[‹›]/g, c => (c === '‹' ?
 
 /** No line ends within a name: "Al-Kahf" keeps its hyphen. */
 const unbroken = (text: string) => text.replace(/(?<!\p{L})(\p{Lu}\p{Ll}{1,3})-(?=\p{Lu})/gu, '$1\u2011')
-
-/** A day before its month, Gregorian or Hijri: French writes the first as "1er mars" (data-ar). */
-const MONTHS =
-  'janvier|janv|février|févr|mars|avril|avr|mai|juin|juillet|juil|août|septembre|sept|octobre|oct|novembre|nov|décembre|déc|Mouharram|Safar|Rabi|Joumada|Rajab|Chaabane|Ramadan|Chawwal|Dhul'
-const FIRST = new RegExp(`(?<![\\d.,:])1 (?=(?:${MONTHS})(?!\\p{L}))`, 'gu')
-const dated = (text: string) => (FR ? text.replace(FIRST, '1er ') : text)
 
 /** Translates one text in place. */
 function enNode(node: Text) {
