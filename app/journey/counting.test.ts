@@ -60,6 +60,16 @@ test.each([
   })
 })
 
+test.each([
+  ['en', 'My week: 1 of 35 prayers · 1 page of Quran · 1 good day'],
+  ['fr', 'Ma semaine : 1 prière sur 35 · 1 page de Coran · 1 bonne journée'],
+  ['ur', 'میرا ہفتہ: 35 میں سے 1 نماز · قرآن کا 1 صفحہ · 1 اچھا دن'],
+])('on the week’s picture one is no plural, in %s', async (lang, text) => {
+  vi.resetModules()
+  seed({ lang })
+  expect((await import('./stats')).weekCard(1, 1, 1).text).toBe(text)
+})
+
 test('a perfect week has 100 percent and its first day is the best; an empty one has no best day', () => {
   const days = lastDays(12).slice(0, 7)
   prayAll(days)

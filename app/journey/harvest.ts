@@ -11,10 +11,10 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { type Card, sharing } from '../runtime/sharing'
 import { numberOr, storedNumber } from '../runtime/stored'
-import { LANG, RTL, TT } from '../runtime/translation/lang'
+import { RTL, TT } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { figure, footnote } from './figures'
-import { lastDays, sum, sums } from './sums'
+import { counted, lastDays, sum, sums } from './sums'
 
 /** No year is longer: where the platform lacks the calendar, the page covers so many days. */
 const MOST_DAYS = 361
@@ -64,10 +64,6 @@ export function hvLine({ pr, pg, dd, full, n }: Pick<Harvest, 'pr' | 'pg' | 'dd'
   if (!pr && !pg && !dd) return 'سنتك تبدأ الآن، والقادم أجمل بإذن الله'
   return full / n >= 0.6 ? 'سنة عامرة بالطاعة، تقبّل الله منك' : 'خطوات ثابتة إلى الله، زادك الله ثباتًا'
 }
-
-/** A number with its noun, as the reader's language counts: French has "0 jour". */
-const counted = (n: number, one: string, other: string) =>
-  `${n} ${new Intl.PluralRules(LANG).select(n) === 'one' ? one : other}`
 
 /** The picture's words (data-ar: each language has its own sentence). */
 const harvestCard = ({ y, pr, pg, dd, best }: Harvest): Card => ({

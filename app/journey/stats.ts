@@ -10,11 +10,11 @@ import { goBtn } from '../runtime/sections'
 import { type Card, sharing } from '../runtime/sharing'
 import { storedNumber } from '../runtime/stored'
 import { nOf } from '../runtime/text'
-import { EN, LOC, RTL, TT } from '../runtime/translation/lang'
+import { dated, EN, LOC, RTL, TT } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { cardHead, dayDots, figure, footnote, weekday } from './figures'
 import { goodDays, goodStreak } from './goals'
-import { lastDays, sums } from './sums'
+import { counted, lastDays, sums } from './sums'
 import { habitsTicked } from './week'
 
 type Sums = ReturnType<typeof sums>
@@ -29,14 +29,14 @@ export function weekCard(p: number, pg: number, g: number): Card {
   return {
     text: TT({
       ar: `رحلتي هذا الأسبوع: ${parts.join(' · ')}`,
-      en: `My week: ${p} of 35 prayers · ${pg} pages of Quran · ${g} good days`,
-      fr: `Ma semaine : ${p} prières sur 35 · ${pg} pages de Coran · ${g} bonnes journées`,
+      en: `My week: ${p} of 35 prayers · ${counted(pg, 'page', 'pages')} of Quran · ${counted(g, 'good day', 'good days')}`,
+      fr: `Ma semaine : ${counted(p, 'prière', 'prières')} sur 35 · ${counted(pg, 'page', 'pages')} de Coran · ${counted(g, 'bonne journée', 'bonnes journées')}`,
       id: `Mingguku: ${p} dari 35 salat · ${pg} halaman Al-Qur’an · ${g} hari baik`,
       tr: `Haftam: 35 namazdan ${p} · ${pg} sayfa Kur’an · ${g} güzel gün`,
-      ur: `میرا ہفتہ: 35 میں سے ${p} نمازیں · قرآن کے ${pg} صفحات · ${g} اچھے دن`,
+      ur: `میرا ہفتہ: 35 میں سے ${counted(p, 'نماز', 'نمازیں')} · قرآن ${pg === 1 ? 'کا 1 صفحہ' : `کے ${pg} صفحات`} · ${counted(g, 'اچھا دن', 'اچھے دن')}`,
       bn: `আমার সপ্তাহ: 35টির মধ্যে ${p} নামাজ · কুরআনের ${pg} পৃষ্ঠা · ${g} ভালো দিন`,
     }),
-    ref: `${tl(appName)} · ${now().toLocaleDateString(LOC, { day: 'numeric', month: 'long' })}`,
+    ref: `${tl(appName)} · ${dated(now().toLocaleDateString(LOC, { day: 'numeric', month: 'long' }))}`,
     quran: false,
     dir: RTL ? 'rtl' : 'ltr',
   }

@@ -1,11 +1,16 @@
-/** What the day records add up to over a stretch of days. */
+/** What the day records add up to over a stretch of days, and how a number of them is said. */
 import { dzDays } from '../prayer/tally'
 import { readDays } from '../quran/positions'
 import { addDay, dayKey, noonOf } from '../runtime/days'
+import { LANG } from '../runtime/translation/lang'
 import { goodDays } from './goals'
 import { fardCount } from './streaks'
 
 export const sum = (numbers: number[]) => numbers.reduce((all, n) => all + n, 0)
+
+/** A number with its noun, as the reader's language counts: French has "0 jour". */
+export const counted = (n: number, one: string, other: string) =>
+  `${n} ${new Intl.PluralRules(LANG).select(n) === 'one' ? one : other}`
 
 /** The keys of `count` calendar days, from this one on. */
 export const daysFrom = (first: Date, count: number) =>
