@@ -15,7 +15,7 @@ import { enTx, tl } from '../runtime/translation/translate'
 import { cardHead } from './figures'
 import { send } from './send'
 import { allFive } from './streaks'
-import { daysFrom, dhikrDaysOn, pagesOn } from './sums'
+import { counted, daysFrom, dhikrDaysOn, pagesOn } from './sums'
 
 /** The kinds of challenge, with the lengths in days that each offers. */
 const CT = {
@@ -81,7 +81,7 @@ export function chMsg(challenge: Challenge) {
 انضم إليّ: حمّل التطبيق${address && ` من ${address}`} وافتح «تحدّي مع صاحبك» وأدخل الرمز:`,
     en: `Challenge «${enTx(title)}» on Zarqen: I am on day ${day} of ${challenge.n}, with ${v} of ${of} ${khatma ? 'pages' : 'days'} done.
 Join me: get the app${address && ` at ${address}`}, open «Challenge a friend» and enter the code:`,
-    fr: `Défi «${tl(title)}» sur Zarqen : j’en suis au jour ${day} sur ${challenge.n}, avec ${v} ${khatma ? 'pages' : 'jours'} sur ${of}.
+    fr: `Défi «${tl(title)}» sur Zarqen : j’en suis au jour ${day} sur ${challenge.n}, avec ${khatma ? counted(v, 'page', 'pages') : counted(v, 'jour', 'jours')} sur ${of}.
 Rejoignez-moi : téléchargez l’application${address && ` sur ${address}`}, ouvrez «${view}» et saisissez le code :`,
     id: `Tantangan «${tl(title)}» di Zarqen: saya di hari ke-${day} dari ${challenge.n}, sudah ${v} dari ${of} ${khatma ? 'halaman' : 'hari'}.
 Ikutlah: unduh aplikasinya${address && ` di ${address}`}, buka «${view}», lalu masukkan kode:`,
