@@ -4,7 +4,7 @@ import { AMOUNT_WORDS, fixedPieces, type LineRow, slotsOf } from '../../app/runt
 import { AMOUNTS, addLines, addTable, L2D, L2R, L2R0 } from '../../app/runtime/translation/tables'
 import { enTx, into } from '../../app/runtime/translation/translate'
 import { doubled, type Finding, nearest, outOfForm, type Report } from './findings'
-import { sample, staysEnglish, unanswered } from './lines'
+import { sample, unanswered } from './lines'
 import { asTexts, type Entry } from './tables'
 
 export type English = {
@@ -33,7 +33,6 @@ export function checkFurther(lang: Lang, all: Entry[], english: English): Report
     groupOf(file) === 'start' ? allLines.filter(({ key }) => early.has(key)) : allLines
   const has = (text: string, file: string): boolean =>
     !/[A-Za-z]/.test(text) ||
-    staysEnglish(text) ||
     ['start', groupOf(file)].some(group => held.has(`${group} ${text}`)) ||
     // a line that takes any text would hide that a text of its own is missing
     linesFor(file).some(line => (filled(text, file) || !line.key.includes('[x]')) && slotsOf(line, text)) ||

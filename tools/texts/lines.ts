@@ -39,16 +39,3 @@ export function unanswered(rows: Row[]): Finding[] {
       : [{ file, text: key, note: `"${text}" is answered by ${first?.key ?? 'no line'}` }]
   })
 }
-
-/** Lines that stay English in every further language, as does the month before a Hijri year, but for Urdu. */
-const ENGLISH = makeLines(
-  [
-    ...['Each ayah twice', 'Each ayah always', 'The range twice', 'The range [n] times', 'The range always'],
-    ...['Your khatma: [x] of [x] pages', 'Your memorising place: page [x]'],
-    'Your memorising place is marked: page [x]; your khatma is unchanged',
-    'The app will remind you of your wird every day at [x]',
-    ...['every [n] min', 'Downloading… [n]%'],
-  ].map(key => [key, key]),
-)
-
-export const staysEnglish = (text: string) => ENGLISH.some(line => slotsOf(line, text))
