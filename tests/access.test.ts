@@ -1,5 +1,6 @@
 /** For those who can't see the screen, or have no mouse. */
 import type { Page } from 'playwright-core'
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { axe } from './axe'
 import { open } from './open'
@@ -40,6 +41,22 @@ test('the page reader reads, tells each turn, and gives its ayat and words to th
   await showing(page, 45, 46)
   await until(() => focused(page)).toBe('Ayah 265')
 })
+
+test.each(['light', 'dark'] as const)(
+  'in high contrast the %s look has its page and its colours',
+  async look => {
+    const page = await reading(41, { look })
+    await page.emulateMedia({ forcedColors: 'active', colorScheme: look === 'dark' ? 'light' : 'dark' })
+    await showing(page, 41, 42)
+    const contrast = async (part: string) => {
+      const { channels } = await sharp(await page.locator(part).first().screenshot()).stats()
+      return channels[2].stdev
+    }
+    expect(await contrast('#pgs')).toBeGreaterThan(25)
+    await page.locator('#rText button').first().press('Enter')
+    expect(await contrast('[data-colour]')).toBeGreaterThan(25)
+  },
+)
 
 test('a new view has the focus and the title; the way back finds what led away', async () => {
   const page = await open({ view: 'adhkar', lang: 'en' })
@@ -193,7 +210,7 @@ test('what leaves soon is told where a screen reader listens, and is the first s
     if (box.querySelector('b')!.checkVisibility({ visibilityProperty: true }))
       throw Error('the line must be there before its words')
   })
-  await page.waitForSelector('.notebox.in')
+  await page.waitForSelector('.notebox.in .go')
   await page.keyboard.press('Tab')
   expect(await focused(page)).toBe('Go')
 })
