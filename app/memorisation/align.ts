@@ -107,7 +107,7 @@ function joinedCost(heard: Heard[], words: PassageWord[], count: number) {
 
 /** Whether these letters are the beginning of a word. */
 export const begins = (x: string, w?: PassageWord) =>
-  x.length > 1 && [w?.k, w?.mq].some(key => key !== x && key?.startsWith(x))
+  x.length > 1 && [w?.k, w?.k0, w?.mq].some(key => key !== x && key?.startsWith(x))
 
 /** What a heard word costs that is no word of the passage. */
 function extraCost(h: Heard, W: PassageWord[], { j, top }: Cell) {

@@ -399,6 +399,24 @@ test.each<[string, [number, number][], (s: number, a: number) => string[]]>([
   expect([[...seen], hzDone()]).toEqual([[], true])
 })
 
+test('nor does who recites the last surahs backwards, as children learn them', () => {
+  begin(1)
+  seed({ hz: { s: 109, a: 1, r: 'juz' } })
+  hzBuild()
+  Object.assign(HZ, { on: true, used: 0 })
+  const seen = new Set<string>()
+  let text = ''
+  for (const word of [112, 111, 110, 109].flatMap(s => everyday(s))) {
+    hzText((text += ` ${word}`), false)
+    for (const mistake of mistakes()) seen.add(mistake)
+  }
+  expect([[...seen], HZ.W[HZ.i].s, HZ.W.filter(isPassed).length]).toEqual([
+    [],
+    110,
+    HZ.W.filter(({ s }) => s < 113).length,
+  ])
+})
+
 test('what lies before the beginning stays covered, until it is said after all', () => {
   const passed = () => HZ.W.filter(isPassed).length
   const count = ayat(18, 50, 53).length

@@ -6,7 +6,7 @@ import type { Seg } from '../asr/stretch'
 import { begins, hzAlign, type Step } from './align'
 import { HZ_OPEN, heard, hzM, hzPhEq, isBeside, surely } from './match'
 import { HZ, type Mistake, type Moment } from './passage'
-import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge } from './verdict'
+import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
 
 /** Who shows the recitation. */
 export type Watcher = {
@@ -50,10 +50,13 @@ function isNext(step: Step) {
 }
 
 /** How many steps are certain: those that have two words behind them, and the next words as far as they are surely said. */
-function certain(steps: Step[]) {
+function certain(reading: Reading) {
+  const { steps } = reading
   let count = steps.findLastIndex(({ na }) => na <= HZ.buf.length - 2) + 1
-  let i = Math.max(HZ.firm.i, ...steps.slice(0, count).map(({ nj }) => nj))
-  while (steps[count] && (steps[count].nj <= i || (steps[count].j === i && isNext(steps[count]))))
+  let { begun, i } = judge(reading, count, HZ.firm)
+  // what lies before his beginning was not said yet, though it lies behind
+  const isSaid = ({ j, nj }: Step) => j >= begun && nj <= i
+  while (steps[count] && (isSaid(steps[count]) || (steps[count].j === i && isNext(steps[count]))))
     i = Math.max(i, steps[count++].nj)
   return count
 }
@@ -78,7 +81,7 @@ function read(atEnd: boolean) {
   const { W, mode, buf: heard, from, firm } = HZ
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, HZ.rows)
   const reading = { W, mode, heard, steps }
-  const count = atEnd ? steps.length : certain(steps)
+  const count = atEnd ? steps.length : certain(reading)
   const found = judge(reading, count, firm)
   keepMoments(steps.slice(0, count))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
