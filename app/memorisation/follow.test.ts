@@ -334,6 +334,12 @@ test.each<[string, object, () => string[], string[]]>([
     [],
   ],
   [
+    'breathes in the middle of the very last word',
+    { s: 75, a: 1, r: 'one' },
+    () => ayat(75, 1).toSpliced(3, 0, 'القيم'),
+    [],
+  ],
+  [
     'says another divine name, and goes back for the right one',
     { s: 2, a: 143, r: 'page' },
     () => [...ayat(2, 143).with(-1, 'حليم'), ...words('لرءوف رحيم'), ...ayat(2, 144)],
