@@ -113,6 +113,16 @@ test("a plan's day recited to its end is celebrated and done; the microphone the
   expect(await page.textContent('#hzCount')).toBe('2 / 15')
 })
 
+test('who says only the last surah of a passage is not told that all of it was said', async () => {
+  const page = await hifz({ s: 111, a: 1, r: 'juz' }, { lang: 'en' })
+  await recite(
+    page,
+    'قل أعوذ برب الناس ملك الناس إله الناس من شر الوسواس الخناس الذي يوسوس في صدور الناس من الجنة والناس',
+  )
+  await message(page).toBe('Recitation stopped')
+  expect(await page.textContent('#hzCount')).toBe('20 / 81')
+})
+
 test('without listening: a glance, the faint text, a swipe and the settings', async () => {
   const page = await hifz({ s: 2, a: 8, r: 'one' }, { at: '2026-03-03T10:00:00Z', width: 400 })
   const ink = (j: number) => page.$eval(`.hzw[data-j="${j}"]`, word => getComputedStyle(word).color)

@@ -8,7 +8,7 @@ import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
 import { hzReal } from './match'
-import { type Choice, HZ, isList, isPassed, type Mistake } from './passage'
+import { type Choice, HZ, isList, isPassed, type Mistake, passedOf } from './passage'
 
 const GLANCE = 1800
 
@@ -151,7 +151,7 @@ export function hzCount() {
   const [counter, badge] = [$('#hzCount'), $('#hzBadge')]
   if (!counter || !badge) return
   const mistakes = HZ.E.filter(hzReal).length
-  counter.innerHTML = `<b>${HZ.i}</b> / ${HZ.W.length}`
+  counter.innerHTML = `<b>${passedOf(HZ).length}</b> / ${HZ.W.length}`
   badge.textContent = String(mistakes)
   badge.hidden = !mistakes
 }

@@ -46,6 +46,9 @@ export type PassageWord = Keyed &
 /** Whether the reciter came by this word: he may begin elsewhere. */
 export const isPassed = ({ at }: PassageWord) => at !== undefined
 
+/** The words that were recited, of those before word i. */
+export const passedOf = ({ W, i }: { W: PassageWord[]; i: number }) => W.slice(0, i).filter(isPassed)
+
 /** `i` is the word's index in the passage. */
 export type Mistake = { i: number; heard: string; note: string; kind: Kind; at: Moment | null }
 

@@ -6,7 +6,7 @@ import { store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
 import { within } from '../runtime/text'
 import { HZ_KIND, hzReal, type Kind } from './match'
-import { isPassed, type Mode, type Moment, type Recitation } from './passage'
+import { type Mode, type Moment, passedOf, type Recitation } from './passage'
 
 /** The place of a recording in `recs`, and start and length in seconds; 0 where there is none. */
 export type WordTime = [r: number, t: number, d: number] | 0
@@ -114,7 +114,7 @@ function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Sa
   const order = [...playable, ...rec.filter(({ url }) => !url)]
   const time = (at?: Moment | null): WordTime =>
     at ? [order.indexOf(rec[at.r]), +at.t.toFixed(2), +at.d.toFixed(2)] : 0
-  const passed = W.slice(0, i).filter(isPassed)
+  const passed = passedOf({ W, i })
   return {
     id: sid,
     at: sat,

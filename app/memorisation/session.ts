@@ -219,10 +219,10 @@ function save() {
 }
 
 function finish() {
-  hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   vib(30)
   // who began further on has not said it all
-  if (!HZ.W.every(isPassed)) return
+  if (!HZ.W.every(isPassed)) return hzSay('توقّف التسميع')
+  hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   plHzDone()
   if (hzFlawless(HZ.E)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
 }

@@ -4,7 +4,7 @@ import { addDay, now } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { hzReal } from './match'
-import { hzOpen, isPassed, type Recitation } from './passage'
+import { hzOpen, passedOf, type Recitation } from './passage'
 import { count, isSurah } from './single'
 
 /** All its mistakes, clean recitations since the last one, the interval in days, when it is due, when it changed. */
@@ -38,7 +38,7 @@ export function hzWk(): { a: Record<string, Spot>; d: Record<string, Tally> } {
 
 function tallyOf({ W, i, E }: Recited) {
   const tally: Tally = {}
-  for (const { s, a, end } of W.slice(0, i).filter(isPassed)) if (end) tally[`${s}:${a}`] = 0
+  for (const { s, a, end } of passedOf({ W, i })) if (end) tally[`${s}:${a}`] = 0
   for (const mistake of E.filter(hzReal)) {
     const word = W[mistake.i]
     if (!word) continue
