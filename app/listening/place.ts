@@ -14,41 +14,33 @@ export const isSurah = (value: unknown): value is number =>
 /** The page that listening has reached. */
 export const akPage = () => within(1, Math.round(storedNumber('akPage', 1)), 604)
 
-/**
- * The surah that plays here, and the place as this page has left it in the store. Another tab shares the store, though not
- * the player: it may have listened on since.
- */
-let here: { surah: number; left: string } | undefined
+/** The surah that plays here; 0 when none does. Another tab shares the store, though not the player. */
+let here = 0
+/** The place as this page has left it in the store. */
+let left = ''
 const inStore = () => JSON.stringify([store.get('akS', null), store.get('akT', null)])
-
-function placeLeft(surah = here?.surah) {
-  if (here) here = { surah: surah!, left: inStore() }
-}
 
 /** The surah that listening has reached. */
 export function akSur() {
-  const surah = here?.surah ?? storedNumber('akS')
+  const surah = here || storedNumber('akS')
   return isSurah(surah) ? surah : pageSurah(akPage())
 }
 
+/** Nothing plays here any more. */
+export const layDown = () => (here = 0)
+
 /** Takes up the place in the store, whoever has moved it. */
 export function takeUp() {
-  here = undefined
-  here = { surah: akSur(), left: inStore() }
+  layDown()
+  here = akSur()
+  left = inStore()
 }
 
-/** Nothing plays here any more. */
-export const layDown = () => (here = undefined)
-
-export const movedElsewhere = () => !!here && here.left !== inStore()
+/** Whether another tab has listened on, or chosen a surah, since this one began. */
+export const movedElsewhere = () => !!here && left !== inStore()
 
 /** Whoever sounds has the place. */
-export function claimPlace() {
-  if (!movedElsewhere()) return
-  store.set('akS', here!.surah)
-  store.drop('akBy')
-  placeLeft()
-}
+export const claimPlace = () => movedElsewhere() && placeAt(here)
 
 /** No recording lasts a day. */
 const isSecond = (value: number) => Number.isFinite(value) && value >= 0 && value < 86_400
@@ -67,13 +59,12 @@ export function akSeconds(): [reciter: string, second: number][] {
   return !second || Math.floor(all.at(-1)?.[1] ?? 0) === second ? all : [[akRec(), second]]
 }
 
-/** `left`: whose places are left behind. */
-export function keepSecond(reciter: string, second: number, left: string[] = []) {
-  const others = akSeconds().filter(([other]) => other !== reciter && !left.includes(other))
-  const moved = movedElsewhere()
+/** `behind`: whose places are left behind. */
+export function keepSecond(reciter: string, second: number, behind: string[] = []) {
+  const others = akSeconds().filter(([other]) => other !== reciter && !behind.includes(other))
   store.set('akT', Math.floor(second))
   store.set('akBy', Object.fromEntries([...others, [reciter, second]]))
-  if (!moved) placeLeft()
+  left = inStore()
 }
 
 export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)
@@ -105,7 +96,10 @@ export const wirdEnd = () => aside()?.last ?? 0
 function outside(first: number, { place, before }: Place): Place {
   const wird = asAside(before)
   if (!wird) return { place }
-  return wird.first === first ? outside(first, wird) : { place, before: { ...wird, ...outside(first, wird) } }
+  const further = outside(first, wird)
+  return wird.first === first
+    ? further
+    : { place, before: { first: wird.first, last: wird.last, ...further } }
 }
 
 /** Leaves the place: for a wird until that has ended, else for good. A wird that was hardly begun is no place to come back to. */
@@ -134,7 +128,8 @@ export function placeAt(surah: number) {
   store.set('akT', 0)
   store.drop('akBy')
   store.set('akPage', firstPage(surah))
-  placeLeft(surah)
+  if (here) here = surah
+  left = inStore()
 }
 
 /** The surahs that were heard to their end. */

@@ -291,10 +291,10 @@ describe('the whole Quran', () => {
 
   test('a long wird that waits for a short one is gone on with; one hardly begun, or begun again, is not', async () => {
     const [quran, half] = [
-      [4, 300, 90],
+      [66, 300, 560],
       [2, 1400, 15],
     ]
-    seed({ akS: 4, akT: 300, akPage: 90 })
+    seed({ akS: 66, akT: 300, akPage: 560 })
     const hear = async (first: number, second: number) => {
       ak.akGo(first, first)
       surah.sound(5000)
@@ -311,7 +311,7 @@ describe('the whole Quran', () => {
     await hear(36, 20)
     await hear(67, 200)
     await hear(67, 0)
-    expect([finish(), finish(), finish()]).toEqual([half, quran, [5, 0, 106]])
+    expect([finish(), finish(), finish(), finish()]).toEqual([half, quran, [67, 0, 562], [68, 0, 564]])
   })
 
   test.each([
@@ -484,10 +484,12 @@ describe('two tabs share the place, and each has its player', () => {
   test('what sounds keeps its name and is the one that counts, wherever the other tab has moved', async () => {
     ak.akGo(107)
     surah.sound(60)
-    otherTab(109, 0)
+    store.set('akRec', 'sudais')
+    otherTab(109, 500)
     expect(akSur()).toBe(107)
     await surah.run(59)
     expect([store.get('akS', 0), store.get('akHeard', {})]).toEqual([107, { 107: 1 }])
+    expect(store.get('akBy', {})).toEqual({ [ak.AK.voice]: expect.any(Number) })
     surah.end()
     expect(files(surah).at(-1)).toBe('108')
   })

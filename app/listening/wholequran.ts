@@ -135,6 +135,7 @@ async function goOn() {
   tellPlayback()
   await findSecond(voice)
   if (mine !== turn) return
+  claimPlace()
   const { second, same } = takePlace(voice)
   sound(second)
   if (!second && !same) toast('يبدأ هذا القارئ السورة من أولها')
@@ -271,7 +272,7 @@ function endSleep() {
   fading = undefined
 }
 
-/** Lowers the voice step by step, stops, and leaves the volume as it was. Who asks for anything meanwhile is awake. */
+/** Lowers the voice step by step, stops, and leaves the volume as it was. Who pauses it or sets the timer anew meanwhile is awake. */
 function akFadeStop() {
   if (!AK.on || AK.paused) {
     AK.sleep = 0
