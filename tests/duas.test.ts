@@ -136,6 +136,7 @@ test('the living: own duas for one person, a day that can be taken back, a quest
   await page.click('[data-forget="1"]')
   await page.click('.question [value="yes"]')
   await expect.poll(() => page.locator('.someone h3').allTextContents()).toEqual(['Huda'])
+  expect(await kept(page, 'drafts'), 'what was begun for him goes with him').toEqual({})
 })
 
 test('a feeling stays through a redraw, and its ayah opens the Mushaf', async () => {

@@ -222,6 +222,7 @@ test('the verse to reflect on opens only with its list; it changes with the loca
   }
   expect(await kept(page, 'tdbDone')).toEqual({ '2026-07-01': 'second' })
   expect(await kept(page, 'notes')).toEqual({ 596: '﴿Ash-Sharh 5﴾ first thought\n\n﴿Ash-Sharh 5﴾ second' })
+  expect(await kept(page, 'drafts'), 'what was saved is no draft').toEqual({})
   await refuseWrites(page)
   await page.click('#tdbSave')
   expect(await page.textContent('#toast')).toMatch(/^Could not save/)

@@ -4,6 +4,7 @@ import './people.css'
 import { whenQuran } from '../quran/model'
 import { ico, onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
+import { endDraft } from '../runtime/drafts'
 import type { Icon } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -58,13 +59,13 @@ function change(i: number, fields: Partial<Person>) {
   return keep('forOthers', all.with(i, { ...all[i], ...fields }))
 }
 
+const draftFor = ({ n }: Person) => `for ${n}`
+
 function duasFor(person: Person) {
   // a placeholder is translated whole, so outside Arabic the name stays out of it
   const invitation = EN ? 'أضف دعوة من عندك' : `أضف دعوة من عندك ل${person.n.replace(/^ال/, 'ل')}`
   const written = OTH_DUAS.map(dua => sourced(arabic(withName(dua, person)), dua.r))
-  return (
-    written.join('') + ownCards(forPerson.read(), 'احذف') + ownField(`for ${person.n}`, invitation, 'أضف')
-  )
+  return written.join('') + ownCards(forPerson.read(), 'احذف') + ownField(draftFor(person), invitation, 'أضف')
 }
 
 function card(person: Person, i: number) {
@@ -164,7 +165,10 @@ function prayed(i: number) {
 }
 
 async function forget(i: number) {
-  if (await forgetPerson('forOthers', i)) unfold(0)
+  const person = people('forOthers')[i]
+  if (!(await forgetPerson('forOthers', i))) return
+  endDraft(draftFor(person))
+  unfold(0)
 }
 
 function after() {

@@ -2,6 +2,7 @@
 import './reflect.css'
 import { LOADING } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
+import { endDraft } from '../runtime/drafts'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
@@ -36,13 +37,16 @@ function render() {
 }
 
 function save() {
-  const text = $<HTMLTextAreaElement>('#tdbText')!.value.trim()
+  const field = $<HTMLTextAreaElement>('#tdbText')!
+  const text = field.value.trim()
   if (!text) return
   const [surah, ayah] = shown.a
   const saved =
     addToNote(ayPage(surah, ayah), `﴿${sName(surah)} ${ayah}﴾ ${text}`) &&
     keep('tdbDone', { ...tdbDone(), [dayKey()]: text })
-  if (saved) toast('حُفظ في «تدبّراتي»')
+  if (!saved) return
+  endDraft(field.dataset.draft!)
+  toast('حُفظ في «تدبّراتي»')
 }
 
 const tadabbur: View = {

@@ -127,11 +127,14 @@ export function enterPresses(field: string, button: string) {
 /** A search whose field names its list by `aria-controls` tells how many are left to whoever doesn't see it shrink. */
 export function tellFound() {
   let later: ReturnType<typeof setTimeout>
-  document.addEventListener('input', ({ target }) => {
-    const list = (target as Element).getAttribute('aria-controls')
+  document.addEventListener('input', e => {
+    const field = e.target as Element
+    const list = field.getAttribute('aria-controls')
     if (!list) return
     clearTimeout(later)
     later = setTimeout(() => {
+      // who took one at once has left the search
+      if (!field.checkVisibility()) return
       const rows = [...document.querySelectorAll(`#${list} button.row`)]
       const left = rows.filter(row => row.checkVisibility()).length
       $('#found')!.textContent = left ? `النتائج: ${left}` : 'لا نتائج'

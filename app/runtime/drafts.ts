@@ -15,20 +15,31 @@ const drafts = (): Drafts => homeless ?? record<string>('drafts', (_, text) => t
 
 const fields = () => $$<HTMLInputElement | HTMLTextAreaElement>('#main [data-draft]')
 
+function keepDrafts(all: Drafts) {
+  const latest = Object.fromEntries(Object.entries(all).slice(-KEPT))
+  homeless = store.set('drafts', latest) ? undefined : latest
+}
+
 /** A field is emptied when its text has been kept: that ends the draft. */
 export function noteDrafts() {
   const all = drafts()
-  const before = JSON.stringify(all)
+  let changed = false
   for (const { dataset, value, defaultValue } of fields()) {
     const key = dataset.draft!
     const text = value === defaultValue ? '' : value
     if (text === (all[key] ?? '')) continue
     delete all[key]
     if (text) all[key] = text
+    changed = true
   }
-  if (JSON.stringify(all) === before) return
-  const latest = Object.fromEntries(Object.entries(all).slice(-KEPT))
-  homeless = store.set('drafts', latest) ? undefined : latest
+  if (changed) keepDrafts(all)
+}
+
+/** For a text that stays in its field once it was kept, and for one whose use is gone, whether its field shows or not. */
+export function endDraft(key: string) {
+  for (const field of fields()) if (field.dataset.draft === key) field.defaultValue = field.value
+  const { [key]: _, ...others } = drafts()
+  keepDrafts(others)
 }
 
 export function fillDrafts() {
