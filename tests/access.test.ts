@@ -58,6 +58,53 @@ test.each(['light', 'dark'] as const)(
   },
 )
 
+test('in high contrast what is done or chosen still shows the focus', async () => {
+  const r = Object.fromEntries(Array.from({ length: 30 }, (_, i) => [i + 1, 1]))
+  const page = await open({ view: 'mykh', lang: 'en', store: { myKh: { r } } })
+  await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark', reducedMotion: 'reduce' })
+  const juz = page.locator('.juztiles .done').first()
+  const light = async () => (await sharp(await juz.screenshot()).stats()).channels[0].mean
+  const before = await light()
+  await page.keyboard.press('Tab')
+  await juz.focus()
+  expect(await light()).toBeGreaterThan(before + 5)
+})
+
+test('in high contrast a page recited from memory stays covered', async () => {
+  const page = await open({ view: 'hifz', look: 'light' })
+  await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark', reducedMotion: 'reduce' })
+  const word = await page.waitForSelector('#hzPage .covered:not(.next)')
+  const ink = async () => (await sharp(await word.screenshot()).stats()).channels[1].stdev
+  const covered = await ink()
+  await word.evaluate(one => one.classList.remove('covered'))
+  expect(await ink()).toBeGreaterThan(covered + 20)
+})
+
+test('in high contrast nothing lies on a ground of its own colour', async () => {
+  const store = {
+    mushafText: true,
+    ayc: { '2:255': 0 },
+    favs: [{ id: 'ay:112:1', k: 'ayah', s: 112, a: 1, b: 1 }],
+  }
+  const page = await reading(42, { lang: 'en', look: 'dark', store })
+  const pixels = async (part: string) =>
+    (await sharp(await page.locator(part).first().screenshot()).stats()).channels
+  await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' })
+  const [red, , blue] = await pixels('.aycm')
+  expect.soft(red.mean - blue.mean, 'the colour of an ayah').toBeGreaterThan(10)
+  await page.keyboard.press('Escape')
+  for (const [view, part, scheme, arg] of [
+    ['search', '.hit mark', 'dark', 'الصبر'],
+    ['library', '[aria-selected=true] .i', 'dark'],
+    ['audiokhatma', '#akBar', 'dark'],
+    ['favs', '[data-unstar] .i', 'light'],
+  ] as const) {
+    await page.emulateMedia({ colorScheme: scheme })
+    await page.evaluate(([view, arg]) => window.__S!.show(view, arg), [view, arg] as const)
+    expect.soft((await pixels(part))[1].stdev, part).toBeGreaterThan(40)
+  }
+})
+
 test('a new view has the focus and the title; the way back finds what led away', async () => {
   const page = await open({ view: 'adhkar', lang: 'en' })
   const row = page.locator('[data-go=adhkarCat]').nth(2)
