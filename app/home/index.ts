@@ -16,7 +16,7 @@ export const views: Views = {
   find: async () => (await import('./find')).find,
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
-  settings: async () => (await import('./settings')).settings,
+  settings: async () => (await import('./settings/settings')).settings,
   wallpapers: async () => (await import('./wallpapers')).wallpapersView(),
   widget: async () => (await import('./widget')).widget,
 }

@@ -1,7 +1,7 @@
 /** Tells, in the settings' list of adhan voices, what this machine has of them. */
-import { ADHANS } from '../prayer/alerts'
-import { filesOf } from '../prayer/recordings'
-import { hasFile } from '../runtime/files'
+import { ADHANS } from '../../prayer/alerts'
+import { filesOf } from '../../prayer/recordings'
+import { hasFile } from '../../runtime/files'
 
 const SILENT =
   'الأذان صامت الآن، فلا تسجيل له على هذا الجهاز. تُنزَّل التسجيلات مرة واحدة حين تشغّل زرقين من مجلّده والجهاز متصل بالإنترنت.'

@@ -1,6 +1,6 @@
 /** The settings' groups for the adhan, the notifications and the sound of reminders. */
 
-import { ADH_PLAY, adhanPreview, onVoices } from '../prayer/adhan'
+import { ADH_PLAY, adhanPreview, onVoices } from '../../prayer/adhan'
 import {
   ADHANS,
   ADM_K,
@@ -14,15 +14,15 @@ import {
   setAdhMode,
   TONE_SND,
   WAKE_SND,
-} from '../prayer/alerts'
-import { caption, ico, onPress, row, segment, toggle } from '../runtime/controls'
-import { hasFile } from '../runtime/files'
-import { I, ic } from '../runtime/icons'
-import { keep, toast } from '../runtime/sheet'
-import { store } from '../runtime/store'
-import { $, $$, pressOnly } from '../runtime/text'
+} from '../../prayer/alerts'
+import { caption, ico, onPress, row, segment, toggle } from '../../runtime/controls'
+import { hasFile } from '../../runtime/files'
+import { I, ic } from '../../runtime/icons'
+import { keep, toast } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { $, $$, pressOnly } from '../../runtime/text'
+import { markVoices } from './adhanvoices'
 import { type Group, numberSegment, setting } from './groups'
-import { markVoices } from './voices'
 
 /** One value of a store key: a round mark, a name, and perhaps a sound to try. */
 const pick = (key: string, value: string, chosen: unknown, name: string, trial: string) =>

@@ -1,13 +1,13 @@
 /** The user's whole progress in one file, and back. */
 import './backup.css'
-import { appName } from '../runtime/brand'
-import { ico, onPress, sheetHead } from '../runtime/controls'
-import { dayKey } from '../runtime/days'
-import { keepFile } from '../runtime/save'
-import { closeSheet, NO_STORE, openSheet, toast } from '../runtime/sheet'
-import { rawEntries, refused, replaceEntries } from '../runtime/store'
-import { $ } from '../runtime/text'
-import { LOC } from '../runtime/translation/lang'
+import { appName } from '../../runtime/brand'
+import { ico, onPress, sheetHead } from '../../runtime/controls'
+import { dayKey } from '../../runtime/days'
+import { keepFile } from '../../runtime/save'
+import { closeSheet, NO_STORE, openSheet, toast } from '../../runtime/sheet'
+import { rawEntries, refused, replaceEntries } from '../../runtime/store'
+import { $ } from '../../runtime/text'
+import { LOC } from '../../runtime/translation/lang'
 import type { Group } from './groups'
 
 const bkFile = () =>

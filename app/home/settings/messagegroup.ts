@@ -1,12 +1,12 @@
 /** The settings of the day's message. */
-import { onPress, row, segment, toggle } from '../runtime/controls'
-import { redraw } from '../runtime/router'
-import { keep } from '../runtime/sheet'
-import { store } from '../runtime/store'
-import { esc, pressOnly } from '../runtime/text'
+import { onPress, row, segment, toggle } from '../../runtime/controls'
+import { redraw } from '../../runtime/router'
+import { keep } from '../../runtime/sheet'
+import { store } from '../../runtime/store'
+import { esc, pressOnly } from '../../runtime/text'
+import { dmMode, dmOn, dmOpen } from '../message'
+import { dmRec, dmReciters } from '../messagevoice'
 import type { Group } from './groups'
-import { dmMode, dmOn, dmOpen } from './message'
-import { dmRec, dmReciters } from './messagevoice'
 
 const TITLE = 'رسالة اليوم من القرآن'
 

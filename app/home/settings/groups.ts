@@ -1,7 +1,7 @@
 /** What the groups of the settings have in common. */
-import { type Choice, type Markup, row, segment } from '../runtime/controls'
-import type { Icon } from '../runtime/icons'
-import { store } from '../runtime/store'
+import { type Choice, type Markup, row, segment } from '../../runtime/controls'
+import type { Icon } from '../../runtime/icons'
+import { store } from '../../runtime/store'
 
 /** `wire` gets the group's own element, so that it never hears a control of another screen. */
 export type Group = { title: string; icon: Icon; html: () => string; wire?: (body: HTMLElement) => void }

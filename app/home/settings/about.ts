@@ -1,9 +1,9 @@
 /** The free-app card and what the app is made from. */
-import { appName } from '../runtime/brand'
-import { ico, onPress } from '../runtime/controls'
-import { APP_STORE, PLAY_STORE, SITE } from '../runtime/hosts'
-import { toast } from '../runtime/sheet'
-import { tl } from '../runtime/translation/translate'
+import { appName } from '../../runtime/brand'
+import { ico, onPress } from '../../runtime/controls'
+import { APP_STORE, PLAY_STORE, SITE } from '../../runtime/hosts'
+import { toast } from '../../runtime/sheet'
+import { tl } from '../../runtime/translation/translate'
 import type { Group } from './groups'
 
 const APP_LINKS = [
