@@ -12,11 +12,12 @@ import {
   khatmaMax,
   lastRead,
   moveReading,
+  pagesSeen,
   posAdd,
   posDel,
   positions,
   readDays,
-  savePos,
+  readingAt,
   setActive,
   start,
 } from './positions'
@@ -36,13 +37,18 @@ beforeEach(() => {
 
 const FIRST = { free: 1, khatma: 1, hifz: 1, review: 1, qiyam: 582 }
 
+function draw(page: number, shown = [page]) {
+  readingAt(page, shown)
+  pagesSeen(shown)
+}
+
 const pair = (p: number) => (p <= 2 ? [p] : p % 2 ? [p, p + 1] : [p - 1, p])
 /** Read as the user leaves them: a number is a turn or a redrawing, a text a jump to that page. */
 function open(moves: (string | number)[], two: boolean) {
   for (const move of moves) {
     const p = Number(move)
     if (typeof move === 'string') jumpedTo(p)
-    savePos(p, two ? pair(p) : [p])
+    draw(p, two ? pair(p) : [p])
   }
 }
 
@@ -50,7 +56,7 @@ function open(moves: (string | number)[], two: boolean) {
 function read(from: number, to: number) {
   for (let p = from; p <= to; p++) {
     reader.page = p
-    savePos(p)
+    draw(p)
     vi.advanceTimersByTime(12_000)
   }
 }

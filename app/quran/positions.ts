@@ -174,7 +174,7 @@ function khatmaAt(shown: number[]) {
 }
 
 /** A page is being drawn, and with it the one that faces it: the active reading follows if they belong to it. */
-export function savePos(page: number, shown = [page]) {
+export function readingAt(page: number, shown = [page]) {
   const key = activePos()
   const place = positions()[key]
   const turned = belonging === 'place' && !shown.includes(place)
@@ -190,6 +190,10 @@ export function savePos(page: number, shown = [page]) {
   // whoever has no place yet, and reads on from the index, goes on from there
   if (!begun && (asked || !shown.includes(landed)))
     store.set('lastRead', { p: shown.includes(PAGES) ? 1 : page, k: key })
+}
+
+/** These pages are on show: they count for the day, and for the khatma if it is there and they are stayed on. */
+export function pagesSeen(shown: number[]) {
   mkSeen(countedFor() === 'khatma' ? shown : [], () => moveReading('khatma', PAGES))
   const days = readDays()
   const today = days[dayKey()] ?? []

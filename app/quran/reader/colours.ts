@@ -6,9 +6,6 @@ import { EN } from '../../runtime/translation/lang'
 import { paintAyc } from './paint'
 import { AYC, aycAll, wdcAll } from './records'
 
-/** What each of `AYC` is called, for those who can't tell it by sight. */
-const NAMES = ['أصفر', 'أخضر', 'بنفسجي', 'زهري', 'أزرق', 'برتقالي', 'أخضر فاتح', 'بيج']
-
 /** A colour below 0 takes the colour away. */
 function lay(name: string, all: Record<string, number>, key: string, colour: number, note: string) {
   if (colour < 0) delete all[key]
@@ -30,8 +27,8 @@ export const colourRow = (label: string, present: number | undefined) => `
   <div class="colours"><b>${label}</b>
     ${present === undefined ? '' : `<button type="button" class="link" data-colour="-1">${EN ? 'بدون ألوان' : 'بدون'}</button>`}
     <div>${AYC.map(
-      (colour, i) =>
-        `<button type="button" data-colour="${i}" style="--c:${colour}" aria-label="${NAMES[i]}" title="${NAMES[i]}" aria-pressed="${i === present}"></button>`,
+      ([colour, name], i) =>
+        `<button type="button" data-colour="${i}" style="--c:${colour}" aria-label="${name}" title="${name}" aria-pressed="${i === present}"></button>`,
     ).join('')}</div>
   </div>`
 

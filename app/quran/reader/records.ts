@@ -1,10 +1,19 @@
 /** What a reader lays on the Mushaf: colours of ayat and words, the three ayah marks and the named marks. */
 import { record, store } from '../../runtime/store'
 
-/** The colours for ayat and words; one is stored as its place here. */
-export const AYC = ['#F2C25B', '#7FCBA4', '#A996F0', '#F29BB0', '#8FC3F0', '#F5A97A', '#B9D97F', '#C9B8A6']
+/** The colours for ayat and words, each with its name for those who can't tell it by sight; stored as a place here. */
+export const AYC: [colour: string, name: string][] = [
+  ['#F2C25B', 'أصفر'],
+  ['#7FCBA4', 'أخضر'],
+  ['#A996F0', 'بنفسجي'],
+  ['#F29BB0', 'زهري'],
+  ['#8FC3F0', 'أزرق'],
+  ['#F5A97A', 'برتقالي'],
+  ['#B9D97F', 'أخضر فاتح'],
+  ['#C9B8A6', 'بيج'],
+]
 
-export const colourOf = (index: unknown) => AYC[Number(index)] ?? AYC[0]
+export const colourOf = (index: unknown) => (AYC[Number(index)] ?? AYC[0])[0]
 
 /** "s:a" → colour; "s:a:i" → colour of the i-th word. */
 export const aycAll = () => record<number>('ayc', key => /^\d+:\d+$/.test(key))
