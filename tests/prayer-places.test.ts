@@ -164,24 +164,24 @@ test.each([
   expect(await page.textContent('#homeCity')).toBe(name)
 })
 
-test('a position stored with the clock of the country next door is named again', async () => {
-  const cityGPS = {
-    n: 'قرب يالا',
-    tz: 'Asia/Bangkok',
-    lat: 5.4141,
-    lng: 100.3288,
-    m: 'MuslimWorldLeague',
-    gps: 1,
-    km: 164,
-  }
+test('a position found before the laptop has changed its zone gets the new country’s clock in the open window', async () => {
+  const penang = { latitude: 5.4141, longitude: 100.3288 }
   const page = await open({
     lang: 'en',
-    timezoneId: 'Asia/Kuala_Lumpur',
     at: '2026-03-01T18:00+08:00',
-    store: { city2: -1, cityGPS },
+    geolocation: penang,
+    permissions: ['geolocation'],
+    store: { clock24: true },
   })
-  expect(await page.textContent('#homeCity')).toMatch(/^Near [A-Z]/)
-  expect(await page.textContent('.tmb')).toMatch(/^7:3\d/)
+  const zone = await page.context().newCDPSession(page)
+  const moveTo = (timezoneId: string) => zone.send('Emulation.setTimezoneOverride', { timezoneId })
+  await moveTo('Asia/Bangkok')
+  await page.click('#homeCity')
+  await page.click('#cityHere')
+  await expect.poll(() => page.textContent('.tmb')).toMatch(/^18:3/)
+  await moveTo('Asia/Kuala_Lumpur')
+  await expect.poll(() => page.textContent('.tmb')).toMatch(/^19:3/)
+  expect(await kept(page, 'cityGPS')).toMatchObject({ c: 'ماليزيا', lat: 5.4141, lng: 100.3288 })
 })
 
 test('my location: a refusal changes nothing, a position is named after its city', async () => {

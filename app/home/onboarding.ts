@@ -1,7 +1,7 @@
 /** The welcome of a first start: language, name, gender, city. */
 import './onboarding.css'
 import { askCity } from '../prayer/cities/ask'
-import { cityName } from '../prayer/cities/place'
+import { cityName } from '../prayer/cities/geo'
 import { city } from '../prayer/clock'
 import { ART2 } from '../runtime/art'
 import { logoHTML, MARK } from '../runtime/brand'

@@ -4,7 +4,7 @@ import { recordGoodDay } from '../journey/goals'
 import { mkHomeCard, wirePortion } from '../journey/portion'
 import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
-import { cityName } from '../prayer/cities/place'
+import { cityName } from '../prayer/cities/geo'
 import { cityChosen } from '../prayer/city'
 import {
   cdText,
@@ -107,7 +107,16 @@ function wireTimes() {
 
 /** All on the screen that the passing of time changes, but the countdown. */
 const moment = () =>
-  [dayKey(), dayIdx(2), +nextPrayer().at, otherClock(), skyArt().style, friCard(), momentsHTML(1)].join()
+  [
+    dayKey(),
+    dayIdx(2),
+    +nextPrayer().at,
+    otherClock(),
+    city.n,
+    skyArt().style,
+    friCard(),
+    momentsHTML(1),
+  ].join()
 
 /** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
 const unseen = () => unasked && (!document.hasFocus() || document.body.classList.contains('reading'))

@@ -1,6 +1,6 @@
 /** The page that shows the phone's widget, drawn live. */
 import './widget.css'
-import { cityName } from '../prayer/cities/place'
+import { cityName } from '../prayer/cities/geo'
 import {
   cdText,
   city,

@@ -1,6 +1,6 @@
 /** Ramadan's page, and the recommended fasts. */
 import './seasons.css'
-import { cityName } from '../prayer/cities/place'
+import { cityName } from '../prayer/cities/geo'
 import { city, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'

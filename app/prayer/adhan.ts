@@ -8,7 +8,7 @@ import { ends, hushAll, interrupts, type Player } from '../runtime/sounding'
 import { mark, marked, store, unmark } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
-import { cityName } from './cities/place'
+import { cityName } from './cities/geo'
 import { city, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
 import { callers, filesOf, playFirst } from './recordings'
 

@@ -3,7 +3,7 @@ import { withTowns } from '../layers/load'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
-import { type City, isPoint, NO_PLACE } from './cities/place'
+import { type City, deviceZone, isPoint, NO_PLACE } from './cities/geo'
 import { PR_LIST } from './methods'
 
 /** Who has chosen no city has Riyadh's times, without any list. */
@@ -36,27 +36,30 @@ export function chooseCity(chosen: City, index: number) {
 }
 
 /**
- * A place without a name is looked up again: a city that came into the list since may lie near it. So is one
- * that was named before places had `english`, and with it the right clock and method, or its `land`.
+ * Whether a position still bears its name rightly. The position often comes before the laptop has changed its zone:
+ * named by the last country's, it would keep that country's clock and times. A place without a name is looked up
+ * again, too: a city that came into the list since may lie near it.
  */
 const named = (place: Partial<City>): place is City =>
   typeof place.n === 'string' &&
   place.n !== NO_PLACE &&
   PR_LIST.includes(place.m ?? '') &&
-  (!!place.c || 'land' in place) &&
-  ('english' in place ? typeof place.english === 'string' : !('km' in place))
+  place.zone === deviceZone()
 
 const world = () => withTowns(import('./cities/cities'))
 
 const listed = async (index: number) =>
-  (await import('./cities/places')).OWN_CITIES[index] ?? (await world()).CITIES[index]
+  (await import('./cities/own-cities')).OWN_CITIES[index] ?? (await world()).CITIES[index]
+
+/** Whether the device has come to keep another zone since its position was named. */
+export const misnamed = () => !!city.gps && city.zone !== deviceZone()
 
 /** A list is fetched only for a place that needs it, and the world's only for one of its own. */
 export async function loadCity() {
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
   if (!isPoint(here)) {
-    if (index !== RIYADH) city = (await listed(index)) ?? city
+    if (index !== RIYADH || city.gps) city = (await listed(index)) ?? city
   } else if (named(here)) city = here
   else chooseCity((await world()).gpsPlace(here.lat, here.lng), -1)
 }

@@ -6,8 +6,8 @@ import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
-import type { City } from './cities/place'
-import { chooseCity, city } from './city'
+import type { City } from './cities/geo'
+import { chooseCity, city, loadCity, misnamed } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -62,6 +62,16 @@ export function setCity(chosen: City, index: number) {
 
 function followDay() {
   if (reckoned !== today()) retime()
+}
+
+let naming = false
+
+/** Often the laptop is told its new zone only after a position was found there. */
+async function followZone() {
+  if (naming || !misnamed()) return
+  naming = true
+  await loadCity().then(retime, () => {})
+  naming = false
 }
 
 /**
@@ -195,6 +205,7 @@ export const prayerName = (p: Pick<Prayer, 'k' | 'n'>) =>
 
 function tick() {
   followDay()
+  void followZone()
   if (document.hidden) return
   const home = $('#tdCount')
   const screen = $('#prCount')

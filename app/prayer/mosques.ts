@@ -6,7 +6,7 @@ import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { $, esc } from '../runtime/text'
 import { LANG } from '../runtime/translation/lang'
-import { kmBetween, type Point } from './cities/place'
+import { kmBetween, type Point } from './cities/geo'
 
 type Mosque = Point & { name: string; far: number }
 type Found = {

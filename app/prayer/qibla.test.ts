@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { CITIES } from './cities/cities'
-import type { City } from './cities/place'
+import type { City } from './cities/geo'
 import { chooseCity } from './city'
 import { atKaaba, dirName, qiblaBearing, qiblaLine } from './qibla'
 

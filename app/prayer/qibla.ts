@@ -3,7 +3,7 @@ import './qibla.css'
 import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
 import { $, esc, vib } from '../runtime/text'
-import { cityName, kmBetween } from './cities/place'
+import { cityName, kmBetween } from './cities/geo'
 import { city } from './clock'
 
 const KAABA = { lat: 21.4225, lng: 39.8262 }

@@ -10,7 +10,7 @@ import { goBtn } from '../runtime/sections'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
-import { cityName } from './cities/place'
+import { cityName } from './cities/geo'
 import {
   type Call,
   cdText,
@@ -163,7 +163,7 @@ function togglePrayed(key: string, day: string) {
 
 /** What the drawn screen depends on besides the store: the day, and where in it we are. */
 const moment = () =>
-  `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()}`
+  `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()} ${city.n}`
 
 export const prayer: View = {
   root: 'in-prayer',

@@ -2,7 +2,7 @@
  * The timetables that countries' own authorities publish, and what each adds to the country's method: other
  * angles, its margins of caution, its Asr, its rounding. They count while the method is automatic.
  */
-import { type City, kmBetween, type Point } from './cities/place'
+import { type City, kmBetween, type Point } from './cities/geo'
 import { METHOD_N, type Own } from './methods'
 
 export type Table = {

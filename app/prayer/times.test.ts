@@ -2,7 +2,7 @@ import { CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
 import { expect, test } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
-import type { City, Point } from './cities/place'
+import type { City, Point } from './cities/geo'
 import { chooseCity } from './city'
 import { followTables, hanafi, type Key, prAdj, prSummary, SIX, timesFor } from './times'
 

@@ -44,7 +44,7 @@ async function untranslated(): Promise<Record<string, unknown>> {
     import('../../app/knowledge/texts/hadith'),
     import('../../app/journey/badges'),
     import('../../app/quran/khatma'),
-    import('../../app/prayer/cities/places'),
+    import('../../app/prayer/cities/own-cities'),
     import('../../app/prayer/cities/world'),
   ])
   const folder = 'app/layers/en/tables'

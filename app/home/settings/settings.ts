@@ -3,7 +3,7 @@
 import './settings.css'
 import { prSheet } from '../../prayer/advanced'
 import { askCity } from '../../prayer/cities/ask'
-import { cityName } from '../../prayer/cities/place'
+import { cityName } from '../../prayer/cities/geo'
 import { city, hijri } from '../../prayer/clock'
 import { udhrCard } from '../../prayer/excuse'
 import { whoseTimes } from '../../prayer/tables'

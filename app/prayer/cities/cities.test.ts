@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { FURTHER } from '../../runtime/translation/lang'
 import { METHOD_N } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
-import { kmBetween } from './place'
+import { kmBetween } from './geo'
 import { CC_M, TZ_CC } from './zones'
 
 test('a stored number always means the same place', () => {
@@ -34,7 +34,7 @@ test('a position is named after the nearest city', () => {
   vi.stubEnv('TZ', 'Asia/Riyadh')
   const riyadh = CITIES[5]
   const north = (km: number) => gpsPlace(riyadh.lat + km / 111.19, riyadh.lng)
-  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({ ...riyadh, gps: 1, km: 0 })
+  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({ ...riyadh, gps: 1, km: 0, zone: 'Asia/Riyadh' })
   expect(north(39.9)).toMatchObject({ n: 'الرياض', km: 40 })
   expect(north(40.1)).toMatchObject({ n: 'قرب الرياض', tz: 'Asia/Riyadh', m: 'UmmAlQura' })
   const ocean = gpsPlace(-50, -120)

@@ -1,7 +1,7 @@
 /** The places of the world, and the nearest of them to a position. Large: the start does without it. */
 import { LANG } from '../../runtime/translation/lang'
-import { type City, kmBetween, NO_PLACE, type Point } from './place'
-import { OWN_CITIES } from './places'
+import { type City, deviceZone, kmBetween, NO_PLACE, type Point } from './geo'
+import { OWN_CITIES } from './own-cities'
 import { COUNTRY_EN, WORLD } from './world'
 import { CC_M, TZ_CC } from './zones'
 
@@ -26,8 +26,6 @@ export const CITIES: City[] = [...OWN_CITIES, ...WORLD_CITIES]
 
 /** What the search finds a city by besides its Arabic name. */
 export const CITY_EN = new Map(CITIES.map(({ n, en, english }) => [n, en ?? english]))
-
-const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
 
 /** The usual method of the country whose time zone the device keeps. */
 export function methodHere() {
@@ -91,7 +89,7 @@ function cityFor(at: Point) {
 /** A position, named after a city near it. It keeps that city's clock and method, or else the device's. */
 export function gpsPlace(lat: number, lng: number): City {
   const { city, km, fits } = cityFor({ lat, lng })
-  const at = { lat, lng, gps: 1, km: Math.round(km) } as const
+  const at = { lat, lng, gps: 1, km: Math.round(km), zone: deviceZone() } as const
   if (km >= NEAR_KM) return { n: NO_PLACE, ...here(), ...at }
   const { n, english, c, tz, m } = city
   const near = { n: `قرب ${n}`, english: english && `Near ${english}` }

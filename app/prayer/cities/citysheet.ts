@@ -11,7 +11,7 @@ import { cityIndex } from '../city'
 import { city, setCity } from '../clock'
 import { whoseTimes } from '../tables'
 import { CITIES, cityGroups, gpsPlace } from './cities'
-import { type City, cityName, pointOf } from './place'
+import { type City, cityName, pointOf } from './geo'
 import { citiesSought, cityKeys, shownCity, shownCountry } from './sought'
 
 /** What follows a choice, as the opener of the sheet wants it. */

@@ -6,7 +6,7 @@ import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
 import { enTx, tl } from '../../runtime/translation/translate'
 import { CITIES, CITY_EN } from './cities'
-import { type City, cityName } from './place'
+import { type City, cityName } from './geo'
 import { COUNTRY_EN } from './world'
 
 export const shownCity = (place: City) => tl(cityName(place))

@@ -12,7 +12,7 @@ import { $ } from '../../runtime/text'
 import { cityChosen, onJourney } from '../city'
 import { city, setCity } from '../clock'
 import { tellTraveller } from './ask'
-import { cityName, isPoint, kmBetween, type Point, pointOf } from './place'
+import { cityName, isPoint, kmBetween, type Point, pointOf } from './geo'
 
 const MINUTE = 60_000
 /** In metres. A rougher position, as the network's address gives, may lie in another city or country. */

@@ -1,4 +1,4 @@
-import type { City } from './place'
+import type { City } from './geo'
 
 /**
  * The places of the app's own list. The chosen city is stored as its number in this list, so nothing

@@ -21,7 +21,12 @@ export type City = {
   /** a place made from the device's position, and its distance to the city that names it */
   gps?: 1
   km?: number
+  /** the device's zone when it was named, which told the side of a border */
+  zone?: string
 }
+
+/** The zone that the device keeps now. */
+export const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''
 
 /** The name as the page shows it. No table could hold them all: Tyre would become "pictures". */
 export const cityName = ({ n, english }: City) => (EN && english ? english : n)

@@ -1,0 +1,24 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { CITIES, gpsPlace } from './cities/cities'
+import { chooseCity, city, loadCity } from './city'
+import { tableFor } from './tables'
+
+afterEach(() => {
+  vi.unstubAllEnvs()
+})
+
+test.each([
+  ['كوالالمبور', 'Asia/Jakarta', 'an hour'],
+  ['لندن', 'Europe/Paris', 'an hour'],
+  ['كراتشي', 'Asia/Muscat', 'the other Asr'],
+])('%s, reached before the laptop had left %s, loses that country’s times: %s', async (name, before) => {
+  const there = CITIES.find(({ n }) => n === name)!
+  const { tz, c, lat, lng } = there
+  vi.stubEnv('TZ', before)
+  chooseCity(gpsPlace(lat, lng), -1)
+  expect(city.c).not.toBe(c)
+  vi.stubEnv('TZ', tz)
+  await loadCity()
+  expect(city).toMatchObject({ n: name, tz, lat, lng })
+  expect(tableFor(city)).toBe(tableFor(there))
+})
