@@ -5,6 +5,8 @@ export default defineConfig({
     setupFiles: 'tests/stand-in.ts',
     // A test that runs the start finds nobody there, and never goes outside.
     env: { QURANENC_URL: 'http://127.0.0.1:1/', COMMONS_URL: 'http://127.0.0.1:1/' },
+    // what a test sets by `vi.stubEnv`, such as its time zone, ends with it
+    unstubEnvs: true,
     testTimeout: 90_000,
     expect: { poll: { timeout: 15_000 } },
     hookTimeout: 60_000,

@@ -155,14 +155,15 @@ test('the next surah in large print is named, and a quiz tells what became of th
 
 test('a search tells how many are left, and a favourite which one it would remove', async () => {
   const favs = [1, 2].map(a => ({ id: `ay:112:${a}`, k: 'ayah', s: 112, a, b: a, r: 'x' }))
-  const page = await open({ view: 'sqpick', lang: 'en', store: { favs } })
+  const page = await open({ view: 'sqpick', lang: 'en', store: { favs }, at: '2026-04-07T10:00Z' })
   await page.waitForSelector('#sqList .row')
   await page.fill('#sqFind', 'ya')
   const left = await page.locator('#sqList .row:visible').count()
   await expect.poll(() => page.textContent('#found')).toBe(`Results: ${left}`)
   await page.fill('#sqFind', '112')
   await page.press('#sqFind', 'Enter')
-  await page.waitForTimeout(700)
+  await page.waitForSelector('#sqFind', { state: 'hidden' })
+  await page.clock.runFor(700)
   expect(await page.textContent('#found'), 'who has gone on hears no more of it').toBe(`Results: ${left}`)
   await page.click('#barBack')
   await page.fill('#sqFind', 'xyz')

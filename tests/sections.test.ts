@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { SECTIONS } from '../app/runtime/sections'
+import { SECTIONS, WORLDS } from '../app/runtime/sections'
 import { kept, open } from './open'
 
 const view = (page: Page) => page.getAttribute('body', 'data-v')
@@ -19,8 +19,8 @@ test('every section has its view, and is two taps away', async () => {
   }
   expect(offered.sort()).toEqual(SECTIONS.map(s => s.k).sort())
   expect(views).toEqual(expect.arrayContaining(offered))
-  expect((await page.locator('.wcount').allTextContents()).join('')).toBe(
-    '14 قسمًا‹9 أقسام‹9 أقسام‹7 أقسام‹7 أقسام‹10 أقسام‹',
+  expect((await page.locator('.wcount').allTextContents()).map(parseFloat)).toEqual(
+    WORLDS.map(world => world.l.length),
   )
 })
 
@@ -155,7 +155,7 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
 })
 
 test('the arrows go through what was found, and the way back from a surah leads there again', async () => {
-  const page = await open({ view: 'find', lang: 'en' })
+  const page = await open({ view: 'find', lang: 'en', at: '2026-04-07T10:00Z' })
   await page.fill('#findIn', 'surah yasin')
   await page.waitForSelector('[data-go=mushaf]')
   const focused = () => page.evaluate(() => document.activeElement!.textContent || document.activeElement!.id)
@@ -166,7 +166,7 @@ test('the arrows go through what was found, and the way back from a surah leads 
   expect(await focused()).toBe('findIn')
   await page.keyboard.press('Enter')
   await page.waitForSelector('#mIdx [data-surah="36"]')
-  await page.waitForTimeout(200)
+  await page.clock.runFor(200)
   await page.goBack()
   await expect.poll(() => view(page)).toBe('find')
   expect(await page.inputValue('#findIn')).toBe('surah yasin')

@@ -17,7 +17,7 @@ const nextOf = (list: Prayer[]) => list.find(({ k, at }) => k !== 'sunrise' && a
 
 /** What the page reports at that moment, on a computer that keeps this zone. */
 function reported(zone: string, moment: number | string, city: string) {
-  process.env.TZ = zone
+  vi.stubEnv('TZ', zone)
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date(moment) })
   const index = CITIES.findIndex(({ n }) => n === city)
   setCity(CITIES[index], index)

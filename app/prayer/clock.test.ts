@@ -27,7 +27,7 @@ test.each([
   ['the device far west of the city', 'الرياض', 'America/Los_Angeles', '2026-01-10T00:00Z'],
   ['the device far east of the city', 'لندن', 'Pacific/Auckland', '2026-01-10T00:00Z'],
 ])('what comes next, all day and night: %s', (_, name, zone, start) => {
-  process.env.TZ = zone
+  vi.stubEnv('TZ', zone)
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(start) })
   const index = city(name)
   setCity(CITIES[index], index)
@@ -62,11 +62,11 @@ test('another city counts at once, and a call is over the moment it comes', () =
 })
 
 test('the device flies into the next day', () => {
-  process.env.TZ = 'Asia/Riyadh'
+  vi.stubEnv('TZ', 'Asia/Riyadh')
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-01T23:00+03:00') })
   setCity(CITIES[5], 5)
   expect(hijri(new Date())).toBe('الأحد، 12 رمضان 1447 هـ')
-  process.env.TZ = 'Asia/Jakarta'
+  vi.stubEnv('TZ', 'Asia/Jakarta')
   nextPrayer()
   expect(T.dhuhr.toISOString()).toMatch(/^2026-03-02/)
   expect(hijri(new Date())).toBe('الاثنين، 13 رمضان 1447 هـ')

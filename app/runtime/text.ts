@@ -55,7 +55,7 @@ export function nOf(count: number, noun: string, genitive = false): string {
   return `${n} ${rest === 0 ? noun : many}`
 }
 
-/** The folding that every search box uses. */
+/** Arabic without its signs, and one letter for all that are written alike; what is typed goes through `fold`. */
 export const norm = (text: string) =>
   text
     .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u08F0-\u08F2\u0640]/g, '')
