@@ -47,7 +47,7 @@ const leanFaces: Postcss.Plugin = {
 }
 
 /** A language's texts reach the page as two files: those of the first view, and those of all others. */
-const TABLES = /[\\/]layers[\\/](\w+)[\\/](start[\\/])?(?!cities)\w+\.json$/
+const TABLES = /[\\/]layers[\\/](\w+)[\\/](start[\\/])?(?!cities|search)\w+\.json$/
 
 function tablesFile(id: string) {
   const [, lang, start] = TABLES.exec(id) ?? []

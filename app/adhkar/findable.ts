@@ -7,8 +7,7 @@ import type { Findable } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
 import { DOT } from '../runtime/translation/tables'
 import { tl } from '../runtime/translation/translate'
-import { ADHKAR, type CategoryId } from './adhkar'
-import { ASKED, CALLED, FELT } from './called'
+import { ADHKAR } from './adhkar'
 import type { TextDua } from './dua'
 import type { Entry } from './entry'
 import type { Feeling } from './feelings'
@@ -33,29 +32,26 @@ function textToFind(entry: Entry | TextDua) {
 /** Each group, then its entries. */
 export const adhkarToFind = (): Findable[] => [
   ...Object.entries(ADHKAR).flatMap(([arg, { n: title, s, l }]) =>
-    [{ text: s, words: CALLED[arg as CategoryId] }, ...l.map(textToFind)].map(
+    [{ text: s, thing: `adhkarCat ${arg}` }, ...l.map(textToFind)].map(
       (found): Findable => ({ group: 'الأذكار', view: 'adhkarCat', arg, title, ...found }),
     ),
   ),
   ...Object.entries(DUAS).flatMap(([arg, { n: title, l }]) =>
-    [{ words: ASKED[arg as keyof typeof DUAS] }, ...l.filter(dua => 'x' in dua).map(textToFind)].map(
+    [{ thing: `duas ${arg}` }, ...l.filter(dua => 'x' in dua).map(textToFind)].map(
       (found): Findable => ({ group: 'الأدعية', view: 'duas', arg, title, ...found }),
     ),
   ),
 ]
 
 export const feelingsToFind = async (): Promise<Findable[]> =>
-  ((await loadList<Feeling>('mood.json')) ?? []).map(({ k, label }) => {
-    const [words, ...also] = (FELT[k] ?? '').split(' | ')
-    return {
-      group: 'لحالتك الآن',
-      view: 'moodv',
-      arg: k,
-      title: inLanguage(label),
-      also,
-      words: `${label.ar} ${words}`,
-    }
-  })
+  ((await loadList<Feeling>('mood.json')) ?? []).map(({ k, label }) => ({
+    group: 'لحالتك الآن',
+    view: 'moodv',
+    arg: k,
+    title: inLanguage(label),
+    thing: `moodv ${k}`,
+    words: label.ar,
+  }))
 
 export const namesToFind = (): Findable[] =>
   NAMES99.map((name, i) => ({

@@ -8,11 +8,11 @@ import type { ViewKey } from '../runtime/keys'
 import { type Key, keyOf, NONE, ranks } from '../runtime/names'
 import type { View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
+import { soughtBy } from '../runtime/sought'
 import { $, $$ } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
-import { ADHKAR, type Category, type CategoryId } from './adhkar'
+import { ADHKAR, type Category } from './adhkar'
 import { tintOf } from './body'
-import { CALLED } from './called'
 
 const TILES: [view: ViewKey, icon: Icon, tint: string, title: string, line: string][] = [
   ['duas', 'hands', 'sun', 'الأدعية', 'من القرآن والسنة، ودعواتك أنت'],
@@ -39,7 +39,7 @@ const group = ([id, { n, s, i, c }]: [string, Category]) =>
 let keys: Key[] | undefined
 const groupKeys = () =>
   (keys ??= Object.entries(ADHKAR).map(([id, { n, s }]) =>
-    keyOf([n, tl(n)], `${s} ${tl(s)} ${CALLED[id as CategoryId]}`),
+    keyOf([n, tl(n)], `${s} ${tl(s)} ${soughtBy(`adhkarCat ${id}`).words}`),
   ))
 
 /** A group is found by its Arabic, by what the reader sees of it, and by what people call it. */

@@ -13,7 +13,7 @@ export const views: Views = {
   today: today.today,
   library: async () => (await import('./hub')).library,
   mushaf: async () => (await import('./mushaf')).mushaf,
-  find: async () => (await import('./find')).find,
+  find: async () => (await import('./search/find')).find,
   mysecs: async () => (await import('./mysecs')).mysecs,
   reminders: async () => (await import('./reminders-view')).reminders,
   settings: async () => (await import('./settings/settings')).settings,

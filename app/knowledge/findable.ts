@@ -23,14 +23,6 @@ export async function storiesToFind(): Promise<Findable[]> {
 
 const HADITH = 'الأحاديث'
 
-/** What people call some of the forty by, where the heading doesn't say it (data-ar). */
-const KNOWN_BY: Record<number, string | undefined> = {
-  1: 'نية نيات niyyah intention intentions niat niyet نیت নিয়ত',
-  2: 'جبريل jibril jibreel gabriel gabriel cebrail جبریل জিবরাইল ihsan',
-  3: 'اركان pillars piliers rukun şartları ارکان',
-  6: 'halal haram',
-}
-
 /** The selected ones open the tab that holds them. Of the forty each has its page. */
 export async function hadithToFind(): Promise<Findable[]> {
   const [selected, forty] = await Promise.all([selectedHadith(), velmorLoad()])
@@ -45,7 +37,7 @@ export async function hadithToFind(): Promise<Findable[]> {
         arg: String(n),
         title: worded(h) ?? '',
         also: h.ar ? [h.ar] : [],
-        words: KNOWN_BY[n],
+        thing: `velmor ${n}`,
         text: EN ? `${worded(tr)} ${ar}` : ar,
       }),
     ),

@@ -2,6 +2,7 @@
  * Fetches the texts that a language needs, and no others. English is the bridge to all but Arabic. What the first view
  * shows lies in `<lang>/start/`; the rest lies beside it, and is there before any other view is drawn.
  */
+import { SOUGHT } from '../runtime/sought'
 import { EN, FURTHER, L2, LANG, type Lang } from '../runtime/translation/lang'
 import {
   AMOUNTS,
@@ -30,10 +31,13 @@ const RULES: Record<string, (() => Promise<Rules>) | undefined> = {
   './en/': () => import('./en/lines'),
 }
 
-/** Adds what lies in this folder itself, but for the towns of the world. */
+/** These come apart from a language's texts. */
+const APART = /\/(cities|search)\.json$/
+
+/** Adds what lies in this folder itself, but for what comes apart. */
 async function add(lang: Lang, folder: string, files: Files) {
   const rules = RULES[folder]?.().catch(lacking)
-  const own = Object.keys(files).filter(path => path.startsWith(folder) && !path.endsWith('/cities.json'))
+  const own = Object.keys(files).filter(path => path.startsWith(folder) && !APART.test(path))
   const loaded = await Promise.all(own.map(path => files[path]().catch(lacking)))
   const tables = Object.fromEntries(own.map((path, i) => [path.slice(folder.length, -5), loaded[i]]))
   const { lines = {}, amounts, ...texts }: Record<string, Texts> = tables
@@ -49,8 +53,19 @@ const OWN: Lang[] = EN ? [...new Set<Lang>(['en', LANG])] : []
 const later: Partial<Record<Lang, Promise<void>>> = {}
 const addLater = async (lang: Lang) => add(lang, `./${lang}/`, await laterFiles().catch(lacking))
 
-/** The texts of all views beyond the first. They come once. */
-export const loadTexts = (langs = OWN) => Promise.all(langs.map(lang => (later[lang] ??= addLater(lang))))
+/** What people search by: who reads another language may know a thing by its Arabic or English name. */
+async function addWords() {
+  const files: Files = await laterFiles().catch(lacking)
+  const add = async (lang: Lang) =>
+    (SOUGHT[lang] = (await files[`./${lang}/search.json`]?.().catch(lacking)) ?? {})
+  await Promise.all([...new Set<Lang>(['ar', 'en', LANG])].map(add))
+}
+
+let sought: Promise<void> | undefined
+
+/** The texts of all views beyond the first, and what is searched by in them. They come once. */
+export const loadTexts = (langs = OWN) =>
+  Promise.all([(sought ??= addWords()), ...langs.map(lang => (later[lang] ??= addLater(lang)))])
 
 /** What the first view shows. With `all`, every language is loaded, and whole, to be looked into. */
 export async function loadLayers(all = false) {

@@ -1,10 +1,10 @@
 /** Which surah or ayah somebody means by what was typed. */
 import { fold, heard } from '../runtime/fold'
 import { BARE, bareName, type Key, keyOf, ranks, readAhead, sought } from '../runtime/names'
+import { soughtBy } from '../runtime/sought'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
 import type { Ayah } from './ayat'
-import { meantBy } from './meant'
 import { Q } from './model'
 
 /** Names that readers know a surah by besides those that are shown (data-ar). */
@@ -41,7 +41,10 @@ let keys: Key[] | undefined
 const surahKeys = () =>
   (keys ??= Q!.surahs.map(([n, name]) => {
     const english = SURA_EN[n - 1]
-    return keyOf([name, english, tl(english), tl(`سورة ${name}`), ...(ALSO[n] ?? [])], meantBy(n))
+    return keyOf(
+      [name, english, tl(english), tl(`سورة ${name}`), ...(ALSO[n] ?? [])],
+      soughtBy(`mushaf ${n}`).words,
+    )
   }))
 
 /** For whoever shows a search in which surahs may be named. */

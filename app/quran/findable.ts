@@ -2,7 +2,6 @@
 import type { Findable } from '../runtime/sections'
 import { SURA_EN } from '../runtime/translation/suras'
 import { ALSO, ayahCalled } from './called'
-import { meantBy } from './meant'
 import { nameShown, Q, qReady } from './model'
 
 const GROUP = 'السور'
@@ -17,7 +16,7 @@ export async function surahsToFind(): Promise<Findable[]> {
     arg: nameShown(n),
     title: `سورة ${name}`,
     also: [name, SURA_EN[n - 1], String(n), ...(ALSO[n] ?? [])],
-    words: meantBy(n),
+    thing: `mushaf ${n}`,
   }))
 }
 

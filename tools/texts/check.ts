@@ -1,11 +1,11 @@
 /** What is missing, doubled, left over or out of form in the translations, as far as files can tell. */
-import type { Report } from './findings'
-import { entries, twins } from './tables'
+import { doubled, type Report } from './findings'
+import { entries, sought, twins } from './tables'
 
 export async function check(): Promise<Report> {
   // The app's own translation does the work. It reads the language when it is imported.
   Object.assign(globalThis, { localStorage: { getItem: () => '"en"' } })
-  const { FURTHER } = await import('../../app/runtime/translation/lang')
+  const { FURTHER, LANGS } = await import('../../app/runtime/translation/lang')
   const { checkEnglish } = await import('./english')
   const { checkFurther } = await import('./further')
 
@@ -15,5 +15,6 @@ export async function check(): Promise<Report> {
     const own = checkFurther(lang, [...entries(`${lang}/start`), ...entries(lang)], english)
     for (const kind of Object.keys(own) as (keyof Report)[]) report[kind].push(...own[kind])
   }
+  for (const lang of Object.keys(LANGS)) report.doubled.push(...doubled(sought(lang)))
   return report
 }

@@ -5,27 +5,31 @@ export type Entry = { file: string; key: string; value: string }
 
 const PAIR = /("(?:[^"\\]|\\.)*")\s*:\s*("(?:[^"\\]|\\.)*")\s*(?=[,}])/g
 
-/** The entries of all tables that stand in this folder of app/layers. */
+function entriesOf(file: string): Entry[] {
+  const source = readFileSync(file, 'utf8')
+  try {
+    JSON.parse(source)
+  } catch (error) {
+    throw new Error(`${file}: ${error instanceof Error ? error.message : error}`)
+  }
+  return [...source.matchAll(PAIR)].map(([, key, value]) => ({
+    file,
+    key: JSON.parse(key),
+    value: JSON.parse(value),
+  }))
+}
+
+/** The entries of all tables of texts that stand in this folder of app/layers. */
 export function entries(name: string): Entry[] {
   const folder = `app/layers/${name}`
   if (!existsSync(folder)) return []
   return readdirSync(folder)
-    .filter(name => name.endsWith('.json'))
-    .flatMap(name => {
-      const file = `${folder}/${name}`
-      const source = readFileSync(file, 'utf8')
-      try {
-        JSON.parse(source)
-      } catch (error) {
-        throw new Error(`${file}: ${error instanceof Error ? error.message : error}`)
-      }
-      return [...source.matchAll(PAIR)].map(([, key, value]) => ({
-        file,
-        key: JSON.parse(key),
-        value: JSON.parse(value),
-      }))
-    })
+    .filter(name => name.endsWith('.json') && name !== 'search.json')
+    .flatMap(name => entriesOf(`${folder}/${name}`))
 }
+
+/** What the language's readers search by. */
+export const sought = (lang: string) => entriesOf(`app/layers/${lang}/search.json`)
 
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn)

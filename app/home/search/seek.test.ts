@@ -1,12 +1,15 @@
+import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
-import { seed, withQuran } from '../../tests/stand-in'
+import { seed, withQuran } from '../../../tests/stand-in'
+import { LANGS } from '../../runtime/translation/lang'
+import { KINDS } from './stems'
 
 /** The search as a reader of this language has it. */
 async function inLanguage(lang: string) {
   vi.stubGlobal('requestIdleCallback', (read: () => void) => setTimeout(read))
   vi.resetModules()
   seed({ lang })
-  const { loadLayers, loadTexts } = await import('../layers/load')
+  const { loadLayers, loadTexts } = await import('../../layers/load')
   await Promise.all([loadLayers(), loadTexts(), withQuran()])
   const [{ partOf }, { seekWithTowns }, { sectionsToFind }, { SOURCES, towns }, { SECTIONS }, { tl }] =
     await Promise.all([
@@ -14,16 +17,17 @@ async function inLanguage(lang: string) {
       import('./towns'),
       import('./findable'),
       import('./sources'),
-      import('../runtime/sections'),
-      import('../runtime/translation/translate'),
+      import('../../runtime/sections'),
+      import('../../runtime/translation/translate'),
     ])
   const parts = [sectionsToFind(), ...(await Promise.all(SOURCES.map(source => source())))].map(partOf)
   const cities = await towns()
+  const things = parts.flatMap(({ entries }) => entries.flatMap(({ thing = [] }) => thing))
   const found = (typed: string) =>
     [...seekWithTowns(parts, cities, typed).values()]
       .flatMap(entries => entries.slice(0, 8))
       .map(({ view, arg }) => (arg ? `${view} ${arg}` : view))
-  return { found, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
+  return { found, things, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
 }
 
 const TYPED: Record<string, Record<string, string>> = {
@@ -100,6 +104,7 @@ const TYPED: Record<string, Record<string, string>> = {
     ihlas: 'mushaf İhlâs',
     'sabah duası': 'adhkarCat sabah',
     uyuyamıyorum: 'moodv sleepless',
+    'iş bulmak için dua': 'duas rizq',
     'eve girerken dua': 'adhkarCat daily',
     'izmir namaz vakitleri': 'prayer',
   },
@@ -138,3 +143,12 @@ test.each(Object.entries(TYPED))(
     expect(['ظظظظ zzzz', 'weather'].flatMap(found)).toEqual([])
   },
 )
+
+test('no word is kept for a thing that isn’t there', async () => {
+  const { things } = await inLanguage('ar')
+  const known = ['little', ...Object.keys(KINDS).map(kind => `kind ${kind}`), ...things]
+  const kept = Object.keys(LANGS).flatMap(lang =>
+    Object.keys(JSON.parse(readFileSync(`app/layers/${lang}/search.json`, 'utf8'))),
+  )
+  expect(kept.filter(thing => !known.includes(thing))).toEqual([])
+})

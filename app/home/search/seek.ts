@@ -1,10 +1,11 @@
 /** What the app's search finds among all that it knows, and in which order. */
-import { apart, fold, heard, slips, tight, words } from '../runtime/fold'
-import { bareName } from '../runtime/names'
-import type { Findable } from '../runtime/sections'
-import { EN } from '../runtime/translation/lang'
-import { DOT } from '../runtime/translation/tables'
-import { enTx, tl } from '../runtime/translation/translate'
+import { apart, fold, heard, slips, tight, words } from '../../runtime/fold'
+import { bareName } from '../../runtime/names'
+import type { Findable } from '../../runtime/sections'
+import { soughtBy } from '../../runtime/sought'
+import { EN } from '../../runtime/translation/lang'
+import { DOT } from '../../runtime/translation/tables'
+import { enTx, tl } from '../../runtime/translation/translate'
 import { forms, stem, telling } from './stems'
 
 export type Entry = Findable & {
@@ -51,19 +52,21 @@ export function partOf(found: Findable[]): Part {
   const places: Part['places'] = new Map()
   const entries = found.map((source, i): Entry => {
     const text = plain(source.text ?? '')
-    const titles = [source.title, ...(source.also ?? [])].flatMap(inAll)
+    const known = soughtBy(source.thing)
+    const titles = [source.title, ...(source.also ?? []), ...known.also].flatMap(inAll)
+    const further = `${known.words} ${source.words ?? ''}`
     const shown = EN ? tl(text) : text
     const add = (from: string, counts: number) => {
       for (const word of words(from))
         for (const form of forms(word)) {
-          const known = places.get(form)
-          if (!known) places.set(form, [i, counts])
+          const others = places.get(form)
+          if (!others) places.set(form, [i, counts])
           // what names comes before the text
-          else if (known.at(-2) !== i) known.push(i, counts)
+          else if (others.at(-2) !== i) others.push(i, counts)
         }
     }
     for (const title of titles) add(title, source.within ? TEXT : NAMING)
-    add(source.words ?? '', source.within ? TEXT : NAMING)
+    add(further, source.within ? TEXT : NAMING)
     for (const when of inAll(source.when ?? '')) add(when, OCCASION)
     add(text, TEXT)
     if (EN) add(shown, TEXT)
@@ -76,7 +79,7 @@ export function partOf(found: Findable[]): Part {
       names,
       sounds: names.map(heard),
       says: called.map(name => telling(name).core.map(stem)),
-      key: fold([...titles, text, shown, source.words ?? ''].join(' ')),
+      key: fold([...titles, text, shown, further].join(' ')),
     }
   })
   const order = [...places.keys()].sort()

@@ -1,9 +1,8 @@
 /** The sections, and what people look for beside them, as the app's search knows them. */
-import { RECITERS } from '../listening/voices'
-import type { ViewKey } from '../runtime/keys'
-import { type Findable, SECTIONS } from '../runtime/sections'
-import { tl } from '../runtime/translation/translate'
-import { searchWords } from './words'
+import { RECITERS } from '../../listening/voices'
+import type { ViewKey } from '../../runtime/keys'
+import { type Findable, SECTIONS } from '../../runtime/sections'
+import { tl } from '../../runtime/translation/translate'
 
 const GROUP = 'الأقسام'
 
@@ -14,23 +13,23 @@ const BESIDE: Findable[] = [
     view: 'mutash',
     title: 'المتشابهات',
     text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
-    words: searchWords('mutash'),
+    thing: 'mutash',
   },
-  { group: GROUP, view: 'settings', title: 'الإعدادات', words: searchWords('settings') },
-  { group: GROUP, view: 'settings', title: 'صوت الأذان', words: searchWords('adhan') },
+  { group: GROUP, view: 'settings', title: 'الإعدادات', thing: 'settings' },
+  { group: GROUP, view: 'settings', title: 'صوت الأذان', thing: 'adhan' },
   {
     group: GROUP,
     view: 'settings',
     title: 'نقل تقدّمك',
     text: 'احفظ نسخة',
-    words: searchWords('backup'),
+    thing: 'backup',
   },
   {
     group: GROUP,
     view: 'prayer',
     sheet: 'traveller',
     title: 'صلاة المسافر',
-    words: searchWords('traveller'),
+    thing: 'traveller',
   },
 ]
 
@@ -39,7 +38,10 @@ const ALSO: Partial<Record<ViewKey, string[]>> = {
   prayer: ['الفجر', 'الظهر', 'العصر', 'المغرب', 'العشاء'],
 }
 
-const reciters = () => Object.values(RECITERS).map(({ n }) => `${n} ${tl(n)}`)
+const reciters = () =>
+  Object.values(RECITERS)
+    .flatMap(({ n }) => [n, tl(n)])
+    .join(' ')
 
 export const sectionsToFind = (): Findable[] => [
   ...SECTIONS.map(({ k, n, d }) => ({
@@ -48,7 +50,8 @@ export const sectionsToFind = (): Findable[] => [
     title: n,
     also: ALSO[k],
     text: d,
-    words: k === 'reciters' ? `${searchWords(k)} ${reciters()}` : searchWords(k),
+    thing: k,
+    words: k === 'reciters' ? reciters() : '',
   })),
   ...BESIDE,
 ]

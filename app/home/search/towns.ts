@@ -1,5 +1,5 @@
 /** What the app's search finds where a town is named, alone or with what is asked about it. */
-import type { ViewKey } from '../runtime/keys'
+import type { ViewKey } from '../../runtime/keys'
 import { type Entry, type Part, partOf, seek } from './seek'
 import type { Towns } from './sources'
 

@@ -1,0 +1,82 @@
+/** data-ar: what the app's search makes of words: their stems, and which of them tell what is meant. */
+import { words } from '../../runtime/fold'
+import type { ViewKey } from '../../runtime/keys'
+import { SOUGHT, soughtBy } from '../../runtime/sought'
+import { LANG } from '../../runtime/translation/lang'
+
+/** Bengali joins "of", "in" and "to" to the word: "of the Hajj" is হজের. */
+const CASES = /(?<=..)(?:\u09C7\u09B0|(?<=[\u09BE-\u09C7])র|দের|(?<=...)(?:\u09C7|তে|কে))$/
+
+/** Of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
+export const stem = (word: string) =>
+  word
+    .replace(/^(?:وال|بال|فال|كال|لل|ال)(?=.{3})/, '')
+    .replace(/^(?!بخاري)[وفب](?=.{4})/, '')
+    .replace(/(?:ات|ون|ين|ان|ه|ي)$/, '')
+    .replace(/^ا(?=.{3})/, '')
+    .replace(CASES, '')
+
+const known = new Map<string, string[]>()
+
+/** Under these a word meets another: itself, without its article or a joined letter, and its stem. */
+export function forms(word: string) {
+  let all = known.get(word)
+  if (!all) {
+    const bare = word.replace(/^(?:[وفبك]?ال|لل)(?=..)/, '')
+    const alone = bare.replace(/^[وفبل](?=...)/, '')
+    const ways = /[\u0621-\u064A]/.test(word)
+      ? [word, bare, alone, stem(word), stem(alone)]
+      : [word, word.replace(/(?<=...)s$/, ''), stem(word)]
+    const least = /\p{Script=Bengali}/u.test(word) ? 2 : 3
+    known.set(word, (all = [...new Set(ways)].filter(way => way.length >= least || way === word)))
+  }
+  return all
+}
+
+let little: Set<string> | undefined
+
+/**
+ * Whether the word asks or joins, and names nothing. What is little in Arabic or English may be a word of the reader's
+ * own: Turkish "iş" and French "or".
+ */
+function isLittle(word: string) {
+  if (!little) {
+    const { little: own = '', ...things } = SOUGHT[LANG] ?? {}
+    const naming = new Set(words(Object.values(things).join(' ')))
+    const joining = words(soughtBy('little').words).filter(word => !naming.has(word))
+    little = new Set([...words(own), ...joining])
+  }
+  return little.has(word)
+}
+
+/** Words that say what kind of thing is meant, not which one, and the pages that have such things. */
+export const KINDS: Record<string, ViewKey[]> = {
+  dua: ['adhkarCat', 'duas', 'forothers'],
+  surah: ['mushaf'],
+  prophet: ['prophets', 'seerah'],
+  hadith: ['velmor', 'hadith'],
+  prayer: [],
+}
+
+let kinds: Map<string, ViewKey[]> | undefined
+
+function kindOf(word: string) {
+  kinds ??= new Map(
+    Object.entries(KINDS).flatMap(([kind, pages]) =>
+      words(soughtBy(`kind ${kind}`).words)
+        .flatMap(forms)
+        .map(form => [form, pages]),
+    ),
+  )
+  return kinds.get(word) ?? kinds.get(stem(word))
+}
+
+/** The words that say which one is meant, and those that say only its kind. Where none tells, all of them do. */
+export function telling(text: string): { core: string[]; kind: string[]; pages: ViewKey[] } {
+  const all = words(text)
+  const said = all.filter(word => word.length > 1 && !isLittle(word))
+  const core = said.filter(word => !kindOf(word))
+  const pages = said.flatMap(word => kindOf(word) ?? [])
+  if (core.length) return { core, kind: said.filter(kindOf), pages }
+  return { core: said.length ? said : all, kind: [], pages }
+}
