@@ -61,7 +61,7 @@ export function begin(page: number, reading: Reading): Word[] {
   store['app4:hz'] = JSON.stringify({ s, a, r: 'page' })
   store['app4:hzMode'] = JSON.stringify(reading)
   hzBuild()
-  Object.assign(HZ, { on: true, used: 0 })
+  Object.assign(HZ, { on: true })
   HZ.rec.push({ t0: Date.now(), url: null })
   return HZ.W
 }

@@ -3,21 +3,9 @@
  * further back, leaves something out, or says a word that isn't there; an ear errs in letters, and in where a word ends.
  * Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
  */
+import { HZ_OPEN, hzOpenAt, isAround, isPious } from './beside'
 import { hzBare, hzSim } from './letters'
-import {
-  type Heard,
-  HZ_OPEN,
-  hzBackTo,
-  hzHead,
-  hzHeads,
-  hzM,
-  hzOk,
-  hzOpenAt,
-  hzPhEq,
-  isAround,
-  isPious,
-  surely,
-} from './match'
+import { type Heard, hzBackTo, hzHead, hzHeads, hzM, hzOk, hzPhEq, surely } from './match'
 import type { Mode, PassageWord } from './passage'
 
 /** The heard words from `a` up to `na` are the words from `j` up to `nj`: none of them, where those were left out. */

@@ -9,7 +9,7 @@ import { QASR, SR } from '../asr/qasr'
 import { newHearing, nextPass, settle, transcript } from '../asr/stretch'
 import { cut, newTape, writer } from '../asr/tape'
 import { Q, surahAyat } from '../quran/model'
-import { hzDone, hzText } from './follow'
+import { hzDone, hzEar, hzText } from './follow'
 import { hzFlawless, hzReal } from './match'
 import { HZ, hzBuild, hzData, isPassed, type Mode } from './passage'
 
@@ -29,7 +29,7 @@ beforeAll(async () => {
 function begin(s: number, hzMode: Mode = 'plain') {
   seed({ hz: { s, a: 1 }, hzMode })
   hzBuild()
-  Object.assign(HZ, { on: true, used: 0 })
+  Object.assign(HZ, { on: true })
 }
 
 const everyday = (surah: number, without = 0) =>
@@ -42,7 +42,9 @@ function say(words: string[]) {
   return text
 }
 
-const mistakes = () => HZ.E.map(({ kind, i }) => `${kind} ${i}`)
+/** "skip 5 الله": what is against a word, its place, and the word itself. */
+const named = (kind: string, i: number) => `${kind} ${i} ${HZ.W[i].k}`
+const mistakes = () => HZ.E.map(({ kind, i }) => named(kind, i))
 
 function recite(s: number, words: string[], mode?: Mode) {
   begin(s, mode)
@@ -70,11 +72,11 @@ test.each(SURAHS)(
 type Change = (words: string[]) => string[]
 
 test.each<[string, number, Change, string[], Mode?]>([
-  ['a word left out', 112, words => words.toSpliced(5, 1), ['skip 5']],
-  ['a foreign word', 114, words => words.with(4, 'سيارة'), ['wrong 4']],
-  ['a slip that is mended', 114, words => words.toSpliced(4, 0, 'سيارة'), ['fixed 4']],
-  ['a foreign last word', 112, words => words.with(-1, 'سيارة'), ['wrong 14']],
-  ['a short word swallowed', 112, words => words.toSpliced(1, 1), ['faint 1']],
+  ['a word left out', 112, words => words.toSpliced(5, 1), ['skip 5 الصمد']],
+  ['a foreign word', 114, words => words.with(4, 'سيارة'), ['wrong 4 ملك']],
+  ['a slip that is mended', 114, words => words.toSpliced(4, 0, 'سيارة'), ['fixed 4 ملك']],
+  ['a foreign last word', 112, words => words.with(-1, 'سيارة'), ['wrong 14 احد']],
+  ['a short word swallowed', 112, words => words.toSpliced(1, 1), ['faint 1 هو']],
   [
     "the isti'adha and the basmala",
     112,
@@ -86,25 +88,31 @@ test.each<[string, number, Change, string[], Mode?]>([
   ['opening letters spelled out', 32, words => words.toSpliced(0, 1, 'ألف', 'لام', 'ميم'), []],
   ['opening letters not heard', 19, words => words.slice(1), []],
   ['a letter heard wrong', 1, words => words.with(7, 'العالنين'), []],
-  ['a letter heard wrong, with tajweed', 1, words => words.with(6, 'رن'), ['letter 6'], 'tajweed'],
+  ['a letter heard wrong, with tajweed', 1, words => words.with(6, 'رن'), ['letter 6 رب'], 'tajweed'],
   [
     'heard wrong in the same way again',
     1,
     words => words.toSpliced(6, 1, 'رن', 'العالمين', 'الحمد', 'لله', 'رن'),
-    ['near 6'],
+    ['near 6 رب'],
     'tajweed',
   ],
-  ['another word of the Quran', 1, words => words.with(7, 'العاملون'), ['other 7']],
-  ['another word of the Quran, with tajweed', 1, words => words.with(7, 'العاملون'), ['other 7'], 'tajweed'],
-  ['a fragment of a word', 1, words => words.with(7, 'ا'), ['faint 7']],
-  ['a like letter, with tajweed', 112, words => words.with(0, 'كل'), ['letter 0'], 'tajweed'],
+  ['another word of the Quran', 1, words => words.with(7, 'العاملون'), ['other 7 العالمين']],
+  [
+    'another word of the Quran, with tajweed',
+    1,
+    words => words.with(7, 'العاملون'),
+    ['other 7 العالمين'],
+    'tajweed',
+  ],
+  ['a fragment of a word', 1, words => words.with(7, 'ا'), ['faint 7 العالمين']],
+  ['a like letter, with tajweed', 112, words => words.with(0, 'كل'), ['letter 0 قل'], 'tajweed'],
 ])('%s', (_, s, change, found, mode) => {
   expect(recite(s, change(everyday(s)), mode)).toEqual(found)
 })
 
 test('an ayah left out is skipped word for word, and the reciter is found again', () => {
   const found = recite(67, everyday(67, 3))
-  const third = HZ.W.flatMap(({ a }, i) => (a === 3 ? `skip ${i}` : []))
+  const third = HZ.W.flatMap(({ a }, i) => (a === 3 ? named('skip', i) : []))
   expect([found, found.length]).toEqual([third, 18])
 })
 
@@ -116,7 +124,7 @@ function reciteFrom(choice: object, words: string[]) {
   begin(1)
   seed({ hz: choice })
   hzBuild()
-  Object.assign(HZ, { on: true, used: 0 })
+  Object.assign(HZ, { on: true })
   hzText(say(words), true)
   return mistakes()
 }
@@ -134,7 +142,7 @@ test('nor does who takes refuge in the middle of an ayah, at any moment', () => 
   begin(1)
   seed({ hz: { s: 2, a: 255, r: 'one' } })
   hzBuild()
-  Object.assign(HZ, { on: true, used: 0 })
+  Object.assign(HZ, { on: true })
   const seen = new Set<string>()
   let text = ''
   for (const word of [...words.slice(0, 20), ...opening, ...words.slice(14)]) {
@@ -169,7 +177,7 @@ test('two words heard as one only after the first was taken are both said', () =
 test('who goes on as a similar ayah does is told so, also when he comes back', () => {
   const head = ayat(25, 4).slice(0, 6)
   const found = reciteFrom({ s: 25, a: 4, r: 'one' }, [...head, 'أساطير', 'الأولين', ...ayat(25, 4)])
-  expect(found).toEqual(['wrong 6'])
+  expect(found).toEqual(['wrong 6 افك'])
 })
 
 const words = (text: string) => text.split(' ')
@@ -222,7 +230,7 @@ test.each<[string, object, () => string[], string[]]>([
     'leaves out an ayah of al-Fatihah',
     { s: 1, a: 1, r: 'surah' },
     () => [...ayat(1, 1, 4), ...ayat(1, 6, 7)],
-    ['skip 13', 'skip 14', 'skip 15', 'skip 16'],
+    ['skip 13 اياك', 'skip 14 نعبد', 'skip 15 واياك', 'skip 16 نستعين'],
   ],
   [
     'says the takbir between surahs',
@@ -246,13 +254,13 @@ test.each<[string, object, () => string[], string[]]>([
     'goes on from two pages further',
     { s: 18, a: 1, r: 'surah' },
     () => [...ayat(18, 1, 2), ...ayat(18, 32, 34)],
-    ['skip 26'],
+    ['skip 26 ماكثين'],
   ],
   [
     'leaves out an ayah, and goes back for it',
     { s: 67, a: 1, r: 'surah' },
     () => [...ayat(67, 1, 2), ...ayat(67, 4), ...ayat(67, 3, 6)],
-    ['skip 20'],
+    ['skip 20 الذي'],
   ],
   [
     'returns a greeting',
@@ -277,19 +285,19 @@ test.each<[string, object, () => string[], string[]]>([
     'leads into a weak ayah, and leaves out its second word',
     WEAK,
     () => [...ayat(2, 45), ...ayat(67, 2), ...ayat(67, 3).toSpliced(1, 1), ...ayat(78, 10)],
-    ['skip 9'],
+    ['skip 9 خلق'],
   ],
   [
     'leads into a weak ayah, and leaves out its first word',
     WEAK,
     () => [...ayat(2, 45), ...ayat(67, 2), ...ayat(67, 3).slice(1), ...ayat(78, 10)],
-    ['skip 8'],
+    ['skip 8 الذي'],
   ],
   [
     'leads into a weak ayah, and says another word in it',
     WEAK,
     () => [...ayat(2, 45), ...ayat(67, 2), ...ayat(67, 3).with(2, 'سيارة'), ...ayat(78, 10)],
-    ['wrong 10'],
+    ['wrong 10 سبع'],
   ],
   [
     'runs on behind a weak ayah',
@@ -343,7 +351,7 @@ test.each<[string, object, () => string[], string[]]>([
     'says another divine name, and goes back for the right one',
     { s: 2, a: 143, r: 'page' },
     () => [...ayat(2, 143).with(-1, 'حليم'), ...words('لرءوف رحيم'), ...ayat(2, 144)],
-    ['fixed 44'],
+    ['fixed 44 رحيم'],
   ],
   [
     'takes refuge twice among ayat that return',
@@ -393,7 +401,7 @@ test.each<[string, [number, number][], (s: number, a: number) => string[]]>([
   begin(1)
   seed({ hz: { s: l[0][0], a: l[0][1], r: 'weak', l } })
   hzBuild()
-  Object.assign(HZ, { on: true, used: 0 })
+  Object.assign(HZ, { on: true })
   const seen = new Set<string>()
   let [text, at] = ['', 0]
   for (const word of l.flatMap(ayah => said(...ayah))) {
@@ -409,7 +417,7 @@ test('nor does who recites the last surahs backwards, as children learn them', (
   begin(1)
   seed({ hz: { s: 109, a: 1, r: 'juz' } })
   hzBuild()
-  Object.assign(HZ, { on: true, used: 0 })
+  Object.assign(HZ, { on: true })
   const seen = new Set<string>()
   let text = ''
   for (const word of [112, 111, 110, 109].flatMap(s => everyday(s))) {
@@ -438,25 +446,25 @@ test('a slip is still known when many words have followed', () => {
     ...words('ومن يرزقكم من السماء والأرض'),
     ...ayat(30, 27, 29),
   ])
-  expect(found).toEqual(['wrong 6'])
+  expect(found).toEqual(['wrong 6 وهو'])
 })
 
 test('after a mistake the page catches up, though the text never becomes final', () => {
   begin(1)
   say(everyday(1).toSpliced(11, 1))
-  expect([hzDone(), mistakes()]).toEqual([true, ['skip 11']])
+  expect([hzDone(), mistakes()]).toEqual([true, ['skip 11 يوم']])
 })
 
 test('half a word waits for its rest; a word at which two stretches end is passed over', () => {
   begin(2)
   hzText('ألف لام', true)
-  expect([HZ.i, HZ.buf.length]).toEqual([0, 2])
+  expect([HZ.i, hzEar().buf.length]).toEqual([0, 2])
   hzText('ميم ذلك', true)
   expect([HZ.i, mistakes()]).toEqual([2, []])
   hzText('الك', true)
   expect(HZ.i).toBe(2)
   hzText('', true)
-  expect([HZ.i, mistakes()]).toEqual([3, ['faint 2']])
+  expect([HZ.i, mistakes()]).toEqual([3, ['faint 2 الكتاب']])
 })
 
 /** The passes over a growing sound, `every` seconds apart. Gives the longest that was recognised. */

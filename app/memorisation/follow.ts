@@ -3,9 +3,10 @@
  * be the beginning of a repetition, or half a word. So a word is judged only when two more have been heard.
  */
 import type { Seg } from '../asr/stretch'
-import { begins, hzAlign, type Step } from './align'
-import { HZ_OPEN, heard, hzM, hzPhEq, isBeside, surely } from './match'
-import { HZ, type Mistake, type Moment } from './passage'
+import { begins, hzAlign, type Row, type Step } from './align'
+import { HZ_OPEN, isBeside } from './beside'
+import { type Heard, heard, hzM, hzPhEq, type Moment, surely } from './match'
+import { HZ, type Mistake } from './passage'
 import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
 
 /** Who shows the recitation. */
@@ -28,6 +29,28 @@ export const watch = (next: Watcher) => (watcher = next)
 /** How many heard words are read anew. */
 const RECENT = 30
 
+const nothingHeard = () => ({
+  of: HZ.W,
+  /** the latest heard words, which are read anew with each that follows */
+  buf: [] as Heard[],
+  /** from here on the recogniser may change them; before them, `used` words of its text are dealt with */
+  open: 0,
+  used: 0,
+  rows: [] as Row[],
+  /** whether the last of them is a word of the passage, already passed */
+  placed: true,
+  /** where the reciter stood before them, and what was found until then */
+  from: 0,
+  firm: { begun: 0, i: 0, caughtUp: -1, mistakes: [] } as Found,
+  /** how often a stretch has ended without progress, and at which word */
+  stk: 0,
+  stkI: -1,
+})
+let state = nothingHeard()
+
+/** What was heard of the recitation on screen, and how far it is judged for good. A new one has words of its own. */
+export const hzEar = () => (state.of === HZ.W ? state : (state = nothingHeard()))
+
 /** Whether the passage has been recited to its end. */
 export const hzDone = () => HZ.i >= HZ.W.length
 
@@ -44,16 +67,16 @@ function hzWhen(seg?: Seg): Moment | null {
 /** Whether a step leads to the next word as surely as is needed to show it before more is heard. */
 function isNext(step: Step) {
   if (isLeftOut(step) || isAside(step)) return false
-  const [h, w] = [HZ.buf[step.a], HZ.W[step.j]]
+  const [h, w] = [hzEar().buf[step.a], HZ.W[step.j]]
   if (!isOneForOne(step) || surely(h, w)) return true
   return plain() && !w.mq && !begins(h.x, w) && (hzPhEq(h, w) || hzM(h, w))
 }
 
 /** How many steps are certain: those that have two words behind them, and the next words as far as they are surely said. */
 function certain(reading: Reading) {
-  const { steps } = reading
-  let count = steps.findLastIndex(({ na }) => na <= HZ.buf.length - 2) + 1
-  let { begun, i } = judge(reading, count, HZ.firm)
+  const { heard, steps } = reading
+  let count = steps.findLastIndex(({ na }) => na <= heard.length - 2) + 1
+  let { begun, i } = judge(reading, count, hzEar().firm)
   // what lies before his beginning was not said yet, though it lies behind
   const isSaid = ({ j, nj }: Step) => j >= begun && nj <= i
   while (steps[count] && (isSaid(steps[count]) || (steps[count].j === i && isNext(steps[count]))))
@@ -63,30 +86,33 @@ function certain(reading: Reading) {
 
 /** Each word keeps the moment when it was first said. */
 function keepMoments(steps: Step[]) {
-  let top = HZ.firm.i
+  const { buf, firm } = hzEar()
+  let top = firm.i
   for (const { na, j, nj } of steps) {
-    for (let k = Math.max(j, top); k < nj; k++) HZ.W[k].at = HZ.buf[na - 1]?.at
+    for (let k = Math.max(j, top); k < nj; k++) HZ.W[k].at = buf[na - 1]?.at
     top = Math.max(top, nj)
   }
 }
 
 /** Whether what is no part of the passage is said by every reciter. */
 function isExpected({ a, na, j }: Step) {
-  const words = HZ.buf.slice(a, na)
+  const words = hzEar().buf.slice(a, na)
   return isBeside(HZ.W, j, words) || words.every(({ x }) => HZ_OPEN.has(x))
 }
 
 /** Reads the latest words anew. At the end all of them are judged. */
 function read(atEnd: boolean) {
-  const { W, mode, buf: heard, from, firm } = HZ
-  const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, HZ.rows)
+  const { W, mode } = HZ
+  const ear = hzEar()
+  const { buf: heard, from, firm } = ear
+  const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
   const count = atEnd ? steps.length : certain(reading)
   const found = judge(reading, count, firm)
   keepMoments(steps.slice(0, count))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
   const last = steps.at(-1)
-  HZ.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
+  ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
   if (heard.length <= RECENT) return
 
@@ -95,17 +121,18 @@ function read(atEnd: boolean) {
   const right = steps.findLastIndex((_, n) => n <= half && goesOn(reading, n + 1))
   if (right < 0 && heard.length < 2 * RECENT) return
   const done = right < 0 ? half : right
-  HZ.firm = judge(reading, done + 1, firm)
+  ear.firm = judge(reading, done + 1, firm)
   start(steps[done].nj, steps[done].na)
 }
 
 /** Forgets the first heard words: the reciter stands at this place after them. */
 function start(from: number, heard: number) {
-  HZ.from = from
-  HZ.rows = []
-  HZ.buf.splice(0, heard)
-  HZ.used += Math.max(0, heard - HZ.open)
-  HZ.open = Math.max(0, HZ.open - heard)
+  const ear = hzEar()
+  ear.from = from
+  ear.rows = []
+  ear.buf.splice(0, heard)
+  ear.used += Math.max(0, heard - ear.open)
+  ear.open = Math.max(0, ear.open - heard)
 }
 
 const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.kind === other.kind
@@ -131,18 +158,19 @@ function show({ begun, i, mistakes }: Found) {
  * follows, and if that leads no further the word is passed over.
  */
 function endStretch() {
-  const { i, buf } = HZ
+  const { i } = HZ
+  const ear = hzEar()
   // before the first word he may have begun elsewhere
-  if (!i || hzDone() || !buf.length || HZ.placed) return
-  HZ.stk = HZ.stkI === i ? HZ.stk + 1 : 1
-  HZ.stkI = i
-  if (!plain() || HZ.stk < 2) return
-  HZ.stk = 0
+  if (!i || hzDone() || !ear.buf.length || ear.placed) return
+  ear.stk = ear.stkI === i ? ear.stk + 1 : 1
+  ear.stkI = i
+  if (!plain() || ear.stk < 2) return
+  ear.stk = 0
   read(true)
   if (HZ.i > i) return
   const faint: Mistake = { i, heard: '', note: '', kind: 'faint', at: null }
-  HZ.firm = { ...HZ.firm, i: i + 1, begun: HZ.begun, mistakes: HZ.W[i].mq ? HZ.E : [...HZ.E, faint] }
-  start(i + 1, buf.length)
+  ear.firm = { ...ear.firm, i: i + 1, begun: HZ.begun, mistakes: HZ.W[i].mq ? HZ.E : [...HZ.E, faint] }
+  start(i + 1, ear.buf.length)
   read(false)
   watcher?.gaveUp()
 }
@@ -154,8 +182,9 @@ export function hzFlush() {
 
 /** What the recogniser says next begins a new text. */
 export function hzNewText() {
-  HZ.open = HZ.buf.length
-  HZ.used = 0
+  const ear = hzEar()
+  ear.open = ear.buf.length
+  ear.used = 0
 }
 
 /**
@@ -167,18 +196,19 @@ export function hzText(text: string, fin: boolean | 2, segs: Seg[] = []) {
   const words = text.match(/\S+/g) ?? []
   if (hzDone()) return words
   // at its end a recogniser may have nothing to say
-  const before = words.length ? HZ.buf.splice(HZ.open) : []
-  for (let n = HZ.used; n < words.length; n++) {
+  const ear = hzEar()
+  const before = words.length ? ear.buf.splice(ear.open) : []
+  for (let n = ear.used; n < words.length; n++) {
     const seg = segs.length === words.length ? segs[n] : undefined
-    let h = before[n - HZ.used]
+    let h = before[n - ear.used]
     if (h?.raw !== words[n]) {
       h = heard(words[n])
-      HZ.rows.length = Math.min(HZ.rows.length, HZ.buf.length + 1)
+      ear.rows.length = Math.min(ear.rows.length, ear.buf.length + 1)
     }
     if (seg || !h.at) h.at = hzWhen(seg)
-    HZ.buf.push(h)
+    ear.buf.push(h)
   }
-  HZ.rows.length = Math.min(HZ.rows.length, HZ.buf.length + 1)
+  ear.rows.length = Math.min(ear.rows.length, ear.buf.length + 1)
   read(fin === true)
   if (fin) endStretch()
   if (fin === true) hzNewText()

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { heard, hzBackTo, hzLetter, hzM, hzOk, hzOpenAt, hzPhEq, hzSame, keyed } from './match'
+import { hzOpenAt } from './beside'
+import { heard, hzBackTo, hzLetter, hzM, hzOk, hzPhEq, hzSame, keyed } from './match'
 
 test.each([
   ['الصلاة', 'ٱلصَّلَوٰةَ', 'sure'],

@@ -1,9 +1,10 @@
 /** Whether a heard word is a word of the Mushaf: surely, loosely, by its sound, in pieces, or said again. */
 
-import { gIdx } from '../quran/ayat'
 import { normIdx } from '../quran/match'
 import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim, remembered } from './letters'
-import type { Moment } from './passage'
+
+/** A moment of the user's voice: the recording's index, seconds into it, and a length that is 0 when unknown. */
+export type Moment = { r: number; t: number; d: number }
 
 /** `x` is the key of `raw`, `at` when it was said. */
 export type Heard = { raw: string; x: string; at?: Moment | null }
@@ -22,7 +23,7 @@ export type Keyed = {
   mq?: string
 }
 
-type InAyah = Keyed & { s: number; a: number }
+export type InAyah = Keyed & { s: number; a: number }
 
 /** The opening letters as they are said (data-ar). */
 const HZ_MQ: Record<string, string | undefined> = {
@@ -59,83 +60,6 @@ const HZ_AL: Record<string, string | undefined> = {
   اخرتن: 'اخرتني',
   الافهم: 'ايلافهم',
 }
-
-/** The keys of what is said before a surah: the isti'adha and the basmala, and "amin" after the first (data-ar). */
-export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم امين'.split(' '))
-
-/** What is said between ayat and belongs to no passage: at an end, after a slip, in the prayer, to a pupil (data-ar). */
-const HZ_ASIDE = [
-  'اعوذ بالله من الشيطان',
-  'من الشيطان الرجيم',
-  'الشيطان الرجيم',
-  'صدق الله العظيم',
-  'الله اكبر',
-  'لا اله الا الله',
-  'والله اكبر',
-  'ولله الحمد',
-  'الحمد لله',
-  'سبحان الله',
-  'استغفر الله العظيم',
-  'واتوب اليه',
-  'سبحان ربي العظيم',
-  'سبحان ربي الاعلي',
-  'سمع الله لمن حمده',
-  'ربنا ولك الحمد',
-  'التحيات لله',
-  'والصلوات والطيبات',
-  'السلام عليك ايها النبي',
-  'ورحمة الله وبركاته',
-  'السلام علينا',
-  'وعلي عباد الله الصالحين',
-  'اشهد ان',
-  'واشهد ان محمدا',
-  'عبده ورسوله',
-  'السلام عليكم',
-  'وعليكم السلام',
-  'ما شاء الله',
-  'ان شاء الله',
-  'لا حول ولا قوة الا بالله',
-  'ولا قوة الا بالله',
-  'صلي الله عليه وسلم',
-  'اللهم صل علي محمد',
-  'فتح الله عليك',
-  'الله يفتح عليك',
-  'ورحمة الله',
-  'احسنت بارك الله فيك',
-  'بارك الله فيك',
-  'جزاك الله خيرا',
-]
-
-/** Keys of so many words and more, up to four, that are run together: an ear may hear them as fewer. */
-type Runs = string[][]
-
-/** These phrases as they begin. */
-const runsOf = (phrases: string[][]): Runs =>
-  [1, 2, 3, 4].map(least => {
-    const starts = (words: string[]) => words.slice(0, 4).map((_, i) => words.slice(0, i + 1).join(''))
-    return [...new Set(phrases.flatMap(words => starts(words).slice(least - 1)))]
-  })
-
-/** A text from any word on. */
-const runsIn = (texts: string[]) =>
-  runsOf(texts.flatMap(text => text.split(' ').map((_, i, words) => words.slice(i, i + 4))))
-
-/** Whether heard words are one of these runs. */
-function isOneOf(runs: Runs, heard: Heard[]) {
-  const keys = runs[heard.length - 1]
-  if (!keys?.length) return false
-  const x = heard.map(h => h.x).join('')
-  // their lengths mostly tell already that they are less alike
-  const isNear = (key: string) => Math.min(x.length, key.length) >= 0.8 * Math.max(x.length, key.length)
-  return keys.some(key => isNear(key) && hzSim(x, key) >= 0.8)
-}
-
-let asides: { phrases: Runs; fatihah: Runs } | undefined
-const asidesKnown = () =>
-  (asides ??= {
-    phrases: runsOf(HZ_ASIDE.map(phrase => phrase.split(' '))),
-    fatihah: runsIn(normIdx().slice(0, 7)),
-  })
 
 /** The names of the letters that are taken for one another (data-ar: the whole note is translated). */
 const HZ_LN: Record<string, string | undefined> = {
@@ -233,68 +157,10 @@ export function hzLetter(h: Heard, w: Keyed) {
   return at < 0 ? '' : `راجع نطق ${HZ_LN[w.k[at]]}، سمعناها ${HZ_LN[h.x[at]]}`
 }
 
-/** Whether the isti'adha and the basmala may be said before word j. */
-export function hzOpenAt(W: InAyah[], j: number): boolean {
-  if (j === 0) return true
-  const [before, word] = [W[j - 1], W[j]]
-  return word?.a === 1 && (before.s !== word.s || (!!before.mq && hzOpenAt(W, j - 1)))
-}
-
-/**
- * Whether these heard words are of what is said between ayat, be it a surah's name or an ayah's number (data-ar).
- * Whoever prays says al-Fatihah before his passage, unless it is of the passage.
- */
-export function isPious(W: InAyah[], heard: Heard[]) {
-  const [{ x }, next] = heard
-  if (x === 'سوره' && heard.length < (next?.x === 'ال' ? 4 : 3)) return true
-  if (heard.length < 2) return false
-  if (x === 'الايه' && heard.length < 4) return true
-  const { phrases, fatihah } = asidesKnown()
-  return isOneOf(phrases, heard) || (isOneOf(fatihah, heard) && !W.some(({ s }) => s === 1))
-}
-
 export const isSameAyah = (one: InAyah, other: InAyah) => one.a === other.a && one.s === other.s
 
 /** Whether word j is the first of its ayah. */
-const isHead = (W: InAyah[], j: number) => !j || !isSameAyah(W[j], W[j - 1])
-
-/** How many ayat behind and before a gap are known. */
-const AROUND = 3
-
-const gaps = new WeakMap<InAyah, Runs>()
-
-const ownText = ({ s, a }: InAyah) => normIdx()[gIdx(s, a) - 1].replaceAll(' ', '')
-
-/** The runs of words in the ayat that the passage passes over before word j. */
-function passedOver(W: InAyah[], j: number) {
-  const word = W[j]
-  if (!word || !isHead(W, j)) return []
-  if (!gaps.has(word)) {
-    const to = gIdx(word.s, word.a) - 1
-    const from = j ? gIdx(W[j - 1].s, W[j - 1].a) : Math.max(0, to - AROUND)
-    const behind = normIdx().slice(from, Math.min(to, from + AROUND))
-    const before = normIdx().slice(Math.max(from, to - AROUND), to)
-    // where it begins with the words of one of them, it is the ayah itself that is said
-    const own = ownText(word)
-    const isOwn = (key: string) => own.startsWith(key) || key.startsWith(own)
-    const around = runsIn([behind.join(' '), before.join(' ')])
-    gaps.set(
-      word,
-      around.map(keys => keys.filter(key => !isOwn(key))),
-    )
-  }
-  return gaps.get(word)!
-}
-
-/**
- * Whether these heard words, said before word j, are of the ayat around a gap of the passage: whoever recites scattered
- * ayat leads into each from the one before it, and runs on into the one after it.
- */
-export const isAround = (W: InAyah[], j: number, heard: Heard[]) =>
-  isOneOf(passedOver(W, j), heard) && !ownText(W[j]).startsWith(heard.map(({ x }) => x).join(''))
-
-/** Whether these heard words, said before word j, are no part of the passage, and nobody's mistake. */
-export const isBeside = (W: InAyah[], j: number, heard: Heard[]) => isPious(W, heard) || isAround(W, j, heard)
+export const isHead = (W: InAyah[], j: number) => !j || !isSameAyah(W[j], W[j - 1])
 
 const heads = new WeakMap<InAyah[], number[]>()
 

@@ -5,10 +5,8 @@ import { show } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { numberOr } from '../runtime/stored'
-import type { Row } from './align'
-import { type Heard, type Keyed, type Kind, keyed } from './match'
+import { type Keyed, type Kind, keyed, type Moment } from './match'
 import { HZJ, tjLoad } from './tajweed'
-import type { Found } from './verdict'
 
 const KINDS = ['one', 'page', 'rub', 'hizb', 'juz', 'surah', 'plan', 'weak'] as const
 
@@ -26,9 +24,6 @@ export type Mode = 'plain' | 'tajweed'
 
 /** A page, a line among those that hold words, and the place in that line, ayah marks counted. */
 type Place = { p: number; li: number; wi: number }
-
-/** A moment of the user's voice: the recording's index, seconds into it, and a length that is 0 when unknown. */
-export type Moment = { r: number; t: number; d: number }
 
 /** A word has no place while the layout is missing. */
 export type PassageWord = Keyed &
@@ -65,18 +60,6 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   begun: 0,
   /** the mistakes, as they were made */
   E: [] as Mistake[],
-  /** the latest heard words, which are read anew with each that follows; from `open` on the recogniser may change them */
-  buf: [] as Heard[],
-  open: 0,
-  rows: [] as Row[],
-  /** whether the last of them is a word of the passage, already passed */
-  placed: true,
-  /** where the reciter stood before them, and what was found until then */
-  from: 0,
-  firm: { begun: 0, i: 0, caughtUp: -1, mistakes: [] } as Found,
-  /** how often a stretch has ended without progress, and at which word */
-  stk: 0,
-  stkI: -1,
   rec: [] as Recording[],
   /** the rules that the user marked as said wrong: "12:q" */
   TM: new Set<string>(),
@@ -87,8 +70,8 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   sat: 0,
 })
 
-/** The recitation on screen. `on` while it listens; `used` words of the recogniser's text are dealt with. */
-export const HZ = { ...fresh({ s: 1, a: 1, r: 'surah' }, 'plain', []), on: false, used: 0 }
+/** The recitation on screen. `on` while it listens. */
+export const HZ = { ...fresh({ s: 1, a: 1, r: 'surah' }, 'plain', []), on: false }
 export type Recitation = typeof HZ
 
 const isAyah = (pair: unknown): pair is Ayah =>

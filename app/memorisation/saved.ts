@@ -5,8 +5,8 @@ import { DAY } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
 import { within } from '../runtime/text'
-import { HZ_KIND, hzReal, type Kind } from './match'
-import { type Mode, type Moment, passedOf, type Recitation } from './passage'
+import { HZ_KIND, hzReal, type Kind, type Moment } from './match'
+import { type Mode, passedOf, type Recitation } from './passage'
 
 /** The place of a recording in `recs`, and start and length in seconds; 0 where there is none. */
 export type WordTime = [r: number, t: number, d: number] | 0

@@ -16,7 +16,7 @@ import { NO_ROOM, toast } from '../runtime/sheet'
 import { onSound, quiet } from '../runtime/sounding'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
-import { hzDone, hzFlush, hzNewText, hzText, type Watcher } from './follow'
+import { hzDone, hzEar, hzFlush, hzNewText, hzText, type Watcher } from './follow'
 import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
 import { HZ, hzBuild, isPassed, type Mistake, type Recording } from './passage'
@@ -111,7 +111,8 @@ function saveOnTheWay() {
   savedAt = Date.now()
   attempt('Not saved:', () => {
     hzSave(HZ)
-    hzWkNote({ ...HZ, ...HZ.firm, E: HZ.firm.mistakes })
+    const { i, mistakes } = hzEar().firm
+    hzWkNote({ ...HZ, i, E: mistakes })
   })
 }
 

@@ -4,8 +4,8 @@ import { sName } from '../quran/model'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { esc } from '../runtime/text'
-import { HZ_KIND, hzReal } from './match'
-import type { Mistake, Moment, PassageWord } from './passage'
+import { HZ_KIND, hzReal, type Moment } from './match'
+import type { Mistake, PassageWord } from './passage'
 import { hzPlay } from './playback'
 
 type Slip = Pick<Mistake, 'kind' | 'heard' | 'note'>

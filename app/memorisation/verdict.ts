@@ -1,14 +1,13 @@
 /** What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure: nothing. */
 import { begins, REACH, type Step } from './align'
+import { HZ_OPEN, isBeside } from './beside'
 import { hzBare, hzSim } from './letters'
 import {
   type Heard,
-  HZ_OPEN,
   hzBefore,
   hzLetter,
   hzM,
   hzPhEq,
-  isBeside,
   isPhrase,
   isQuranic,
   isSameAyah,
