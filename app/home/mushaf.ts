@@ -1,6 +1,6 @@
 /** The Mushaf tab: the way into the reader and into every Quran section. */
 import './mushaf.css'
-import { isSurah } from '../listening/place'
+import { isSurah } from '../listening/reached'
 import { akRec, recKey } from '../listening/reciters'
 import { RECITERS } from '../listening/voices'
 import { plDue, pls } from '../memorisation/plans'

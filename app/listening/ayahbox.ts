@@ -2,7 +2,7 @@
 import { ayahText, ayPage } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { $, esc, toAI } from '../runtime/text'
-import { akSur } from './place'
+import { akSur } from './reached'
 import { tellPlayback } from './players'
 import { findSecond } from './sameplace'
 import { akTim, ayahAt, isTimed, otherRiwayah, type Timing, wordAt } from './timings'

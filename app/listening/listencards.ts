@@ -6,7 +6,7 @@ import { addDay, dayKey, now } from '../runtime/days'
 import { redraw } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { nOf } from '../runtime/text'
-import { akFav, akHeard, akMin, akSur } from './place'
+import { akFav, akHeard, akMin, akSur } from './reached'
 import { akGo } from './wholequran'
 
 const ayatOf = (surah: number) => Q!.surahs[surah - 1][2]

@@ -27,7 +27,7 @@ import {
   type Stretch,
   storedStretch,
   storeStretch,
-} from './stretch'
+} from './range'
 import { WREC, wdRec } from './wordaudio'
 
 /** The choices of the open sheet, with its page and the lines that are unfolded. They are stored only at the start. */

@@ -464,7 +464,7 @@ describe('one at a time', () => {
 describe('two tabs share the place, and each has its player', () => {
   let akSur: () => number
   beforeEach(async () => {
-    akSur = (await import('./place')).akSur
+    akSur = (await import('./reached')).akSur
   })
 
   function otherTab(surah: number, second: number) {
@@ -582,7 +582,7 @@ describe('another reciter', () => {
   test('finds the ayah also where several begin within one second', async () => {
     const [{ AK_QDC }, { keepSecond }, { findSecond, secondOf }] = await Promise.all([
       import('./voices'),
-      import('./place'),
+      import('./reached'),
       import('./sameplace'),
     ])
     vi.stubGlobal('fetch', async (address: string) =>

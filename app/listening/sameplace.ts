@@ -1,5 +1,5 @@
 /** Where a reciter goes on from the place that another has reached: each has a second of his own for every ayah. */
-import { akSecond, akSeconds, akSur, keepSecond } from './place'
+import { akSecond, akSeconds, akSur, keepSecond } from './reached'
 import { akTim, ayahAt, isTimed } from './timings'
 
 /** `told`: whose places the ayah that was found tells too; nobody's if none was found. */

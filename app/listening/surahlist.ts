@@ -12,7 +12,7 @@ import { store } from '../runtime/store'
 import { $, $$, nOf } from '../runtime/text'
 import { JUZ_N } from '../runtime/translation/suras'
 import { ON_PHONES } from './options'
-import { akFav, akHeard, akSur, firstPage } from './place'
+import { akFav, akHeard, akSur, firstPage } from './reached'
 import { AK, akGo } from './wholequran'
 
 /** Adds a surah to the favourites, or takes it out. */

@@ -22,7 +22,7 @@ import {
   placeAt,
   takeUp,
   wirdEnd,
-} from './place'
+} from './reached'
 import { type Steered, tellPlayback } from './players'
 import { akRec } from './reciters'
 import { Recording } from './recording'
