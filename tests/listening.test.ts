@@ -5,6 +5,7 @@ import { kept, open, type Start } from './open'
 import { proxied } from './outside'
 import { covers, jump, liesOn, showing, until, wordsOn } from './reading'
 import { AYAH, audible, type Fault, json, overhear, pressKey, services, sound, wordsOf } from './services'
+import { silentMp3 } from './sound'
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
@@ -306,6 +307,18 @@ describe('the whole Quran', () => {
     await hears(page, 'everyayah.com/data/Abu_Bakr_Ash-Shaatree_128kbps/103002.mp3')
     await showing(page, 601, 602)
   })
+})
+
+test('a tone that is tried out in the settings is heard alone, and the recitation goes on after it', async () => {
+  const store = { akS: 2, setOpen: ['صوت التذكيرات'] }
+  const { page } = await listening({ view: 'audiokhatma', store })
+  await page.route('**/audio/wake/**', route => route.fulfill({ body: silentMp3(2) }))
+  await page.click('#akPlay:below(#akAy .q)')
+  await hears(page, `${HUSARY}/2.mp3`)
+  await page.click('#barSet')
+  await page.click('[name=nSound][value=dove]')
+  await hears(page, `${new URL(page.url()).origin}/audio/wake/tone_dove.mp3`)
+  await hears(page, `${HUSARY}/2.mp3`)
 })
 
 test('a page that an update has left behind goes on sounding', async () => {

@@ -1,7 +1,6 @@
 /** The players' end of the bridge: tells the small window what plays, obeys it, and falls silent for the adhan. */
 
 import type { Desk, PlayerCommand, PlayerLists, PlayerState } from '../../bridge/messages'
-import { adhanStop } from '../prayer/adhan'
 import { Q } from '../quran/model'
 import { attempt } from '../runtime/router'
 import { hushAll } from '../runtime/sounding'
@@ -9,9 +8,9 @@ import { store } from '../runtime/store'
 import { within } from '../runtime/text'
 import { applyVolume, deskVol } from './element'
 import { npNext, npPrev, npStop, npToggle } from './mediakeys'
-import { akSur } from './reached'
 import { heard } from './players'
 import { rdOn, rdPlay, rdResume, STATIONS } from './radio'
+import { akSur } from './reached'
 import { akRec, fullName, isReciter, recFavs, recKey, recLand } from './reciters'
 import { AK_FULL, REC_LANDS, RECITERS } from './voices'
 import { AK, akAudio, akLength, akMove, akPos, akRecSet, akResume, akStart, akVoice } from './wholequran'
@@ -86,11 +85,6 @@ function obey(command: PlayerCommand) {
   }
 }
 
-function hush() {
-  hushAll()
-  adhanStop()
-}
-
 export function startRemote(desk: Desk) {
   let complete = false
   let told = ''
@@ -105,7 +99,7 @@ export function startRemote(desk: Desk) {
     told = text
   }
 
-  desk.on('desk:hush', hush)
+  desk.on('desk:hush', () => hushAll())
   desk.on('desk:mcmd', command => {
     attempt('player command', () => obey(command))
     setTimeout(report, 350)

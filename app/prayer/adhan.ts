@@ -1,75 +1,33 @@
-/** The call to prayer by the page itself, where no desktop program calls; and previews of the voices. */
+/** The call to prayer by the page itself, where no desktop program calls. */
 
 import { dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
-import { cur } from '../runtime/router'
-import { noteBox, toast } from '../runtime/sheet'
-import { ends, hushAll, interrupts, type Player } from '../runtime/sounding'
+import { noteBox } from '../runtime/sheet'
+import { hushAll, type Player } from '../runtime/sounding'
 import { mark, marked, store, unmark } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
 import { cityName } from './cities/geo'
 import { city, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
-import { callers, filesOf, playFirst } from './recordings'
+import { callers, playFirst } from './recordings'
 
 const LATEST = 90_000
 
-/** The one element that plays the adhan and the sounds that are tried out. */
 let adhAudio: HTMLAudioElement
-/** The voice being previewed. */
-export let ADH_PLAY: string | undefined
-/** What the element is in use for. */
-let use: 'call' | 'preview' | undefined
+/** The mark of the prayer that is being called to; empty when none is. */
+let calling = ''
 
-let redrawVoices = () => {}
-/** The list of voices fills this, to show what plays. */
-export const onVoices = (redraw: () => void) => (redrawVoices = redraw)
-
-function playing(voice?: string) {
-  ADH_PLAY = voice
-  redrawVoices()
-}
-
-/** Counts the starts and stops, so that a sound that is still being sought knows when to give up. */
-let turn = 0
-
-async function play(files: string[]) {
-  const mine = ++turn
-  const sounds = await playFirst(adhAudio, files, () => turn === mine)
-  return turn !== mine ? 'overtaken' : sounds ? 'sounds' : 'failed'
-}
-
-function over() {
-  use = undefined
-  playing()
-  ends()
-}
-
-export function adhanStop() {
-  turn++
+function adhanStop() {
+  calling = ''
   adhAudio.pause()
-  over()
 }
 
-/** For a command from outside: it asks for silence, not for what was interrupted. */
-function hush() {
-  ends(true)
-  adhanStop()
-}
-
-const player: Player = { on: () => !!use, sounds: () => !!use, pause: hush, play: () => {}, stop: hush }
-
-export async function adhanPreview(voice: string) {
-  if (voice === ADH_PLAY) return adhanStop()
-  adhAudio.pause()
-  playing()
-  use = 'preview'
-  interrupts(player)
-  const outcome = await play(filesOf(voice))
-  if (outcome === 'sounds') playing(voice)
-  if (outcome !== 'failed') return
-  over()
-  toast('تعذّر تشغيل الصوت')
+const player: Player = {
+  on: () => !!calling,
+  sounds: () => !!calling,
+  pause: adhanStop,
+  play: () => {},
+  stop: adhanStop,
 }
 
 /**
@@ -109,21 +67,19 @@ function told({ data }: MessageEvent<string>) {
   if (data === markOf(p, day)) tell(p, data)
   if (data) return
   $('.notebox.call')?.remove()
-  if (use === 'call') adhanStop()
+  adhanStop()
 }
 
-function call(p: Prayer, voice: string, about: string) {
+async function call(p: Prayer, voice: string, about: string) {
   hushAll(player)
-  playing()
-  use = 'call'
-  void play(callers(voice)).then(outcome => {
-    if (outcome === 'sounds') tabs.postMessage(about)
-    if (outcome !== 'failed') return
-    over()
-    // a browser lets no tab sound that was never touched: another may call
-    if (!navigator.userActivation.hasBeenActive) store.drop(about)
-  })
+  calling = about
   tell(p, about)
+  const sounds = await playFirst(adhAudio, callers(voice), () => calling === about)
+  if (calling !== about) return
+  if (sounds) return tabs.postMessage(about)
+  calling = ''
+  // a browser lets no tab sound that was never touched: another may call
+  if (!navigator.userActivation.hasBeenActive) store.drop(about)
 }
 
 const markOf = (p: Prayer, day: string) => `adh:${day}:${p.k}`
@@ -157,7 +113,7 @@ function checkCall() {
   void navigator.locks.request('adhan', () => {
     if (marked(called)) return
     mark(called)
-    call(p, voice, called)
+    void call(p, voice, called)
     return new Promise(done => setTimeout(done, 1000))
   })
 }
@@ -168,10 +124,7 @@ export function start() {
   tabs = new BroadcastChannel('adhan')
   tabs.onmessage = told
   // at its end, or by a headset
-  adhAudio.addEventListener('pause', () => use && adhAudio.paused && over())
-  setInterval(() => {
-    if (use === 'preview' && cur !== 'settings') adhanStop()
-  }, 1500)
+  adhAudio.addEventListener('pause', () => adhAudio.paused && (calling = ''))
   setInterval(checkCall, 20_000)
   retimed.push(() => callAgain())
 }

@@ -27,6 +27,8 @@ let interrupted: Player | undefined
 /** The one that commands are meant for: who sounds, or else sounded last and is still in use. */
 export const speaker = () => players.find(player => player.on())
 
+export const sounding = () => players.filter(player => player.sounds())
+
 /**
  * A browser may have the app open in several tabs, each with players of its own. The desktop program's windows that call
  * to prayer listen here too.
@@ -43,7 +45,7 @@ function tellTabs(news: 'begins' | 'adhan') {
 
 function quietHere() {
   interrupted = undefined
-  for (const player of players) if (player.sounds()) player.pause()
+  for (const player of sounding()) player.pause()
 }
 
 /** Pauses whoever sounds, for the user's own recitation into the microphone. */
@@ -67,7 +69,7 @@ export function begins(player: Player) {
 
 /** The same for something brief, after which the other goes on. */
 export function interrupts(player: Player) {
-  const others = players.filter(one => one !== player && one.sounds())
+  const others = sounding().filter(one => one !== player)
   const before = interrupted
   begins(player)
   interrupted = before ?? others.find(one => one.on())

@@ -1,6 +1,5 @@
 /** The settings' groups for the adhan, the notifications and the sound of reminders. */
 
-import { ADH_PLAY, adhanPreview, onVoices } from '../../prayer/adhan'
 import {
   ADHANS,
   ADM_K,
@@ -15,14 +14,16 @@ import {
   TONE_SND,
   WAKE_SND,
 } from '../../prayer/alerts'
+import { filesOf } from '../../prayer/recordings'
 import { caption, ico, onPress, row, segment, toggle } from '../../runtime/controls'
 import { hasFile } from '../../runtime/files'
 import { I, ic } from '../../runtime/icons'
-import { keep, toast } from '../../runtime/sheet'
+import { keep } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, pressOnly } from '../../runtime/text'
 import { markVoices } from './adhanvoices'
 import { type Group, numberSegment, setting } from './groups'
+import { onTrial, tried, tryOut } from './tryout'
 
 /** One value of a store key: a round mark, a name, and perhaps a sound to try. */
 const pick = (key: string, value: string, chosen: unknown, name: string, trial: string) =>
@@ -71,41 +72,15 @@ function offer(body: HTMLElement) {
   }
 }
 
-/** The player of the tones and the wake-up sounds, and which of them it plays. */
-let wkA: HTMLAudioElement | undefined
-let sounding: string | undefined
-
 function markPlaying() {
   for (const button of $$('#main [data-sound]')) {
-    const on = [ADH_PLAY, sounding].includes(button.dataset.sound)
+    const on = tried() === button.dataset.sound
     button.ariaPressed = String(on)
     button.innerHTML = ic(on ? I.pause : I.play)
   }
 }
 
-function sounds(sound?: string) {
-  sounding = sound
-  markPlaying()
-}
-
-/** False when the sound can't be had; making way for the next one is no failure. */
-async function play(sound: string) {
-  wkA ??= Object.assign(new Audio(), { onpause: () => sounds() })
-  wkA.src = fileOf(sound)
-  sounds()
-  try {
-    await wkA.play()
-    sounds(sound)
-    return true
-  } catch (error) {
-    return (error as Error).name === 'AbortError'
-  }
-}
-
-async function preview(sound: string) {
-  if (sound === sounding) wkA?.pause()
-  else if (!(await play(sound))) toast('تعذّر تشغيل الصوت')
-}
+const tryTone = (sound: string) => void tryOut(sound, [fileOf(sound)])
 
 const adhanHTML =
   () => `${row({ icon: 'bell', title: 'الأذان عند دخول الوقت', line: 'تنبيه بصوت المؤذن الذي تختاره' })}
@@ -141,8 +116,8 @@ export const adhan: Group = {
   html: () => adhanHTML() + adhModeHTML(),
   wire(body) {
     storePicks(body)
-    onPress(body, { '[data-sound]': button => adhanPreview(button.dataset.sound!) })
-    onVoices(markPlaying)
+    onPress(body, { '[data-sound]': ({ dataset }) => tryOut(dataset.sound!, filesOf(dataset.sound!)) })
+    onTrial(markPlaying)
     void markVoices(body)
     const modes = $<HTMLDetailsElement>('#adhModes')!
     modes.addEventListener('toggle', () => (modesOpen = modes.open))
@@ -222,10 +197,10 @@ export const reminderSounds: Group = {
     onPress(body, {
       '[name="nSound"]': input => {
         const tone = (input as HTMLInputElement).value
-        if (TONE_SND.includes(tone)) void play(toneOf(tone))
+        if (TONE_SND.includes(tone)) tryTone(toneOf(tone))
       },
     })
-    onPress(body, { '[data-sound]': button => preview(button.dataset.sound!) })
+    onPress(body, { '[data-sound]': button => tryTone(button.dataset.sound!) })
     offer(body)
     markPlaying()
   },
