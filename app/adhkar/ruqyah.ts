@@ -2,8 +2,7 @@
 import './dhikr.css'
 import './ruqyah.css'
 import { waiting } from '../listening/element'
-import { takeKeys } from '../listening/mediakeys'
-import { npShow, npState } from '../listening/nowplaying'
+import { announce } from '../listening/mediakeys'
 import { onPlayback, type Steered, tellPlayback } from '../listening/players'
 import { Recording } from '../listening/recording'
 import { NET_FAIL } from '../listening/retry'
@@ -14,7 +13,6 @@ import { LOADING, onPress } from '../runtime/controls'
 import { RUQYAH } from '../runtime/hosts'
 import type { View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { $, $$, pad } from '../runtime/text'
 import { entryBody } from './body'
@@ -87,14 +85,10 @@ function rqPlay() {
   if (rqOn) return rqStop()
   const { key, stem } = rqCur()
   rqOn = true
-  begins(player)
   if (voice === key && recording.loaded) recording.resume()
   else recording.play(player, `${RUQYAH}/${stem}.mp3`, voice === key ? recording.from : 0)
   voice = key
-  takeKeys(player)
-  npShow(...player.about!())
-  npState('playing')
-  tellPlayback()
+  announce(player, ...player.about!())
 }
 
 function choose(key: string) {

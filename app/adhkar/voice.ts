@@ -1,13 +1,11 @@
 /** Recorded readings of the adhkar: one entry, or a whole group in a row. Listening counts nothing. */
 import { tend } from '../listening/element'
-import { takeKeys } from '../listening/mediakeys'
-import { npShow } from '../listening/nowplaying'
+import { announce } from '../listening/mediakeys'
 import { onPlayback, type Steered, tellPlayback } from '../listening/players'
 import { NET_FAIL } from '../listening/retry'
 import { qReady } from '../quran/model'
 import { I, ic } from '../runtime/icons'
 import { toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { $, $$ } from '../runtime/text'
 import { ADHKAR, type CategoryId } from './adhkar'
 import { adIdx, adLeft, TIMES } from './counts'
@@ -102,11 +100,8 @@ const player: Steered = {
 
 function sound() {
   held = false
-  begins(player)
-  takeKeys(player)
-  npShow(ADHKAR[adCat].n, '')
+  announce(player, ADHKAR[adCat].n, '')
   paintSpots()
-  tellPlayback()
   dzvA!.play().catch(error => error.name === 'AbortError' || failed())
 }
 

@@ -1,19 +1,18 @@
-/** Plays a list of ayat, a recording for each: with repeats, a pause to repeat after the reciter, and a sleep timer. */
+/** Plays a list of ayat, a recording for each: with repeats, and a pause to repeat after the reciter. */
 
 import type { Ayah } from '../quran/ayat'
 import { sName } from '../quran/model'
 import { keep, toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { within } from '../runtime/text'
 import { AyahVoice } from './ayahvoice'
 import { waiting } from './element'
-import { takeKeys } from './mediakeys'
-import { npShow } from './nowplaying'
+import { announce } from './mediakeys'
 import { type Steered, tellPlayback } from './players'
 import { advanced, type Playlist, playlist, plNextAy } from './playlist'
 import { recKey } from './reciters'
 import { failNote } from './retry'
+import { sleepSet } from './sleep'
 import { akSrc } from './sources'
 import { storedRate } from './speed'
 import { EA_MIRROR, RECITERS } from './voices'
@@ -63,17 +62,14 @@ export function playCur() {
   const coming = [plNextAy(PL), PL.list[PL.i + 1], PL.list[PL.i + 2]].flatMap(one => (one ? [one] : []))
   const [address, ...others] = [ayah, ...coming].map(one => akSrc(reciting, ...one))
   voice.rate = plRate()
-  going()
   voice.play(player, address, reciting in EA_MIRROR, others)
   for (const listener of onAyah) listener(ayah)
-  tellPlayback()
+  going()
 }
 
 function going() {
   held = false
-  begins(player)
-  takeKeys(player)
-  npShow(ayahTitle(PL!.list[PL!.i]), RECITERS[reciting].n)
+  announce(player, ayahTitle(PL!.list[PL!.i]), RECITERS[reciting].n)
 }
 
 /** Each ayah `rep` times and the whole list `all` times; 0 is for ever. */
@@ -110,9 +106,8 @@ function plPause() {
 }
 
 function plPlay() {
-  if (!voice.resume()) return playCur()
-  going()
-  tellPlayback()
+  if (voice.resume()) going()
+  else playCur()
 }
 
 export const plToggle = () => (held ? plPlay() : plPause())
@@ -154,21 +149,10 @@ function gaveUp(address: string, refused: boolean) {
   tellPlayback()
 }
 
-/** The minutes of the sleep timer; 0 is none. */
-export let PL_SLEEP = 0
-let sleepTimer: ReturnType<typeof setTimeout>
-
-/** The timer outlasts a stop, and ends whichever list plays by then. */
+/** The timer outlasts a stop, and ends whoever recites by then. */
 export function plSleepSet(minutes: number) {
-  clearTimeout(sleepTimer)
-  PL_SLEEP = minutes
+  sleepSet(minutes)
   toast(minutes ? `تتوقف التلاوة بعد ${minutes} دقيقة` : 'بدون مؤقّت')
-  if (!minutes) return
-  sleepTimer = setTimeout(() => {
-    PL_SLEEP = 0
-    if (PL) toast('انتهى مؤقّت النوم')
-    stopAudio()
-  }, minutes * 60_000)
 }
 
 const player: Steered = {

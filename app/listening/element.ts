@@ -1,6 +1,5 @@
 /** What every player's element has: the set volume, news of what it does, and a watch over its connection. */
 import { storedNumber } from '../runtime/stored'
-import { tellPlace } from './mediakeys'
 import { npState } from './nowplaying'
 import { type Steered, tellPlayback } from './players'
 
@@ -12,8 +11,12 @@ export function deskVol() {
   return globalThis.window?.desk && volume >= 0 && volume <= 1 ? volume : 1
 }
 
-export function applyVolume() {
-  for (const element of elements) element.volume = deskVol()
+/** How much of it is heard. */
+let part = 1
+
+export function applyVolume(share = part) {
+  part = share
+  for (const element of elements) element.volume = part * deskVol()
 }
 
 /** Should sound, and has nothing to sound with yet. */
@@ -56,8 +59,7 @@ export function tend(
   signs = player.live ? [] : ['progress'],
 ) {
   elements.add(element)
-  element.volume = deskVol()
-  tellPlace()
+  applyVolume()
   element.addEventListener('playing', () => npState('playing'))
   element.addEventListener('pause', () => {
     if (element.ended || element !== player.element) return

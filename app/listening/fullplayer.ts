@@ -8,7 +8,6 @@ import { $, esc, pressOnly } from '../runtime/text'
 import {
   ayahTitle,
   PL,
-  PL_SLEEP,
   playCur,
   plJump,
   plNext,
@@ -27,6 +26,7 @@ import { onPlayback } from './players'
 import { type Playlist, repeatsOf } from './playlist'
 import { recKey } from './reciters'
 import { timesChoices } from './repeats'
+import { SLEEP } from './sleep'
 import { RATES } from './speed'
 import { key, paintKey, playKey } from './transport'
 
@@ -72,7 +72,7 @@ export function plFull() {
     <div class="transport">${key('pfPrev', 'prev', 'الآية السابقة')}${playKey('تشغيل أو إيقاف', 'id="pfPlay"')}${key('pfNext', 'next', 'الآية التالية')}</div>
     ${titledSegment('كرّر كل آية', 'rep', PL.rep, timesChoices('مرة', eachCounts(PL.rep)))}
     ${titledSegment('ثم كرّر المدى كله', 'all', PL.all, timesChoices('لا'))}
-    ${titledSegment('السرعة', 'rate', plRate(), speeds)}${titledSegment('مؤقّت النوم', 'sleep', PL_SLEEP, sleeps)}
+    ${titledSegment('السرعة', 'rate', plRate(), speeds)}${titledSegment('مؤقّت النوم', 'sleep', SLEEP, sleeps)}
     <button type="button" class="btn soft wide" id="pfRange">غيّر المدى أو نقطة البداية</button>`,
     'in-listen in-transport',
   )

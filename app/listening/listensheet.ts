@@ -13,8 +13,6 @@ import { store } from '../runtime/store'
 import { $, $$, esc, within } from '../runtime/text'
 import { PL, playList, stopAudio } from './ayahplayer'
 import { recPicker, recPickHTML } from './picker'
-import { recSet } from './reciters'
-import { timesChoices } from './repeats'
 import {
   ayatOf,
   customOn,
@@ -28,6 +26,8 @@ import {
   storedStretch,
   storeStretch,
 } from './range'
+import { recSet } from './reciters'
+import { timesChoices } from './repeats'
 import { WREC, wdRec } from './wordaudio'
 
 /** The choices of the open sheet, with its page and the lines that are unfolded. They are stored only at the start. */

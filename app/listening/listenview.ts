@@ -9,10 +9,11 @@ import { akLoop } from './ayahbox'
 import { akFavHTML, akMinutes, akProgHTML, akWirdHTML, wireCards } from './listencards'
 import { afterSheet, akOffline, sleepSheet, speedSheet } from './options'
 import { recPick } from './picker'
-import { akFav, akPage, akSur } from './reached'
 import { onPlayback } from './players'
 import { akMemSheet, akPageSheet } from './rangesheets'
+import { akFav, akPage, akSur } from './reached'
 import { fullName } from './reciters'
+import { SLEEP } from './sleep'
 import { akFavToggle, akList } from './surahlist'
 import { key, paintKey, playKey } from './transport'
 import { RECITERS } from './voices'
@@ -42,9 +43,9 @@ function akFmt(seconds: number) {
 const playing = () => AK.on && !AK.paused
 
 function sleepLabel() {
-  if (!AK.sleep) return 'مؤقّت النوم'
-  if (AK.sleep === 'end') return 'النوم · بعد السورة'
-  return AK.sleep === 60 ? 'النوم · ساعة' : `النوم · ${AK.sleep} د`
+  if (!SLEEP) return 'مؤقّت النوم'
+  if (SLEEP === 'end') return 'النوم · بعد السورة'
+  return SLEEP === 60 ? 'النوم · ساعة' : `النوم · ${SLEEP} د`
 }
 
 const AFTER = { next: 'السورة التالية', repeat: 'كرّر السورة', stop: 'توقّف بعدها' }
@@ -54,7 +55,7 @@ function optionsHTML() {
   const options: [id: string, icon: string, label: string, lit?: boolean][] = [
     ['akFind', 'search', 'ابحث عن سورة'],
     ['akOnePage', 'one', 'استمع لصفحة'],
-    ['akSleep', 'moonstar', sleepLabel(), !!AK.sleep],
+    ['akSleep', 'moonstar', sleepLabel(), !!SLEEP],
     [
       'akAfter',
       'repeat',
@@ -133,7 +134,7 @@ function pickReciter() {
 }
 
 /** All that the markup tells of the player. */
-const state = () => [playing(), akSur(), akVoice(), AK.sleep].join()
+const state = () => [playing(), akSur(), akVoice(), SLEEP].join()
 let drawn = ''
 
 function follow() {

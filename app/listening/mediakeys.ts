@@ -1,13 +1,14 @@
-/** The commands of the media keys and the small window. They go to whoever sounds, or else sounded last. */
-import { speaker } from '../runtime/sounding'
-import { npButtons, npState } from './nowplaying'
-import { heard, onPlayback, type Steered } from './players'
+/** What every player says when it starts, and the commands that then come to it. */
+import { begins, speaker } from '../runtime/sounding'
+import { npButtons, npShow, npState } from './nowplaying'
+import { heard, onPlayback, type Steered, tellPlayback } from './players'
 
 /** Whether anything can be heard. */
 export const npPlaying = () => !!speaker()?.sounds()
 /** The system's key asks for what its display doesn't show: after a pause that it never heard of, for another one. */
 const npRest = () => npState(npPlaying() ? 'playing' : 'paused')
 
+/** The media keys and the small window command whoever sounds, or else sounded last. */
 export const npPause = () => speaker()?.pause()
 export const npPlay = () => speaker()?.play()
 export const npToggle = () => (npPlaying() ? npPause() : npPlay())
@@ -15,8 +16,8 @@ export const npNext = () => speaker()?.next?.()
 export const npPrev = () => speaker()?.previous?.()
 export const npStop = () => speaker()?.stop()
 
-/** Gives the media keys to the players. A live stream has no place to seek. */
-export function takeKeys({ next, previous, live }: Steered) {
+/** A live stream has no place to seek. */
+function takeKeys({ next, previous, live }: Steered) {
   const seekto: MediaSessionActionHandler = ({ seekTime }) => {
     const player = heard()
     if (player?.element && Number.isFinite(seekTime)) player.element.currentTime = seekTime!
@@ -43,10 +44,23 @@ function npPos() {
 
 let telling = false
 
-/** From the first sound on. */
-export function tellPlace() {
-  if (telling) return
-  telling = true
-  onPlayback.push(npRest)
-  setInterval(npPos, 3000)
+type More = Parameters<typeof npShow>[2] & {
+  /** It sounds already, and only moves on: nobody falls silent for that, nor does the call to prayer. */
+  on?: boolean
+}
+
+/**
+ * For every start of a player, also after a pause: the others fall silent, and the system's keys and display, the screens
+ * and the small window turn to it. The texts are given in Arabic.
+ */
+export function announce(player: Steered, title: string, line: string, { on, ...more }: More = {}) {
+  if (!telling) {
+    telling = true
+    onPlayback.push(npRest)
+    setInterval(npPos, 3000)
+  }
+  if (!on) begins(player)
+  takeKeys(player)
+  npShow(title, line, more)
+  tellPlayback()
 }

@@ -2,7 +2,8 @@
 import { onPress, rowButton, sheetHead } from '../runtime/controls'
 import { redraw } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
-import { AK, akAfter, akRate, akRateSet, akSleepSet } from './wholequran'
+import { SLEEP } from './sleep'
+import { akAfter, akRate, akRateSet, akSleepSet } from './wholequran'
 
 type Option = [value: string, label: string, line?: string]
 
@@ -29,7 +30,7 @@ function optionSheet(
   })
 }
 
-const SLEEP: Option[] = [
+const SLEEPS: Option[] = [
   ['0', 'بلا مؤقّت'],
   ['end', 'بعد نهاية السورة', 'تكمل السورة الحالية ثم تتوقف'],
   ['15', 'بعد 15 دقيقة'],
@@ -41,8 +42,8 @@ export const sleepSheet = () =>
   optionSheet(
     'مؤقّت النوم',
     'تتوقف التلاوة وحدها والشاشة مغلقة، ويخفت الصوت تدريجيًا قبل أن تتوقف.',
-    AK.sleep,
     SLEEP,
+    SLEEPS,
     akSleepSet,
   )
 

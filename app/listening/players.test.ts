@@ -20,6 +20,7 @@ let ay: typeof import('./ayahplayer')
 let ak: typeof import('./wholequran')
 let rd: typeof import('./radio')
 let keys: typeof import('./mediakeys')
+let sleep: typeof import('./sleep')
 let [surah, stream] = [] as Element[]
 
 beforeEach(async () => {
@@ -32,6 +33,7 @@ beforeEach(async () => {
   ak = await import('./wholequran')
   rd = await import('./radio')
   keys = await import('./mediakeys')
+  sleep = await import('./sleep')
   ;[surah, stream] = [ak.akAudio, rd.rdA] as unknown as Element[]
   Element.heard = []
   notes.length = 0
@@ -153,10 +155,11 @@ describe('ayah by ayah', () => {
     ay.playList(THREE)
     ay.plSleepSet(15)
     ay.stopAudio()
-    await wait(899)
+    await wait(880)
     ay.playList(THREE)
-    await wait(1)
-    expect([ay.PL, ay.PL_SLEEP, notes.at(-1)]).toEqual([null, 0, 'انتهى مؤقّت النوم'])
+    Element.last.sound()
+    await Element.last.run(5 + 16)
+    expect([ay.PL, sleep.SLEEP, notes.at(-1)]).toEqual([null, 0, 'انتهى مؤقّت النوم'])
   })
 
   test('at most eight recordings are held, never less the one that plays; a page is not held', async () => {
@@ -208,9 +211,10 @@ describe('the whole Quran', () => {
   })
 
   test('sleep in 15 minutes fades from the volume it finds, and leaves that', async () => {
+    vi.stubGlobal('window', { desk: {} })
+    seed({ deskVol: 0.5 })
     ak.akGo(2)
     surah.sound(5000)
-    surah.volume = 0.5
     ak.akSleepSet('15')
     await surah.run(885 + 3)
     expect(surah.volume).toBeCloseTo(0.4)
@@ -225,7 +229,7 @@ describe('the whole Quran', () => {
     ['no timer', () => ak.akSleepSet('0'), 0],
     ['another timer', () => ak.akSleepSet('30'), 30],
     ['a pause', () => [ak.akPause(), ak.akResume()], 0],
-  ] as const)('who asks for %s while the voice sinks is awake, and hears on', async (_, ask, sleep) => {
+  ] as const)('who asks for %s while the voice sinks is awake, and hears on', async (_, ask, timer) => {
     ak.akGo(2)
     surah.sound(5000)
     ak.akSleepSet('15')
@@ -233,7 +237,7 @@ describe('the whole Quran', () => {
     ask()
     expect(surah.volume).toBe(1)
     await surah.run(30)
-    expect([ak.AK.on, surah.volume, ak.AK.sleep]).toEqual([true, 1, sleep])
+    expect([ak.AK.on, surah.volume, sleep.SLEEP]).toEqual([true, 1, timer])
   })
 
   test('a failure is tried twice at its second, and anew once it has played on; another refusal stops at once', async () => {
@@ -346,6 +350,20 @@ describe('the whole Quran', () => {
     await wait(2 * 60)
     expect([ak.AK.on, store.get('akT', 0)]).toEqual([false, 9])
   })
+})
+
+test('the sleep timer ends whoever recites by then, not only the one that it was set for', async () => {
+  ak.akGo(2)
+  ak.akSleepSet('15')
+  ay.playList([[1, 1]])
+  Element.last.sound()
+  await Element.last.run(885 + 16)
+  expect([ay.PL, ak.AK.paused > 0, notes.at(-1)]).toEqual([null, true, 'انتهى مؤقّت النوم'])
+  ay.plSleepSet(15)
+  rd.rdPlay(0)
+  stream.sound()
+  await stream.run(885 + 16)
+  expect([rd.rdOn, notes.at(-1)]).toEqual([-1, GOOD_NIGHT])
 })
 
 describe('the radio', () => {

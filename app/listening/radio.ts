@@ -2,10 +2,8 @@
 import type Hls from 'hls.js'
 import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { release, tend, watchHeld } from './element'
-import { takeKeys } from './mediakeys'
-import { npShow, npState } from './nowplaying'
+import { announce } from './mediakeys'
 import { type Steered, tellPlayback } from './players'
 
 /** Name, line, tint and address. The `live` ones are television channels, sent as HLS. */
@@ -98,12 +96,8 @@ function rdRetry() {
 
 function tune() {
   RD_PAUSE = RD_TRY = 0
-  begins(player)
   void connect()
-  takeKeys(player)
-  npShow(STATIONS[rdOn].n, STATIONS[rdOn].s, { art: 'np-radio.jpg' })
-  npState('playing')
-  tellPlayback()
+  announce(player, STATIONS[rdOn].n, STATIONS[rdOn].s, { art: 'np-radio.jpg' })
 }
 
 /** Starts a station. The one in use is switched off, or goes on if it was paused. */

@@ -14,11 +14,8 @@ export const isSurah = (value: unknown): value is number =>
 /** The page that listening has reached. */
 export const akPage = () => within(1, Math.round(storedNumber('akPage', 1)), 604)
 
-/** The surah that plays here; 0 when none does. Another tab shares the store, though not the player. */
+/** The surah that sounds here; 0 when none does. Another tab shares the store, though not the player. */
 let here = 0
-/** The place as this page has left it in the store. */
-let left = ''
-const inStore = () => JSON.stringify([store.get('akS', null), store.get('akT', null)])
 
 /** The surah that listening has reached. */
 export function akSur() {
@@ -26,21 +23,11 @@ export function akSur() {
   return isSurah(surah) ? surah : pageSurah(akPage())
 }
 
-/** Nothing plays here any more. */
+/** Takes up the place in the store, whoever has moved it. What sounds then has it, wherever another tab goes. */
+export const takeUp = () => (here = akSur())
+
+/** Silent, it leaves the place to others. */
 export const layDown = () => (here = 0)
-
-/** Takes up the place in the store, whoever has moved it. */
-export function takeUp() {
-  layDown()
-  here = akSur()
-  left = inStore()
-}
-
-/** Whether another tab has listened on, or chosen a surah, since this one began. */
-export const movedElsewhere = () => !!here && left !== inStore()
-
-/** Whoever sounds has the place. */
-export const claimPlace = () => movedElsewhere() && placeAt(here)
 
 /** No recording lasts a day. */
 const isSecond = (value: number) => Number.isFinite(value) && value >= 0 && value < 86_400
@@ -61,10 +48,13 @@ export function akSeconds(): [reciter: string, second: number][] {
 
 /** `behind`: whose places are left behind. */
 export function keepSecond(reciter: string, second: number, behind: string[] = []) {
-  const others = akSeconds().filter(([other]) => other !== reciter && !behind.includes(other))
+  const surah = akSur()
+  // another tab may have left the seconds of another surah
+  const others = storedNumber('akS') === surah ? akSeconds() : []
+  const kept = others.filter(([other]) => other !== reciter && !behind.includes(other))
+  store.set('akS', surah)
   store.set('akT', Math.floor(second))
-  store.set('akBy', Object.fromEntries([...others, [reciter, second]]))
-  left = inStore()
+  store.set('akBy', Object.fromEntries([...kept, [reciter, second]]))
 }
 
 export const firstPage = (surah: number) => Q?.surahs[surah - 1]?.[3] ?? (surah > 114 ? 604 : 1)
@@ -129,7 +119,6 @@ export function placeAt(surah: number) {
   store.drop('akBy')
   store.set('akPage', firstPage(surah))
   if (here) here = surah
-  left = inStore()
 }
 
 /** The surahs that were heard to their end. */

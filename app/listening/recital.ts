@@ -1,11 +1,9 @@
 /** A passage recited once, ayah after ayah, as in the adhkar and in the day's message. */
 import type { Ayah } from '../quran/ayat'
 import { toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { AyahVoice } from './ayahvoice'
 import { waiting } from './element'
-import { takeKeys } from './mediakeys'
-import { npShow } from './nowplaying'
+import { announce } from './mediakeys'
 import { onPlayback, type Steered, tellPlayback } from './players'
 import { failNote } from './retry'
 import { akSrc } from './sources'
@@ -41,10 +39,7 @@ export function recital(changed: () => void, note?: string) {
 
   function going() {
     held = false
-    begins(player)
-    takeKeys(player)
-    npShow(title, RECITERS[reciter].n)
-    tellPlayback()
+    announce(player, title, RECITERS[reciter].n)
   }
 
   function sound() {

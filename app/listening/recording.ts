@@ -6,7 +6,7 @@ export class Recording {
   readonly element = new Audio()
   /** The second at which it began, or was last moved to. */
   from = 0
-  private address = ''
+  address = ''
   private player?: Steered
   /** Tries made at this place. */
   private tries = 0

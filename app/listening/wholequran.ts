@@ -2,37 +2,32 @@
 import { Q, sName } from '../quran/model'
 import { appName } from '../runtime/brand'
 import { keep, toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { waiting, watchHeld } from './element'
-import { takeKeys } from './mediakeys'
-import { npShow } from './nowplaying'
+import { announce } from './mediakeys'
+import { heard, type Steered, tellPlayback } from './players'
 import {
   addListened,
   akSecond,
   akSur,
-  claimPlace,
   comeBack,
   firstPage,
   keepSecond,
   layDown,
   leavePlace,
   markHeard,
-  movedElsewhere,
   placeAt,
   takeUp,
   wirdEnd,
 } from './reached'
-import { type Steered, tellPlayback } from './players'
 import { akRec } from './reciters'
 import { Recording } from './recording'
 import { isMissing, MISSING, NET_FAIL } from './retry'
 import { findSecond, isOwn, secondOf, takePlace } from './sameplace'
+import { GOOD_NIGHT, SLEEP, sleepSet } from './sleep'
 import { akFull } from './sources'
 import { storedRate } from './speed'
 import { RECITERS } from './voices'
-
-type Timer = ReturnType<typeof setTimeout> | undefined
 
 const recording = new Recording(gaveUp)
 /** The element that holds one whole surah. */
@@ -45,22 +40,27 @@ export const AK = {
   paused: 0,
   /** Whose recording is loaded. */
   voice: '',
-  /** Minutes, or the end of whichever surah plays; 0 is no timer. */
-  sleep: 0 as number | 'end',
   /** The last surah of a wird. */
   stopAfter: 0,
 }
 
-const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
-
 /** The reciter who is heard, or will be. */
 export const akVoice = () => (AK.on ? AK.voice : akRec())
 
+/** Whether what is loaded stands at the place. Paused, this tab has left that to others, who may have listened on. */
+const inPlace = () =>
+  AK.on &&
+  !finding &&
+  (!AK.paused ||
+    (recording.address === akFull(AK.voice, akSur()) &&
+      isOwn(AK.voice) &&
+      Math.abs(recording.at - akSecond()) < 2))
+
 /** The second reached. */
-export const akPos = () => (AK.on && !finding ? recording.at : (secondOf(akVoice()) ?? 0))
+export const akPos = () => (inPlace() ? recording.at : (secondOf(akVoice()) ?? 0))
 
 /** The surah's length in seconds; 0 until it is known. */
-export const akLength = () => (AK.on ? recording.length : 0)
+export const akLength = () => (inPlace() ? recording.length : 0)
 
 /** Whether it has still to begin, or to go on. */
 export const akWaits = () => AK.on && !AK.paused && (finding || waiting(akAudio))
@@ -86,9 +86,8 @@ function akPageNow() {
 }
 
 /** A recording that never came moves nobody from his place. */
-function saveSecond() {
-  if (finding || movedElsewhere()) return
-  if (recording.loaded || isOwn(AK.voice)) keepSecond(AK.voice, akPos())
+function savePlace() {
+  if (inPlace() && (recording.loaded || isOwn(AK.voice))) keepSecond(AK.voice, recording.at)
 }
 
 /** The place in another reciter's recording is being looked up. */
@@ -99,21 +98,20 @@ let turn = 0
 let missed: number[] = []
 
 function going() {
-  // the next surah is no beginning: it silences nobody, nor the call to prayer that it plays on through
-  if (AK.paused) begins(player)
+  const on = !AK.paused
+  takeUp()
   AK.paused = 0
-  takeKeys(player)
-  npShow(`سورة ${sName(akSur())}`, RECITERS[AK.voice].n, { album: `استمع إلى القرآن · ${appName}` })
+  const album = `استمع إلى القرآن · ${appName}`
+  announce(player, `سورة ${sName(akSur())}`, RECITERS[AK.voice].n, { album, on })
 }
 
 function sound(second: number) {
   turn++
   finding = false
   AK.voice = akRec()
-  going()
   recording.play(player, akFull(AK.voice, akSur()), second)
   akRateSet()
-  tellPlayback()
+  going()
 }
 
 /** Plays a surah from its beginning, while listening is on. */
@@ -124,18 +122,15 @@ export function akPlay(surah: number) {
 
 /** Goes on at the place that is kept, whoever recites now. */
 async function goOn() {
-  takeUp()
   const voice = akRec()
   if (isOwn(voice)) return sound(akSecond())
   const mine = ++turn
   AK.voice = voice
   finding = true
-  going()
   recording.leave()
-  tellPlayback()
+  going()
   await findSecond(voice)
   if (mine !== turn) return
-  claimPlace()
   const { second, same } = takePlace(voice)
   sound(second)
   if (!second && !same) toast('يبدأ هذا القارئ السورة من أولها')
@@ -145,8 +140,6 @@ async function goOn() {
 export function akStart() {
   if (!Q) return
   enter()
-  // before the first listening only a page tells the surah, and that moves on with the recitation
-  store.set('akS', akSur())
   Object.assign(AK, { on: true, paused: Date.now() })
   AK.stopAfter ||= wirdEnd()
   void goOn()
@@ -155,7 +148,7 @@ export function akStart() {
 /** Another reciter goes on at the same ayah, if it plays. */
 export function akRecSet(reciter: string) {
   if (!keep('akRec', reciter) || !AK.on || reciter === AK.voice) return tellPlayback()
-  saveSecond()
+  savePlace()
   if (!AK.paused) return void goOn()
   recording.leave()
   finding = true
@@ -166,39 +159,37 @@ export function akRecSet(reciter: string) {
 
 /** Ends listening, and keeps its place. */
 export function akStop() {
-  if (akPos()) saveSecond()
+  if (akPos()) savePlace()
+  // whoever takes over takes the timer along, but for the surah's end
+  if (SLEEP === 'end' || heard() === player) sleepSet(0)
   turn++
   finding = false
-  Object.assign(AK, { on: false, paused: 0, sleep: 0 })
+  Object.assign(AK, { on: false, paused: 0 })
   layDown()
   recording.leave()
-  endSleep()
   tellPlayback()
 }
 
 /** The user's pause. The recording stays, so that it goes on at once. */
 export function akPause() {
   if (!AK.on || (AK.paused && akAudio.paused)) return
-  saveSecond()
+  savePlace()
   turn++
   AK.paused ||= Date.now()
+  layDown()
   recording.pause()
-  if (fading) {
-    AK.sleep = 0
-    endSleep()
-  }
   tellPlayback()
 }
 
 /** Goes on after a pause, or begins. */
 export function akResume() {
   if (!AK.on) return akStart()
-  const elsewhere = movedElsewhere()
-  if (elsewhere) AK.stopAfter = wirdEnd()
-  if (finding || elsewhere) return void goOn()
-  going()
+  if (!inPlace()) {
+    if (!finding) AK.stopAfter = wirdEnd()
+    return void goOn()
+  }
   recording.resume()
-  tellPlayback()
+  going()
 }
 
 /** Moves to a surah's beginning; it plays if listening is on. */
@@ -211,7 +202,7 @@ export function akMove(surah: number) {
 /** Listens to a surah from its beginning: on through the Quran, or as a wird to the end of the surah `last`. */
 export function akGo(surah: number, last = 0) {
   AK.stopAfter = last
-  if (AK.on) saveSecond()
+  savePlace()
   leavePlace(surah, last)
   akMove(surah)
   if (!AK.on) akStart()
@@ -219,8 +210,9 @@ export function akGo(surah: number, last = 0) {
 
 /** Moves within the surah. */
 export function akSeek(second: number) {
+  if (!akLength()) return
   recording.seek(second)
-  if (akLength()) saveSecond()
+  keepSecond(AK.voice, recording.at)
 }
 
 function finish(note: string, surah: number, wird = false) {
@@ -235,7 +227,7 @@ function ended() {
   const surah = akSur()
   const wird = AK.stopAfter === surah
   if (wird) AK.stopAfter = 0
-  if (AK.sleep === 'end') finish(GOOD_NIGHT, surah, wird)
+  if (SLEEP === 'end') finish(GOOD_NIGHT, surah, wird)
   else if (wird) finish('تمّ الورد، تقبّل الله منك', surah, wird)
   else if (akAfter() === 'repeat') akPlay(surah)
   else if (akAfter() === 'stop') finish(`انتهت سورة ${sName(surah)}`, surah)
@@ -260,45 +252,11 @@ async function gaveUp(address: string) {
   toast(missing ? MISSING : NET_FAIL)
 }
 
-let sleepTimer: Timer
-let fading: Timer
-/** The volume before the voice began to sink. */
-let level = 1
-
-function endSleep() {
-  clearTimeout(sleepTimer)
-  if (fading) akAudio.volume = level
-  clearInterval(fading)
-  fading = undefined
-}
-
-/** Lowers the voice step by step, stops, and leaves the volume as it was. Who pauses it or sets the timer anew meanwhile is awake. */
-function akFadeStop() {
-  if (!AK.on || AK.paused) {
-    AK.sleep = 0
-    return tellPlayback()
-  }
-  level = akAudio.volume
-  let part = 1
-  fading = setInterval(() => {
-    part -= 1 / 15
-    akAudio.volume = Math.max(0, part) * level
-    if (part > 0) return
-    akStop()
-    toast(GOOD_NIGHT)
-  }, 1000)
-}
-
 /** Sets the sleep timer: "end", or minutes as text. */
 export function akSleepSet(choice: string) {
-  endSleep()
-  AK.sleep = choice === 'end' ? choice : Number(choice)
-  if (AK.sleep === 'end') toast(`تتوقف التلاوة بعد نهاية سورة ${sName(akSur())}`)
-  else if (AK.sleep) {
-    sleepTimer = setTimeout(akFadeStop, AK.sleep * 60_000 - 15_000)
-    toast(AK.sleep === 60 ? 'تتوقف التلاوة بعد ساعة' : `تتوقف التلاوة بعد ${AK.sleep} دقيقة`)
-  }
-  tellPlayback()
+  sleepSet(choice === 'end' ? choice : Number(choice))
+  if (SLEEP === 'end') toast(`تتوقف التلاوة بعد نهاية سورة ${sName(akSur())}`)
+  else if (SLEEP) toast(SLEEP === 60 ? 'تتوقف التلاوة بعد ساعة' : `تتوقف التلاوة بعد ${SLEEP} دقيقة`)
 }
 
 let savedAt = 0
@@ -326,9 +284,7 @@ function moved() {
   missed = []
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
-  if (!AK.paused) claimPlace()
-  if (movedElsewhere()) return
-  saveSecond()
+  savePlace()
   store.set('akPage', akPageNow())
 }
 

@@ -1,13 +1,11 @@
 /** The player of the child's page: a teacher reads an ayah, so many times, and goes on to the next. */
 import { AyahVoice } from '../listening/ayahvoice'
-import { takeKeys } from '../listening/mediakeys'
-import { npShow } from '../listening/nowplaying'
+import { announce } from '../listening/mediakeys'
 import type { Steered } from '../listening/players'
 import { failNote } from '../listening/retry'
 import { akSrc } from '../listening/sources'
 import { EA_MIRROR, TEACHING } from '../listening/voices'
 import { toast } from '../runtime/sheet'
-import { begins } from '../runtime/sounding'
 import { store } from '../runtime/store'
 import { ayatIn } from './plans'
 import { revAdd } from './review'
@@ -104,9 +102,7 @@ function hzGo() {
   hz.tell()
   voice ??= new AyahVoice({ ended, gaveUp })
   held = undefined
-  begins(player)
-  takeKeys(player)
-  npShow(...player.about!())
+  announce(player, ...player.about!())
   const coming = hz.i + 1 < ayatIn(hz.s) ? [hzSrc(hz.s, hz.i + 2)] : []
   voice.play(player, hzSrc(hz.s, hz.i + 1), KV() in EA_MIRROR, coming)
 }

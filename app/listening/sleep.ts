@@ -1,0 +1,50 @@
+/** The sleep timer, one for whoever recites when its time comes: it lets the voice sink, and ends it. */
+import { toast } from '../runtime/sheet'
+import { sounding } from '../runtime/sounding'
+import { applyVolume } from './element'
+import { onPlayback, type Steered, tellPlayback } from './players'
+
+export const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
+
+/** Minutes, or the end of whichever surah plays; 0 is no timer. */
+export let SLEEP: number | 'end' = 0
+
+let timer: ReturnType<typeof setTimeout> | undefined
+/** Whose voice sinks. */
+let sinking: Steered | undefined
+
+/** The call to prayer has no element of these, and isn't for this timer to end. */
+const reciting = () => sounding().find(player => 'element' in player) as Steered | undefined
+
+/** Who pauses the voice while it sinks, or starts another, is awake. */
+const wake = () => sinking && !sinking.sounds() && sleepSet(0)
+
+function sink(part: number) {
+  applyVolume(Math.max(0, part))
+  if (part > 0) timer = setTimeout(sink, 1000, part - 1 / 15)
+  else {
+    const player = sinking!
+    sleepSet(0)
+    player.stop()
+    toast(player.lasting ? GOOD_NIGHT : 'انتهى مؤقّت النوم')
+  }
+}
+
+function due() {
+  sinking = reciting()
+  if (sinking) sink(1)
+  // a recitation goes on after a word that interrupts it
+  else if (sounding().length) timer = setTimeout(due, 1000)
+  else sleepSet(0)
+}
+
+/** Sets the timer anew, or ends it. */
+export function sleepSet(choice: typeof SLEEP) {
+  clearTimeout(timer)
+  if (sinking) applyVolume(1)
+  sinking = undefined
+  SLEEP = choice
+  if (choice && choice !== 'end') timer = setTimeout(due, choice * 60_000 - 15_000)
+  if (!onPlayback.includes(wake)) onPlayback.push(wake)
+  tellPlayback()
+}
