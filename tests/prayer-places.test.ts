@@ -191,7 +191,13 @@ test('my location: a refusal changes nothing, a position is named after its city
   await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
   expect(await kept(page, 'city2')).toBeNull()
 
+  // known only by the network's address, which may be that of another city
   await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 24.7, longitude: 46.7, accuracy: 400_000 })
+  await page.click('#cityHere')
+  await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
+  expect(await kept(page, 'city2')).toBeNull()
+
   await page.context().setGeolocation({ latitude: 41.05123, longitude: 29.01 })
   await page.click('#cityHere')
   await expect
@@ -265,10 +271,8 @@ test('on a journey the times follow, and coming home ends it', async () => {
 test('who has moved house says so, and who never chose a city is no traveller', async () => {
   const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
   await moved.click('#trvHome')
-  expect([await kept(moved, 'travel'), await kept(moved, 'homeLoc')]).toEqual([
-    null,
-    { lat: 21.5433, lng: 39.1728 },
-  ])
+  expect(await kept(moved, 'travel')).toBeNull()
+  expect(await kept(moved, 'homeLoc')).toMatchObject({ lat: 21.5433, lng: 39.1728 })
   expect(await moved.locator('.travelcard').count()).toBe(0)
 
   const fresh = await open(standingIn(LONDON))
@@ -283,6 +287,12 @@ test('the position is asked for once, at the second launch', async () => {
 
   await page.reload()
   await page.clock.runFor(7000)
+  await page.click('#geoYes')
+  await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
+  for (let launch = 0; launch < 2; launch++) {
+    await page.reload()
+    await page.clock.runFor(7000)
+  }
   await page.waitForSelector('#geoYes')
   await page.context().grantPermissions(['geolocation'])
   await page.click('#geoYes')

@@ -332,6 +332,19 @@ test('mosques: the next service when one is down, the wider circle when the near
   expect(await page.locator('#msqL .row b').allTextContents()).toEqual(['مسجد', 'جامع <i>الحي</i>'])
   expect(await page.locator('#msqL .row').last().getAttribute('href')).toContain('destination=24.7501,46.675')
   expect(await page.isHidden('#msqGo')).toBe(true)
+  expect(await page.textContent('#msqL')).toContain('متر')
+})
+
+test('mosques: a position that may be streets away tells no metres', async () => {
+  const here = { latitude: 24.71361, longitude: 46.67529, accuracy: 2000 }
+  const page = await open({ view: 'mosques', geolocation: here, permissions: ['geolocation'] })
+  await page
+    .context()
+    .route(/^https:/, route => route.fulfill({ json: { elements: [{ lat: 24.7141, lon: 46.675 }] } }))
+  await page.click('#msqGo')
+  await page.waitForSelector('#msqL .row')
+  expect(await page.textContent('#msqL')).not.toContain('متر')
+  expect(await page.textContent('#msqSt')).toContain('بالتقريب')
 })
 
 test('mosques: every failure says so and can be tried again', async () => {

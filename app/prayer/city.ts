@@ -58,8 +58,9 @@ export const misnamed = () => !!city.gps && city.zone !== deviceZone()
 export async function loadCity() {
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
+  const { rough } = here
   if (!isPoint(here)) {
     if (index !== RIYADH || city.gps) city = (await listed(index)) ?? city
   } else if (named(here)) city = here
-  else chooseCity((await world()).gpsPlace(here.lat, here.lng), -1)
+  else chooseCity((await world()).gpsPlace(here.lat, here.lng, rough), -1)
 }

@@ -7,6 +7,7 @@ import type { View } from '../runtime/router'
 import { $, esc } from '../runtime/text'
 import { LANG } from '../runtime/translation/lang'
 import { kmBetween, type Point } from './cities/geo'
+import { findHere } from './cities/here'
 
 type Mosque = Point & { name: string; far: number }
 type Found = {
@@ -24,8 +25,12 @@ const mapsTo = (lat: number, lng: number) => `${MAPS}/dir/?api=1&destination=${l
 const mapsNear = () => `${MAPS}/search/${encodeURIComponent('مسجد')}`
 
 const RADII = [3000, 8000]
-/** A little longer than the service itself is given. */
+/** A position that may be further off than this, in metres, tells no way to a mosque. */
+const STREET = 300
+/** For all services together; a little longer than one of them is given. */
 const PATIENCE = 25_000
+/** After this long without a word the next is asked too. */
+const SILENCE = 5000
 
 function queryFor(radius: number, { lat, lng }: Point) {
   const kind = '["amenity"="place_of_worship"]["religion"="muslim"]'
@@ -33,22 +38,30 @@ function queryFor(radius: number, { lat, lng }: Point) {
   return `[out:json][timeout:20];(node${kind}${around}way${kind}${around});out center 60;`
 }
 
-/** The first service that answers is believed. */
-async function ask(query: string): Promise<Found[]> {
+async function askOne(host: string, query: string, signal: AbortSignal): Promise<Found[]> {
+  const answer = await fetch(host, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: `data=${encodeURIComponent(query)}`,
+    signal,
+  })
+  const { elements, remark } = await answer.json()
+  // out of time it answers all the same, with what it had found by then and a remark
+  if (answer.ok && elements && (elements.length || !remark)) return elements
+  throw new Error(remark ?? answer.statusText)
+}
+
+/** One service after the other; the first that answers is believed. */
+async function ask(query: string) {
+  const signal = AbortSignal.timeout(PATIENCE)
+  const asked: Promise<Found[]>[] = []
   for (const host of OVERPASS) {
-    try {
-      const answer = await fetch(host, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-        body: `data=${encodeURIComponent(query)}`,
-        signal: AbortSignal.timeout(PATIENCE),
-      })
-      const { elements, remark } = await answer.json()
-      // out of time it answers all the same, with what it had found by then and a remark
-      if (answer.ok && elements && (elements.length || !remark)) return elements
-    } catch {}
+    asked.push(askOne(host, query, signal))
+    const silent = new Promise<undefined>(done => setTimeout(done, SILENCE))
+    const found = await Promise.race([Promise.any(asked).catch(() => undefined), silent])
+    if (found) return found
   }
-  throw new Error('no map service answered')
+  return Promise.any(asked)
 }
 
 /** The 15 nearest, within 3 km or else within 8. */
@@ -77,27 +90,19 @@ function wayTo(metres: number) {
     : [Math.round(metres / 10) * 10, 'متر', minutes]
 }
 
-function row({ lat, lng, name, far }: Mosque) {
+function row({ lat, lng, name, far }: Mosque, known: boolean) {
   const [number, unit, minutes] = wayTo(far)
+  const way = `<small><span>${number}</span> <span>${unit}</span> · <span>${minutes}</span> <span>دقائق مشيًا</span></small>`
   return `<a class="row" href="${mapsTo(lat, lng)}" target="_blank" rel="noopener">
     <span class="ico t-leaf">${ic(I.mosque)}</span>
-    <span class="grow"><b${name && ' data-ar'}>${esc(name) || 'مسجد'}</b>
-      <small><span>${number}</span> <span>${unit}</span> · <span>${minutes}</span> <span>دقائق مشيًا</span></small></span>
+    <span class="grow"><b${name && ' data-ar'}>${esc(name) || 'مسجد'}</b>${known ? way : ''}</span>
     ${ONWARD}
   </a>`
 }
 
-const position = () =>
-  new Promise<GeolocationPosition>((found, lost) =>
-    navigator.geolocation.getCurrentPosition(found, lost, {
-      enableHighAccuracy: true,
-      timeout: 12_000,
-      maximumAge: 300_000,
-    }),
-  )
-
 const NO_PLACE = 'تعذّر تحديد موقعك، فاسمح للتطبيق بالموقع أو افتح الخريطة'
 const NO_ANSWER = 'تعذّر البحث الآن، فتأكد من الإنترنت أو افتح الخريطة'
+const ROUGHLY = 'موقعك معروف بالتقريب، فهذه مساجد منطقتك دون مسافاتها'
 const NONE = 'لم نجد مساجد مسجّلة قريبة منك، فافتح الخريطة'
 
 async function find() {
@@ -107,14 +112,16 @@ async function find() {
   button.disabled = true
   try {
     say('جارٍ تحديد موقعك…')
-    const coords = (await position().catch(() => undefined))?.coords
-    if (!coords) return say(NO_PLACE)
+    const here = await findHere({ enableHighAccuracy: true, timeout: 12_000, maximumAge: 300_000 })
+    // what lies around there would be no nearer to the user than others
+    if (!here || here.rough > RADII[1]) return say(NO_PLACE)
     say('نبحث عن المساجد القريبة منك…')
-    const near = await search({ lat: round3(coords.latitude), lng: round3(coords.longitude) })
+    const near = await search({ lat: round3(here.lat), lng: round3(here.lng) })
     if (!near.length) return say(NONE)
-    say('')
+    const known = here.rough <= STREET
+    say(known ? '' : ROUGHLY)
     button.hidden = true
-    list.innerHTML = `<div class="list">${near.map(row).join('')}</div>`
+    list.innerHTML = `<div class="list">${near.map(mosque => row(mosque, known)).join('')}</div>`
   } catch {
     say(NO_ANSWER)
   } finally {

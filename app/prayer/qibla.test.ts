@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { CITIES } from './cities/cities'
 import type { City } from './cities/geo'
 import { chooseCity } from './city'
-import { atKaaba, dirName, qiblaBearing, qiblaLine } from './qibla'
+import { dirName, qiblaBearing, qiblaLine } from './qibla'
 
 const at = (lat: number, lng: number, more = {}) =>
   chooseCity({ n: 'هنا', c: '', lat, lng, m: 'MuslimWorldLeague', ...more } as City, -1)
@@ -29,10 +29,25 @@ test('eight directions, each 45 degrees wide', () => {
   ])
 })
 
-test('the listed Makkah has no direction, a position there has', () => {
-  const makkah = CITIES.find(city => city.n === 'مكة المكرمة')!
-  chooseCity(makkah, 3)
-  expect([atKaaba(), qiblaLine()]).toEqual([true, 'أنت في مكة المكرمة'])
-  at(21.4225, 39.83, { gps: 1 })
-  expect([atKaaba(), qiblaLine()]).toEqual([false, '270° ناحية الغرب'])
+test.each([
+  ['the listed Makkah', CITIES[3], 'أنت في مكة المكرمة'],
+  [
+    '3 km from the Kaaba, known to a street',
+    { lat: 21.4225, lng: 39.855, gps: 1, rough: 80 },
+    '270° ناحية الغرب',
+  ],
+  ['the same, known to a town', { lat: 21.4225, lng: 39.855, gps: 1, rough: 5000 }, 'موقعك معروف بالتقريب'],
+  [
+    'a position kept before anybody asked how rough it is',
+    { lat: 21.4225, lng: 39.855, gps: 1 },
+    'موقعك معروف بالتقريب',
+  ],
+  [
+    'Riyadh, known to a town',
+    { lat: 24.7136, lng: 46.6753, gps: 1, rough: 14_000 },
+    '244° ناحية الجنوب الغربي',
+  ],
+])('a direction is told where the position can bear it: %s', (_, place, line) => {
+  at(place.lat, place.lng, place)
+  expect(qiblaLine()).toBe(line)
 })

@@ -3,10 +3,9 @@ import './qibla.css'
 import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
 import { $, esc, vib } from '../runtime/text'
-import { cityName, kmBetween } from './cities/geo'
+import { cityName, KAABA, toKaaba } from './cities/geo'
 import { city } from './clock'
 
-const KAABA = { lat: 21.4225, lng: 39.8262 }
 const RAD = Math.PI / 180
 
 const turn = (angle: number) => ((angle % 360) + 360) % 360
@@ -36,12 +35,24 @@ const DIRECTIONS = [
 export const dirName = (bearing: number) => DIRECTIONS[Math.round(bearing / 45) % 8]
 
 /** The list has one point for all of Makkah, at the Kaaba itself: from there it has no direction. */
-export const atKaaba = () => !city.gps && kmBetween(city, KAABA) < 1
+const atKaaba = () => !city.gps && toKaaba(city) < 1
+
+/** Of an older position nobody knows how rough it was. */
+const UNKNOWN = 15_000
+
+/** Near the Kaaba a rough position may lie on its other side. */
+const tooRough = () => !!city.gps && (city.rough ?? UNKNOWN) / 1000 > toKaaba(city) / 10
+
+/** Whether the way there has a direction that can be shown. */
+const qiblaKnown = () => !atKaaba() && !tooRough()
+
+const ROUGHLY = 'موقعك معروف بالتقريب'
 
 /** The direction in a few words. */
 export function qiblaLine() {
+  if (atKaaba()) return 'أنت في مكة المكرمة'
   const bearing = qiblaBearing()
-  return atKaaba() ? 'أنت في مكة المكرمة' : `${Math.round(bearing)}° ${dirName(bearing)}`
+  return tooRough() ? ROUGHLY : `${Math.round(bearing)}° ${dirName(bearing)}`
 }
 
 function ticks() {
@@ -62,7 +73,7 @@ function arc(bearing: number) {
 
 function compass() {
   const bearing = qiblaBearing()
-  const needle = atKaaba()
+  const needle = !qiblaKnown()
     ? `<span class="kaaba centre">${ic(I.kaaba)}</span>`
     : `<div class="needle" style="rotate:${bearing.toFixed(1)}deg">
         <svg viewBox="0 0 300 300" aria-hidden="true"><path class="ray" d="M150 26l6 124a6 6 0 0 1-12 0z"/><path class="tail" d="M146 152l4 62 4-62z"/><circle class="hub" cx="150" cy="150" r="5"/></svg>
@@ -71,7 +82,7 @@ function compass() {
   return `<div class="compass" id="qbC">
     <i class="top"></i>
     <div class="dial" id="qbD">
-      <svg viewBox="0 0 300 300" aria-hidden="true"><circle class="face" cx="150" cy="150" r="146"/>${ticks()}${atKaaba() ? '' : arc(bearing)}</svg>
+      <svg viewBox="0 0 300 300" aria-hidden="true"><circle class="face" cx="150" cy="150" r="146"/>${ticks()}${qiblaKnown() ? arc(bearing) : ''}</svg>
       <b class="n">ش</b><b class="s">ج</b><b class="e">ق</b><b class="w">غ</b>
       ${needle}
     </div>
@@ -82,6 +93,9 @@ function words() {
   if (atKaaba())
     return `<h2>أنت في مكة المكرمة</h2>
       <p>استقبل الكعبة من حيث أنت. ولترى اتجاهها بالدرجات اختر «موقعي الحالي» في قائمة المدن.</p>`
+  if (tooRough())
+    return `<h2>${ROUGHLY}</h2>
+      <p>أنت قريب من الكعبة، ولا يكفي هذا لمعرفة اتجاهها من مكانك. فاتّبع محراب أقرب مسجد، أو اسأل من حولك.</p>`
   const bearing = qiblaBearing()
   return `<h2>${Math.round(bearing)}° من الشمال · ${dirName(bearing)}</h2>
     <p><span>${esc(cityName(city))}</span> <span class="arrow">←</span> <span>مكة المكرمة</span></p>`
@@ -162,6 +176,6 @@ export const qibla: View = {
     <button type="button" class="btn" id="qbGo" hidden>شغّل البوصلة</button>
   </div>`,
   after: () => {
-    if (!atKaaba()) follow()
+    if (qiblaKnown()) follow()
   },
 }

@@ -87,9 +87,9 @@ function cityFor(at: Point) {
 }
 
 /** A position, named after a city near it. It keeps that city's clock and method, or else the device's. */
-export function gpsPlace(lat: number, lng: number): City {
+export function gpsPlace(lat: number, lng: number, rough?: number): City {
   const { city, km, fits } = cityFor({ lat, lng })
-  const at = { lat, lng, gps: 1, km: Math.round(km), zone: deviceZone() } as const
+  const at = { lat, lng, gps: 1, km: Math.round(km), zone: deviceZone(), rough } as const
   if (km >= NEAR_KM) return { n: NO_PLACE, ...here(), ...at }
   const { n, english, c, tz, m } = city
   const near = { n: `قرب ${n}`, english: english && `Near ${english}` }

@@ -11,7 +11,9 @@ import { cityIndex } from '../city'
 import { city, setCity } from '../clock'
 import { whoseTimes } from '../tables'
 import { CITIES, cityGroups, gpsPlace } from './cities'
-import { type City, cityName, pointOf } from './geo'
+import { type City, cityName } from './geo'
+import { findHere, NOT_FOUND } from './here'
+import { keepHome } from './home'
 import { citiesSought, cityKeys, shownCity, shownCountry } from './sought'
 
 /** What follows a choice, as the opener of the sheet wants it. */
@@ -21,25 +23,19 @@ let chosen: number
 
 /** The number in the list, or -1 for a place made from the device's position. */
 function pickCity(place: City, index: number) {
+  keepHome(place)
   setCity(place, index)
   closeSheet()
   picked()
 }
 
-const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
-
-function locate() {
-  if (!navigator.geolocation) return toast(NOT_FOUND)
+async function locate() {
   toast('جارٍ تحديد موقعك…')
-  navigator.geolocation.getCurrentPosition(
-    found => {
-      const { lat, lng } = pointOf(found)
-      store.set('geoOK', true)
-      pickCity(gpsPlace(lat, lng), -1)
-    },
-    () => toast(NOT_FOUND),
-    { timeout: 10_000, maximumAge: 3_600_000 },
-  )
+  // an hour ago he may have been in another city
+  const here = await findHere({ timeout: 10_000, maximumAge: 0 })
+  if (!here) return toast(NOT_FOUND)
+  store.set('geoOK', true)
+  pickCity(gpsPlace(here.lat, here.lng, here.rough), -1)
 }
 
 const name = (text: string) => `<b data-ar>${esc(text)}</b>`

@@ -23,6 +23,8 @@ export type City = {
   km?: number
   /** the device's zone when it was named, which told the side of a border */
   zone?: string
+  /** how far off the position may be, in metres */
+  rough?: number
 }
 
 /** The zone that the device keeps now. */
@@ -43,12 +45,6 @@ export const isPoint = (kept: { lat?: unknown; lng?: unknown }): kept is Point =
   Math.abs(kept.lat) < 90 &&
   Math.abs(kept.lng) <= 180
 
-/** A position of the device, to about ten metres. */
-export const pointOf = ({ coords }: GeolocationPosition): Point => ({
-  lat: +coords.latitude.toFixed(4),
-  lng: +coords.longitude.toFixed(4),
-})
-
 /** Along the great circle. */
 export function kmBetween(a: Point, b: Point) {
   const rad = Math.PI / 180
@@ -57,3 +53,6 @@ export function kmBetween(a: Point, b: Point) {
     Math.cos(a.lat * rad) * Math.cos(b.lat * rad) * Math.sin(((b.lng - a.lng) * rad) / 2) ** 2
   return 12742 * Math.asin(Math.sqrt(h))
 }
+
+export const KAABA = { lat: 21.4225, lng: 39.8262 }
+export const toKaaba = (from: Point) => kmBetween(from, KAABA)

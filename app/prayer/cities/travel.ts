@@ -7,16 +7,16 @@ import { I, ic } from '../../runtime/icons'
 import { afterHook, cur, refresh, TABS } from '../../runtime/router'
 import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
-import { storedNumber, storedRecord } from '../../runtime/stored'
+import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen, onJourney } from '../city'
+import { onJourney } from '../city'
 import { city, setCity } from '../clock'
 import { tellTraveller } from './ask'
-import { cityName, isPoint, kmBetween, type Point, pointOf } from './geo'
+import { cityName, kmBetween, toKaaba } from './geo'
+import { findHere, type Here, NOT_FOUND } from './here'
+import { liveHere, travelsHere } from './home'
 
 const MINUTE = 60_000
-/** In metres. A rougher position, as the network's address gives, may lie in another city or country. */
-const ROUGH = 15_000
 
 /** The platform's word on the location permission; nothing where it gives none. */
 async function permission() {
@@ -29,14 +29,11 @@ async function permission() {
   }
 }
 
-function position() {
-  return new Promise<GeolocationPosition | undefined>(done =>
-    navigator.geolocation.getCurrentPosition(done, () => done(undefined), {
-      timeout: 15_000,
-      maximumAge: 10 * MINUTE,
-    }),
-  )
-}
+/** Within this distance of the Kaaba a walk, or a rough position, can turn the qibla. */
+const AROUND_KAABA = 150
+const nearKaaba = () => !!city.gps && toKaaba(city) < AROUND_KAABA
+
+const position = () => findHere({ timeout: 15_000, maximumAge: (nearKaaba() ? 1 : 10) * MINUTE })
 
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 async function travelCheck(force = false) {
@@ -48,33 +45,30 @@ async function travelCheck(force = false) {
   const here = await position()
   if (!here) return
   store.set('geoOK', true)
-  if (here.coords.accuracy < ROUGH) await arrive(pointOf(here))
+  await arrive(here)
 }
 
-async function arrive(here: Point) {
+async function arrive(here: Here) {
   const far = kmBetween(city, here)
-  if (!city.gps && far < 30) return
-  const home = homePoint(here)
-  const moved = far > 15
-  if (moved) {
+  const chosen = !city.gps && far < 30
+  const travels = travelsHere(here, chosen)
+  if (chosen && travels) return
+  const moved = !chosen && far > 15
+  const walked = !moved && turnsQibla(far, here)
+  if (moved || walked) {
     const { gpsPlace } = await withTowns(import('./cities'))
-    setCity(gpsPlace(here.lat, here.lng), -1)
-    toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
+    setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
   }
-  const travels = kmBetween(home, here) >= 80
+  if (moved) toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
   const changed = travels !== !!store.get('travel', null)
   if (changed) store.set('travel', travels ? { at: Date.now() } : null)
   if ((moved || changed) && TABS.includes(cur)) refresh()
+  else if (moved || walked) refresh('qibla')
 }
 
-/** The city chosen before the first journey. Who never chose one is at home where he is. */
-function homePoint(here: Point): Point {
-  const kept = storedRecord('homeLoc')
-  if (isPoint(kept)) return kept
-  const { lat, lng } = cityChosen() ? city : here
-  store.set('homeLoc', { lat, lng })
-  return { lat, lng }
-}
+/** Whether this position tells the qibla better than the one that is kept. */
+const turnsQibla = (far: number, { rough }: Here) =>
+  nearKaaba() && (far * 1000 > rough || rough < (city.rough ?? Infinity))
 
 /** Asks once, on a later launch, whether the times may follow the user. */
 async function geoAsk() {
@@ -96,8 +90,13 @@ async function geoAsk() {
   }
 }
 
+/** Who allowed it and was not found is told so, and asked again on a later launch. */
 async function allowed() {
-  if (!(await position())) return
+  if (!(await position())) {
+    store.drop('geoAsked')
+    store.set('geoOpens', 0)
+    return toast(NOT_FOUND)
+  }
   store.set('geoOK', true)
   store.set('trvAt', 0)
   void travelCheck(true)
@@ -121,7 +120,7 @@ function trvHook() {
   else ($('#main .view') ?? $('#main'))?.insertAdjacentHTML('afterbegin', card)
   $('#trvPray')!.addEventListener('click', tellTraveller)
   $('#trvHome')!.addEventListener('click', () => {
-    store.set('homeLoc', { lat: city.lat, lng: city.lng })
+    liveHere(city)
     store.set('travel', null)
     $('#main .travelcard')!.remove()
     toast('حسنًا، هذا مكانك الآن')
@@ -135,4 +134,5 @@ export function start() {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
   afterHook('today', trvHook)
+  afterHook('qibla', () => void (nearKaaba() && travelCheck(true)))
 }

@@ -1,0 +1,23 @@
+/** Where the device is, as far as it can tell. */
+import type { Point } from './geo'
+
+/** `rough` is how far off the position may be, in metres. */
+export type Here = Point & { rough: number }
+
+/** A rougher position, as the network's address gives, may lie in another city or country: it is none. */
+const ROUGH = 15_000
+
+export const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
+
+/** To about ten metres; nothing where it can't be had. */
+export function findHere(options: PositionOptions): Promise<Here | undefined> {
+  return new Promise(done => {
+    if (!navigator.geolocation) return done(undefined)
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude, accuracy: rough } }) =>
+        done(rough < ROUGH ? { lat: +latitude.toFixed(4), lng: +longitude.toFixed(4), rough } : undefined),
+      () => done(undefined),
+      options,
+    )
+  })
+}

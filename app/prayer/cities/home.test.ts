@@ -1,0 +1,63 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { seed } from '../../../tests/stand-in'
+import { DAY } from '../../runtime/days'
+import { store } from '../../runtime/store'
+import { chooseCity } from '../city'
+import { CITIES, gpsPlace } from './cities'
+import { keepHome, liveHere, travelsHere } from './home'
+
+afterEach(() => {
+  vi.unstubAllEnvs()
+})
+
+const cityOf = (name: string) => CITIES.find(({ n }) => n === name)!
+const [jakarta, makkah, istanbul, sofia] = ['جاكرتا', 'مكة المكرمة', 'إسطنبول', 'صوفيا'].map(cityOf)
+
+/** Chosen from the list. */
+function choose(place: (typeof CITIES)[number]) {
+  keepHome(place)
+  chooseCity(place, CITIES.indexOf(place))
+}
+/** Found there by a check, which moves the city to the position. */
+function found(place: (typeof CITIES)[number], chosen = false) {
+  const travels = travelsHere(place, chosen)
+  store.set('travel', travels ? { at: Date.now() } : null)
+  if (!chosen) chooseCity(gpsPlace(place.lat, place.lng), -1)
+  return travels
+}
+
+test('looking at another city’s times makes no traveller', () => {
+  choose(jakarta)
+  choose(makkah)
+  expect(found(jakarta)).toBe(false)
+  choose(makkah)
+  expect(found(jakarta)).toBe(false)
+})
+
+test('a city chosen on the way is no home, and coming home ends the journey', () => {
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  choose(jakarta)
+  vi.stubEnv('TZ', 'Europe/Istanbul')
+  choose(istanbul)
+  expect([found(istanbul, true), found(sofia), found(jakarta)]).toEqual([true, true, false])
+})
+
+test.each([
+  ['in the city that he chose', true, 0, false],
+  ['after days in one place', false, 5, false],
+  ['but not on the first days of a journey', false, 2, true],
+])('a city only looked at was kept as his home: it goes %s', (_, chosen, days, travels) => {
+  seed({ city2: -1, homeLoc: { lat: makkah.lat, lng: makkah.lng }, travel: { at: Date.now() - days * DAY } })
+  expect(travelsHere(jakarta, chosen)).toBe(travels)
+  expect(travelsHere(makkah, false)).toBe(!travels)
+})
+
+test('who was found at home stays at home there, however long the journey', () => {
+  liveHere(jakarta)
+  seed({ travel: { at: Date.now() - 90 * DAY } })
+  expect([travelsHere(makkah, false), travelsHere(makkah, true), travelsHere(jakarta, false)]).toEqual([
+    true,
+    true,
+    false,
+  ])
+})
