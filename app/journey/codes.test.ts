@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { chMake, chMsg, chParse, chProg } from './challenge'
-import { type Family, khCode, khRead } from './family'
+import { type Family, familyOf, khCode, khRead } from './family'
 import { juzPages } from './juz'
 import { lastDays } from './sums'
 
@@ -21,6 +21,7 @@ const FAMILY: Family = {
 }
 const CODE = khCode(FAMILY)
 const coded = (text: string | Buffer) => `ZN1.${Buffer.from(text).toString('base64')}`
+const marked = (pages: number[]) => Object.fromEntries(pages.map(page => [page, 1 as const]))
 const withJuz = (j: unknown) => coded(JSON.stringify({ n: 'x', j }))
 
 test('a family code is the record’s JSON in base64', () => {
@@ -36,14 +37,16 @@ test.each([
   expect(khRead(text)).toStrictEqual(FAMILY)
 })
 
-test('the largest khatma that the form can make still travels', () => {
-  const p = '語'.repeat(200)
-  const j = FAMILY.j.map((_, i) => ({
-    p,
-    d: true,
-    pg: Object.fromEntries(juzPages(i + 1).map(n => [n, 1 as const])),
-  }))
-  expect(khRead(khCode({ n: p, j }))).toEqual({ n: p, j })
+test.each([
+  ['every juz is done', (juz: number) => ({ d: true, pg: marked(juzPages(juz)) }), 0],
+  ['one page is left of each', (juz: number) => ({ d: false, pg: marked(juzPages(juz).slice(1)) }), 0],
+  ['one page is left of one', (juz: number) => ({ d: juz > 1, pg: marked(juzPages(juz).slice(1)) }), 20],
+])('no messenger cuts a code in which %s', (_, done, pages) => {
+  const j = FAMILY.j.map((juz, i) => ({ p: juz.p, ...done(i + 1) }))
+  const code = khCode(familyOf({ n: FAMILY.n, j })!)
+  const read = khRead(code)!
+  expect([code.length < 4000, Object.keys(read.j[0].pg ?? {}).length]).toEqual([true, pages])
+  expect(read.j.map(({ p, d }) => [p, d])).toEqual(j.map(({ p, d }) => [p, d]))
 })
 
 test.each([

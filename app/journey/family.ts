@@ -14,14 +14,21 @@ import { cardHead, figure, footnote } from './figures'
 import { juzPages, juzTiles, mkJuzSheet } from './juz'
 import { send } from './send'
 
-/** Who reads the juz, whether it is done, and its marked pages. */
+/** Who reads the juz, whether it is done, and the marked pages of one that isn't. */
 type Juz = { p: string; d: boolean; pg?: Record<number, 1> }
-/** Its name, and the thirty juz in order. */
-export type Family = { n: string; j: Juz[] }
+/** Its name, the thirty juz in order, and when they were shared out: the next one may have the same name and people. */
+export type Family = { n: string; j: Juz[]; at?: number }
 
-/** Of a name, and of a code's body: thirty such names with every page marked stay well below it. */
+/** Of a name in a code, and of a code's body: thirty such names stay well below it. */
 const LONGEST_NAME = 200
 const LONGEST_CODE = 40_000
+
+/** Messengers cut a text at 4,096 signs. In bytes, thirty such people and a title leave room for the words around. */
+const LONGEST_SENT = 3_900
+const PERSON = 72
+const TITLE = 120
+const cut = (name: string, bytes: number) =>
+  new TextDecoder().decode(new TextEncoder().encode(name.trim()).slice(0, bytes), { stream: true })
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && !Array.isArray(value)
@@ -30,24 +37,30 @@ const textOf = (value: unknown) =>
 const marked = (pages: number[]) => Object.fromEntries(pages.map(page => [page, 1 as const]))
 
 /** The khatma in form, from what a code or the store holds; null where that is none. */
-function familyOf(value: unknown): Family | null {
+export function familyOf(value: unknown): Family | null {
   if (!isRecord(value) || !Array.isArray(value.j) || value.j.length !== 30 || !value.j.every(isRecord))
     return null
   const n = textOf(value.n)
-  const j = value.j.map(({ p, d, pg }, i) => ({
-    p: textOf(p),
-    d: d === true || d === 1,
-    ...(isRecord(pg) && { pg: marked(juzPages(i + 1).filter(page => pg[page])) }),
-  }))
-  return [n, ...j.map(({ p }) => p)].some(name => name.length > LONGEST_NAME) ? null : { n, j }
+  const j = value.j.map(({ p, d, pg }, i) => {
+    const juz = { p: textOf(p), d: d === true || d === 1 }
+    return !juz.d && isRecord(pg) ? { ...juz, pg: marked(juzPages(i + 1).filter(page => pg[page])) } : juz
+  })
+  if ([n, ...j.map(({ p }) => p)].some(name => name.length > LONGEST_NAME)) return null
+  return { n, j, ...(Number.isSafeInteger(value.at) && { at: value.at as number }) }
 }
 
 /** The family khatma on this device, or null. */
 const kh = () => familyOf(store.get('famKhatma', null))
 
-/** The whole khatma as a text to send. */
-export const khCode = (family: Family) =>
+const coded = (family: Family) =>
   `ZN1.${btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(family))))}`
+
+/** The khatma as a text to send: whole, or if that is too long without the pages of juz that aren't done. */
+export function khCode(family: Family) {
+  const whole = coded(family)
+  if (whole.length <= LONGEST_SENT) return whole
+  return coded({ ...family, j: family.j.map(({ p, d }) => ({ p, d })) })
+}
 
 /** The khatma of the first code in a text, or null. */
 export function khRead(text: string) {
@@ -79,28 +92,48 @@ function begin() {
   const [title, list] = [$<HTMLInputElement>('#famName')!, $<HTMLTextAreaElement>('#famPeople')!]
   const names = list.value
     .split('\n')
-    .map(line => line.trim().slice(0, LONGEST_NAME))
+    .map(line => cut(line, PERSON))
     .filter(Boolean)
   if (!names.length) return toast('اكتب اسمًا واحدًا على الأقل')
-  const n = title.value.trim() || 'ختمة جماعية'
+  const n = cut(title.value, TITLE) || 'ختمة جماعية'
   const j = Array.from({ length: 30 }, (_, i) => ({ p: names[i % names.length], d: false }))
-  if (!keep('famKhatma', { n, j })) return
+  if (!keep('famKhatma', { n, j, at: Date.now() })) return
   title.value = list.value = ''
   redraw('khatma')
 }
 
-const replaces = (name: string) =>
-  `هذا رمز ختمة أخرى. ستحلّ محلّ ختمتكم، ويُمحى ما أتممتم منها.<span class="ref">${own(name)}</span>`
+const isDone = ({ j }: Family) => j.every(({ d }) => d)
 
-/** A khatma of the same name takes the done juz of the code; any other gives way to it, if that is meant. */
+/** Whether theirs was shared out after mine (above 0) or before. Older codes don't tell: there the finished one is older. */
+function later(theirs: Family, mine: Family) {
+  if (theirs.at || mine.at) return (theirs.at ?? 0) - (mine.at ?? 0)
+  return Number(isDone(mine)) - Number(isDone(theirs))
+}
+
+const isSameName = (mine: Family, theirs: Family) =>
+  mine.n === theirs.n && mine.j.every(({ p }, i) => p === theirs.j[i].p)
+
+const replaces = (mine: Family, { n }: Family) =>
+  `${
+    isDone(mine)
+      ? 'تمّت ختمتكم، وهذا رمز ختمة أخرى تحلّ محلّها.'
+      : 'هذا رمز ختمة أخرى. ستحلّ محلّ ختمتكم، ويُمحى ما أتممتم منها.'
+  }<span class="ref">${own(n)}</span>`
+const MAY_BE_EARLIER = 'قد يكون هذا الرمز من ختمة سابقة لكم. هل تضيف ما أُتمّ فيها إلى ختمتكم هذه؟'
+
+/** The same khatma takes the done juz of the code; any other gives way to it, if that is meant. */
 async function receive(text: string) {
   const [mine, theirs] = [kh(), khRead(text)]
-  if (!theirs) toast('الرمز غير صحيح')
-  else if (mine?.n === theirs.n) {
-    const j = mine.j.map((juz, i) => ({ ...juz, d: juz.d || theirs.j[i].d }))
-    if (save({ ...mine, j })) toast('أُضيف تقدّمهم إلى ختمتك')
-  } else if (mine && !(await ask(replaces(theirs.n), 'انضم إلى الختمة'))) return
-  else if (save(theirs)) toast(`انضممت إلى «${theirs.n}»`)
+  if (!theirs) return toast('الرمز غير صحيح')
+  const order = mine && isSameName(mine, theirs) ? later(theirs, mine) : 1
+  if (!mine || order > 0) {
+    if (mine && !(await ask(replaces(mine, theirs), 'انضم إلى الختمة'))) return
+    if (save(theirs)) toast(`انضممت إلى «${theirs.n}»`)
+    return
+  }
+  if (order < 0 && !(await ask(MAY_BE_EARLIER, 'أضفه'))) return
+  const j = mine.j.map((juz, i) => ({ ...juz, d: juz.d || theirs.j[i].d }))
+  if (save({ ...mine, j })) toast('أُضيف تقدّمهم إلى ختمتك')
 }
 
 function juzSheet(juz: number) {
@@ -112,7 +145,7 @@ function juzSheet(juz: number) {
   const mark = (these: number[], praise: boolean) => {
     const family = kh()!
     const d = these.length === pages.length
-    family.j[juz - 1] = { p: stored().p, d, pg: marked(these) }
+    family.j[juz - 1] = { p: stored().p, d, ...(!d && { pg: marked(these) }) }
     if (keep('famKhatma', family) && d && praise) toast('تقبّل الله منكم 🤍')
   }
   mkJuzSheet(juz, {

@@ -122,8 +122,12 @@ function change(fields: Partial<Draft>) {
 function begin() {
   const { kn, k1, k2, ...answers } = hpDraft!
   const before = hp()
-  const { pos, rpos } =
-    before?.from === answers.from && before.to === answers.to ? before : { pos: 0, rpos: 0 }
+  // what is memorised stays so, as far as the range still begins with it
+  const range = hpSeq(answers.from, answers.to).map(String)
+  const learnt = before ? hpSeq(before.from, before.to).slice(0, before.pos).map(String) : []
+  const away = learnt.findIndex((ayah, i) => ayah !== range[i])
+  const pos = away < 0 ? learnt.length : away
+  const rpos = pos ? before!.rpos : 0
   if (!hpSave({ ...answers, known: kn === 'part' ? [k1, k2] : null, start: Date.now(), pos, rpos })) return
   hpDraft = null
   void show('hplan')

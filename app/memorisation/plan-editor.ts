@@ -2,6 +2,7 @@
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { type Choice, LOADING, onPress, segment } from '../runtime/controls'
+import { ask } from '../runtime/question'
 import { redraw, show, stack, type View } from '../runtime/router'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
@@ -13,14 +14,14 @@ import {
   plDays,
   plFind,
   plName,
+  plRevised,
   plSeq,
   plSettle,
   plWeek,
   type Terms,
-  UNBEGUN,
 } from './plans'
 import { pagesOf } from './portions'
-import { HADITH } from './praise'
+import { FINISHED, HADITH } from './praise'
 
 const QUICK: Quick[] = [
   ['جزء عمّ من الناس', 114, 78],
@@ -99,11 +100,14 @@ const week = ({ t, wd, loop }: Draft) =>
   (t === 'r' ? `<p class="ref">إذا أتممت المراجعة</p>${segment('loop', loop, ENDINGS)}` : '')
 
 function summary(draft: Draft) {
-  const days = plDays({ ...draft, ...UNBEGUN, start: 0 })
-  if (!days.length) return ''
+  if (!plSeq(draft).length) return ''
+  const left = plDays(plRevised(draft, draft.id).plan).filter(({ done }) => !done)
+  const end = left.length
+    ? `${nOf(left.length, 'يوم')} · تختم بإذن الله ${endDay(left.at(-1)!.date)}`
+    : FINISHED
   const [name, pace, often] = [plName(draft), plAmt(draft), plWeek(draft)]
   return `<div class="card tint summary"><h3>خطتك</h3>
-    <b>${nOf(days.length, 'يوم')} · تختم بإذن الله ${endDay(days.at(-1)!.date)}</b>
+    <b>${end}</b>
     <p>${draft.t === 'h' ? `تحفظ ${name}، ${pace} ${often}.` : `تراجع ${name}، ${pace} ${often}.`}</p>
     <button type="button" class="btn" id="plSave">${draft.id ? 'احفظ التعديل' : 'أنشئ الخطة'}</button></div>`
 }
@@ -120,8 +124,12 @@ function change(fields: Partial<Terms>) {
   redraw('planNew')
 }
 
+const LEAVES_OUT = 'أتممت في هذه الخطة آيات خارج حدودها الجديدة، وستُمحى منها.'
+
 async function save() {
   const { id: edited, t } = plDraft
+  const { lost } = plRevised(plDraft, edited)
+  if (lost && !(await ask(LEAVES_OUT, 'احفظ التعديل'))) return
   const id = plSettle(plDraft, edited)
   if (!id) return
   plDraft = plDefault('h')

@@ -30,11 +30,10 @@ import {
   plWeek,
 } from './plans'
 import { hpRef } from './portions'
-import { cheerMemorised, cheerReviewed, HADITH, LOGGED } from './praise'
+import { cheerMemorised, cheerReviewed, FINISHED, HADITH, LOGGED } from './praise'
 
 /** How many coming days the table shows. */
 const AHEAD = 60
-const FINISHED = 'ما شاء الله، أتممت هذه الخطة'
 
 let dates: Intl.DateTimeFormat | undefined
 /** A day's date in short. The formatter is kept: a table can have thousands of days. */

@@ -11,8 +11,10 @@ import {
   plDue,
   plFind,
   plHzDone,
+  plKnown,
   plMark,
   plName,
+  plRevised,
   plSeq,
   plSettle,
   pls,
@@ -127,12 +129,43 @@ describe('marks', () => {
     set.mockRestore()
   })
 
-  test('other days of the week keep the done days; another amount clears them', () => {
-    given({ done: { 0: '2026-03-04' }, cycle: 3 })
-    plSettle(planOf({ wd: 5 }), 'p')
-    expect(pls()).toMatchObject([{ wd: 5, done: { 0: '2026-03-04' } }])
-    plSettle(planOf({ v: 2 }), 'p')
-    expect([table(), plFind('p')!.cycle]).toEqual(['03-05 03-06 03-07', 3])
+  test.each<[what: string, terms: Partial<Plan>, table: string, lost: number]>([
+    ['other days of the week', { wd: 5 }, '03-02✓ 03-04✓ 03-05 03-08 03-09', 0],
+    ['a bigger amount', { v: 3 }, '03-04✓ 03-05', 0],
+    [
+      'a later end',
+      { ts: 98 },
+      '03-02✓ 03-04✓ 03-05 03-06 03-07 03-08 03-09 03-10 03-11 03-12 03-13 03-14 03-15',
+      0,
+    ],
+    ['an earlier beginning', { fs: 96, v: 10 }, '03-05 03-06 03-04✓ 03-07', 0],
+    ['a beginning further on', { fa: 2 }, '03-04✓ 03-05 03-06 03-07', 1],
+    ['another surah', { fs: 98, ts: 98, v: 10 }, '03-05', 2],
+  ])('%s takes nothing that was learnt unless it leaves the plan', (_, terms, after, lost) => {
+    given({ done: { 0: '2026-03-02', 1: '2026-03-04' }, cycle: 3 })
+    expect(plRevised(planOf(terms), 'p').lost).toBe(lost)
+    plSettle(planOf(terms), 'p')
+    expect([table(), plFind('p')!.cycle]).toEqual([after, 3])
+    plSettle(planOf(), 'p')
+    expect(table().split('✓')).toHaveLength(3 - lost)
+  })
+
+  test('forty days of Juz Amma stay learnt through every amount, and back', () => {
+    const juz = { fs: 114, ts: 78, u: 'p' as const }
+    const done = Object.fromEntries(Array.from({ length: 40 }, (_, i) => [i, '2026-03-04']))
+    given({ ...juz, v: 0.5, done })
+    const learnt = plKnown()
+    for (const v of [1, 20, 1.5, 0.5]) {
+      plSettle(planOf({ ...juz, v }), 'p')
+      expect(plKnown()).toEqual(learnt)
+    }
+    expect(table().match(/✓/g)).toHaveLength(40)
+  })
+
+  test('a review that goes round begins again, when new terms leave nothing to do', () => {
+    given({ done: { 0: '2026-03-02', 1: '2026-03-04' } })
+    plSettle(planOf({ t: 'r', ta: 2 }), 'p')
+    expect(table()).toBe('03-05 03-06')
   })
 
   test.each([

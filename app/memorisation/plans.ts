@@ -30,6 +30,8 @@ type Progress = {
   done: Record<string, string>
   /** ayat that count as done from the start */
   pos0: number
+  /** the places among its ayat where portions begin, however full the one before: its terms changed on the way */
+  cuts?: number[]
   /** the round of a review, from 1, and the key of the day on which the one before it ended */
   cycle: number
   ended?: string
@@ -44,7 +46,7 @@ export type Day = { i: number; c: Ayah[]; date: Date; done: boolean; k?: string 
 export const PL_AMT = { a: [1, 2, 3, 5, 7, 10, 15, 20], p: [0.5, 1, 1.5, 2, 3, 5, 10, 20] }
 
 function inForm(kept: unknown): Plan[] {
-  const { id, t, fs, fa, ts, ta, u, v, wd, loop, start, done, pos0, cycle, ended } = Object(kept)
+  const { id, t, fs, fa, ts, ta, u, v, wd, loop, start, done, pos0, cuts, cycle, ended } = Object(kept)
   if (typeof id !== 'string' || !isSurah(fs) || !isSurah(ts)) return []
   const unit = u === 'a' ? 'a' : 'p'
   const marks = Object.entries<unknown>(Object(done)).filter(([, day]) => isDayKey(day))
@@ -64,6 +66,8 @@ function inForm(kept: unknown): Plan[] {
     pos0: count(pos0),
     cycle: count(cycle) || 1,
   }
+  if (Array.isArray(cuts) && cuts.every((cut, i) => Number.isInteger(cut) && cut > (cuts[i - 1] ?? 0)))
+    plan.cuts = cuts
   return [isDayKey(ended) ? { ...plan, ended } : plan]
 }
 
@@ -85,17 +89,43 @@ function plPut(plan: Plan) {
 }
 
 /** The progress of a plan of which nothing is done. */
-export const UNBEGUN = { done: {}, pos0: 0, cycle: 1, ended: undefined }
+const UNBEGUN = { done: {}, pos0: 0, cuts: undefined, cycle: 1, ended: undefined }
+
+/** The day on which each of its ayat was done, by surah and ayah. */
+function doneOn(plan: Plan) {
+  const begun = plSeq(plan).slice(0, plan.pos0)
+  const days = [{ c: begun, k: dayKey(new Date(plan.start)) }, ...plDays(plan).filter(({ done }) => done)]
+  return new Map(days.flatMap(({ c, k }) => c.map(ayah => [String(ayah), k!] as const)))
+}
 
 /**
- * Stores a new plan, or new terms for the one with this id: its done days stay as long as its portions do.
- * Gives the id, or nothing when the store refused it.
+ * The plan under new terms, or a new one, and how many ayat that were done have no place in it any more. All others
+ * stay done on their days: what was learnt and what was not are cut into portions each for itself.
  */
-export function plSettle({ t, fs, fa, ts, ta, u, v, wd, loop }: Terms, id = `p${Date.now().toString(36)}`) {
+export function plRevised({ t, fs, fa, ts, ta, u, v, wd, loop }: Terms, id?: string) {
   const terms = { t, fs, fa, ts, ta, u, v, wd, loop }
-  const before = plFind(id) ?? { id, ...terms, ...UNBEGUN, start: Date.now() }
-  const recut = (['fs', 'fa', 'ts', 'ta', 'u', 'v'] as const).some(field => terms[field] !== before[field])
-  return plPut({ ...before, ...terms, ...(recut && { ...UNBEGUN, cycle: before.cycle }) }) ? id : undefined
+  const before = plFind(id)
+  if (!before) return { plan: { ...terms, ...UNBEGUN, id: '', start: Date.now() }, lost: 0 }
+  let plan: Plan = { ...before, ...terms }
+  let lost = 0
+  if ((['fs', 'fa', 'ts', 'ta', 'u', 'v'] as const).some(field => terms[field] !== before[field])) {
+    const days = doneOn(before)
+    const dayOf = (ayah: Ayah) => days.get(String(ayah))
+    const ayat = plSeq(terms)
+    const cuts = ayat.flatMap((ayah, i) => (i && !dayOf(ayah) !== !dayOf(ayat[i - 1]) ? i : []))
+    const done = plChunks({ ...terms, cuts }).flatMap((c, i) => (dayOf(c[0]) ? [[i, dayOf(c.at(-1)!)]] : []))
+    plan = { ...plan, pos0: 0, cuts, done: Object.fromEntries(done) }
+    lost = days.size - ayat.filter(dayOf).length
+  }
+  // a review that goes round has no end at which it could stay
+  if (t === 'r' && loop && plDays(plan).every(({ done }) => done))
+    plan = { ...plan, ...UNBEGUN, cycle: plan.cycle }
+  return { plan, lost }
+}
+
+/** Stores a new plan, or new terms for the one with this id. Gives the id, or nothing when the store refused it. */
+export function plSettle(terms: Terms, id = `p${Date.now().toString(36)}`) {
+  return plPut({ ...plRevised(terms, id).plan, id }) ? id : undefined
 }
 
 export const ayatIn = (surah: number) => Q!.surahs[surah - 1][2]
@@ -109,10 +139,14 @@ export function plSeq({ fs, fa, ts, ta }: Terms) {
 }
 
 /** The plan's portions, one for each of its days. */
-export function plChunks(plan: Terms) {
-  const ayat = plSeq(plan)
+export function plChunks({ cuts = [], ...terms }: Terms & Pick<Progress, 'cuts'>) {
+  const ayat = plSeq(terms)
   const portions: Ayah[][] = []
-  for (let pos = 0; pos < ayat.length; pos += portions.at(-1)!.length) portions.push(hpChunk(ayat, pos, plan))
+  for (const [i, cut] of [0, ...cuts].entries()) {
+    const run = ayat.slice(cut, cuts[i])
+    for (let pos = 0; pos < run.length; pos += portions.at(-1)!.length)
+      portions.push(hpChunk(run, pos, terms))
+  }
   return portions
 }
 
@@ -169,7 +203,7 @@ export function plMark(id: unknown, index: unknown) {
   const finished = days.every(other => other.done || other === day)
   const marked =
     finished && plan.t === 'r' && plan.loop
-      ? { ...plan, done: {}, pos0: 0, cycle: plan.cycle + 1, ended: dayKey() }
+      ? { ...plan, ...UNBEGUN, cycle: plan.cycle + 1, ended: dayKey() }
       : { ...plan, done: { ...plan.done, [day.i]: dayKey() } }
   if (!plPut(marked)) return undefined
   hpLogSet(plan.t === 'h' ? { n: hpLog().n + day.c.length } : { r: 1 })
@@ -200,6 +234,9 @@ export function plHzDone() {
   if (plMark(id, d)) setTimeout(() => toast('سُجّل الورد في خطتك ✓'), 1200)
 }
 
-/** What the plans hold as memorised: all of a review, and the done days of a memorisation. */
+/** What the plans hold as memorised: all of a review, and the done days of a memorisation. What was done last is last. */
 export const plKnown = () =>
-  pls().flatMap(plan => plDays(plan).flatMap(day => (plan.t === 'r' || day.done ? day.c : [])))
+  pls()
+    .flatMap(plan => plDays(plan).filter(({ done }) => done || plan.t === 'r'))
+    .sort(({ k: one = '' }, { k: other = '' }) => Number(one > other) - Number(one < other))
+    .flatMap(({ c }) => c)

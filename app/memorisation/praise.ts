@@ -11,6 +11,7 @@ export const HADITH = {
   repeated: '«من قرأ حرفًا من كتاب الله فله به حسنة، والحسنة بعشر أمثالها» رواه الترمذي',
 }
 
+export const FINISHED = 'ما شاء الله، أتممت هذه الخطة'
 export const LOGGED = 'سُجّل لك في جدول المحاسبة 🌟'
 
 export const cheerMemorised = (small: string) =>

@@ -62,6 +62,12 @@ test('it asks of the newest sixty ayat, and of a memorisation only what is done'
   expect(asked(30).filter(({ y: [, ayah] }) => ayah <= 40 || ayah > 100)).toEqual([])
 })
 
+test('it asks of what was done last, though a review was planned later', () => {
+  const done = { 0: '2026-03-02', 1: '2026-03-03', 2: '2026-03-04' }
+  seed({ plans: [{ ...known(2, 1, 0), t: 'h', u: 'a', v: 20, done }, known(67, 1, 0), known(76, 1, 0)] })
+  expect(new Set(asked(30).map(({ y: [surah] }) => surah))).toEqual(new Set([2]))
+})
+
 test('three ayat are too few, also when two plans hold them', () => {
   seed({ plans: [known(108, 1, 0), known(108, 1, 0)] })
   expect(hqBuild()).toBeNull()

@@ -15,12 +15,12 @@ export type Asked = { t: 'c' | 'n'; y: Ayah; stem: string; ans: string; opts: st
 const NEWEST = 60
 const FEWEST = 4
 
-/** What the plans hold as memorised, each ayah once; without any, the surahs under review. */
+/** What the plans hold as memorised, each ayah once, where it was last done; without any, the surahs under review. */
 function pool() {
   const single = hp()
   const known = [...(single ? hpKnown(single) : []), ...plKnown()]
   if (!known.length) return Object.keys(revList()).flatMap(surah => hpSeq(+surah, +surah))
-  return [...new Map(known.map(ayah => [String(ayah), ayah])).values()]
+  return [...new Map(known.toReversed().map(ayah => [String(ayah), ayah])).values()].toReversed()
 }
 
 const textOf = (ayah: Ayah) => quoted(...ayah)

@@ -1,7 +1,7 @@
 /** One round of each game that is made from the whole Quran. The right option stands first. */
 import { Q, splitNum } from '../quran/model'
 import { norm, shuffle } from '../runtime/text'
-import { anyOf, threeOthers, wordsOf } from './drawing'
+import { anyOf, fitting, threeOthers, wordsOf } from './drawing'
 
 export type Worded = { surah: number; ayah: number; words: string[] }
 
@@ -14,10 +14,10 @@ function ayatOf(least: number, most: number) {
   return all.filter(({ words }) => words.length >= least && words.length <= most)
 }
 
-function* chanceWords(pool: Worded[]) {
+function* chanceWords(pool: Worded[], right: Set<string>) {
   for (;;) {
     const word = anyOf(anyOf(pool).words)
-    if (word.length > 2) yield word
+    if (word.length > 2 && !right.has(norm(word))) yield word
   }
 }
 
@@ -27,7 +27,12 @@ export function completeRound(baqarahOnly: boolean) {
   const ayah = anyOf(pool)
   const hidden = 1 + Math.floor(Math.random() * (ayah.words.length - 1))
   const answer = ayah.words[hidden]
-  return { ...ayah, hidden, options: [answer, ...threeOthers(answer, chanceWords(pool))!] }
+  const right = fitting(
+    pool.map(({ words }) => words),
+    ayah.words,
+    hidden,
+  )
+  return { ...ayah, hidden, options: [answer, ...threeOthers(answer, chanceWords(pool, right))!] }
 }
 
 /** An ayah and four surahs. Some ayat stand word for word in several: no other that holds it is offered. */

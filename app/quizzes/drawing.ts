@@ -6,6 +6,18 @@ export const wordsOf = (text: string) => text.split(/\s+/).filter(word => word &
 
 export const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]
 
+/** All words that fit, folded, where one is hidden: another ayah may have these same words around another one. */
+export const fitting = (ayat: string[][], words: string[], hidden: number) =>
+  new Set(
+    ayat
+      .filter(
+        ayah =>
+          ayah.length === words.length &&
+          ayah.every((word, i) => i === hidden || norm(word) === norm(words[i])),
+      )
+      .map(ayah => norm(ayah[hidden])),
+  )
+
 /** The first three candidates that read neither like the right text nor like each other. */
 export function threeOthers(right: string, candidates: Iterable<string>) {
   const seen = new Set([norm(right)])

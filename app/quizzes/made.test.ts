@@ -12,6 +12,7 @@ beforeAll(() => withQuran())
 
 const bare = (markup: string) => markup.replace(/<[^>]*>|[…۞]/g, '').trim()
 const folded = (text: string) => norm(bare(text)).replace(/\s+/g, ' ')
+const BASMALA = 'بسم الله الرحمن الرحيم'
 const times = <T>(n: number, draw: () => T) => Array.from({ length: n }, draw)
 
 /** Whether an option answers the question, worked out from what the screen shows. */
@@ -23,11 +24,13 @@ function answers(surah: number, ayat: string[], [question]: Question): (option: 
     ayat[number - 1].split(' ').slice(0, 7).join(' ') === option
   const is = (value: unknown) => (option: string) => option === norm(String(value))
   const rules: [string, (option: string) => boolean][] = [
-    ['الناقصة', option => shown.replace('⬚⬚⬚', option) === ayat[ayah - 1]],
+    // whoever knows a twin of the ayah isn't wrong, though its number is another
+    ['الناقصة', option => ayat.includes(shown.replace('⬚⬚⬚', option))],
     ['تليها', option => ayat[ayah - 1].endsWith(shown) && opens(ayah + 1)(option)],
     ['قبلها', option => ayat[ayah - 1].startsWith(shown) && opens(ayah - 1)(option)],
     ['رقم هذه', option => ayat[Number(option) - 1].split(' ').slice(0, 16).join(' ') === shown],
-    ['أول آية', opens(1)],
+    // to whoever recites a surah, its basmala comes first
+    ['أول آية', option => opens(1)(option) || option === BASMALA],
     ['آخر آية', opens(count)],
     ['كم عدد', is(count)],
     ['ترتيب', is(surah)],

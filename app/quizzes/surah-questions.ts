@@ -3,7 +3,7 @@ import { MADANI } from '../quran/ayat'
 import { Q, surahAyat } from '../quran/model'
 import type { Question } from '../runtime/quizbanks'
 import { norm, shuffle } from '../runtime/text'
-import { anyOf, quoted, sqQv, threeOthers, wordsOf } from './drawing'
+import { anyOf, fitting, quoted, sqQv, threeOthers, wordsOf } from './drawing'
 
 /** A word that may be hidden: one that carries a sign of pause or prostration would give itself away. */
 const sqWord = (word: string) =>
@@ -49,17 +49,13 @@ function ofNumbers(question: string, right: number, [least, most, step = 1]: num
 
 const missingWord: Maker = ({ ayat, near }) => {
   const all = ayat.map(wordsOf)
-  const fitting = all.filter(words => words.length >= 4 && words.length <= 30 && words.some(sqWord))
-  if (!fitting.length) return
-  const words = anyOf(fitting)
+  const long = all.filter(words => words.length >= 4 && words.length <= 30 && words.some(sqWord))
+  if (!long.length) return
+  const words = anyOf(long)
   const hidden = anyOf([...words.keys()].filter(i => sqWord(words[i])))
-  // another ayah may have these same words around another one
-  const alike = all.filter(
-    other => other.length === words.length && other.every((word, i) => i === hidden || word === words[i]),
-  )
-  const right = alike.map(other => norm(other[hidden]))
+  const right = fitting(all, words, hidden)
   const candidates = [...shuffle(all.flat()), ...shuffle(near.flatMap(wordsOf))].filter(
-    word => sqWord(word) && (right.length < 2 || !right.includes(norm(word))),
+    word => sqWord(word) && !right.has(norm(word)),
   )
   const question = kicker(`أكمل الكلمة الناقصة · الآية ${all.indexOf(words) + 1}`) + quoted(words, hidden)
   return ofTexts(question, words[hidden], candidates)
@@ -97,7 +93,8 @@ const firstOrLast: Maker = ({ n }) => {
     ['ما آخر آية في السورة؟', -1],
   ] as const)
   const of = (surah: number) => opening(textsOf(surah).at(at)!)
-  const others = shuffle(Q!.surahs.map(([surah]) => surah).filter(surah => surah !== n))
+  // the first ayah of the first surah is said before the others, too
+  const others = shuffle(Q!.surahs.map(([surah]) => surah).filter(surah => surah !== n && surah > 1))
   return ofTexts(kicker(title), of(n), others.slice(0, 8).map(of))
 }
 
