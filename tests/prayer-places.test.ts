@@ -106,6 +106,7 @@ test('the city sheet finds a place in Arabic and English, and the choice lasts',
     [' GIZA', ['الجيزة']],
     ['sao paulo', ['ساو باولو']],
     ['iceland', ['أكوريري', 'ريكيافيك']],
+    ['kerala', ['تيروفانانتابورام', 'كانور', 'كوتشي', 'كوزيكود', 'مالابورام']],
     ['zzz', []],
     ['', []],
   ] as const) {

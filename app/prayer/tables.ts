@@ -18,9 +18,18 @@ export type Table = {
   loose?: true
   /** The point that it is made for, and how far around it counts. */
   at?: Point & { km: number }
+  /** The land where it counts, where that is only a part of the country. */
+  within?: (Point & { km: number })[]
   /** The town that it is made for; the others' twilights keep its distance from sunrise and sunset. */
   centre?: Point
 }
+
+/** Between the sea and the mountains: two of these are drawn round points far out on the water. */
+const KERALA = [
+  { lat: 9.9, lng: 74.2, km: 302 },
+  { lat: 9.1, lng: 75, km: 252 },
+  { lat: 12.65, lng: 74.85, km: 14 },
+]
 
 const OMAN: Table = {
   by: 'وزارة الأوقاف والشؤون الدينية العُمانية',
@@ -88,7 +97,11 @@ const TABLES = new Map<string, Table[]>(
     إيران: [{}],
     باكستان: [{ hanafi: true }],
     أفغانستان: [{ hanafi: true, loose: true }],
-    الهند: [{ hanafi: true, loose: true }],
+    // most of Kerala is Shafi'i, and its calendars have the earlier Asr
+    الهند: [
+      { within: KERALA, loose: true },
+      { hanafi: true, loose: true },
+    ],
     طاجيكستان: [{ hanafi: true, loose: true }],
     بنغلاديش: [
       {
@@ -154,9 +167,11 @@ const TABLES = new Map<string, Table[]>(
   }),
 )
 
-/** The table that a place's country follows. */
+/** The table that a place follows: its country's, or that of its part of the country. */
 export const tableFor = (place: City) =>
-  TABLES.get(place.c || (place.land ?? ''))?.find(({ at }) => !at || kmBetween(place, at) < at.km)
+  TABLES.get(place.c || (place.land ?? ''))?.find(
+    ({ at, within = at && [at] }) => !within || within.some(round => kmBetween(place, round) < round.km),
+  )
 
 /** Whose times a place has while the method is automatic. */
 export const whoseTimes = (place: City) => tableFor(place)?.by ?? METHOD_N[place.m]

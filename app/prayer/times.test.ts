@@ -217,6 +217,32 @@ test('no call to Maghrib before the sun has set', () => {
   expect(early).toEqual([])
 })
 
+test('Kerala has the earlier Asr, as its calendars, and the rest of India the later', () => {
+  const asr = (place: City) =>
+    timesFor(new Date('2025-03-02T12:00'), place).asr.toLocaleTimeString('en-GB', {
+      timeZone: 'Asia/Kolkata',
+    })
+  // Timeline Daily, “Ramadan 2025 Prayer Timetable In Kerala”: 15:56
+  expect(asr(cityOf('كوتشي'))).toBe('15:57:00')
+  const near = (lat: number, lng: number) => hanafi({ ...cityOf('كوتشي'), lat, lng })
+  // Kasaragod, Kalpetta, Palakkad, Munnar, Parassala; Madikeri, Coimbatore, Theni, Nagercoil, Srinagar
+  const inside = [
+    near(12.5, 74.99),
+    near(11.61, 76.08),
+    near(10.77, 76.65),
+    near(10.09, 77.06),
+    near(8.34, 77.15),
+  ]
+  const outside = [
+    near(12.42, 75.74),
+    near(11.02, 76.96),
+    near(10.01, 77.48),
+    near(8.18, 77.43),
+    near(34.09, 74.8),
+  ]
+  expect([inside, outside]).toEqual([Array(5).fill(false), Array(5).fill(true)])
+})
+
 test('a country’s table gives way to what the user chose', () => {
   const [beirut, karachi, sanaa] = ['بيروت', 'كراتشي', 'صنعاء'].map(cityOf)
   const at = (city: City, settings: Record<string, unknown>) => {

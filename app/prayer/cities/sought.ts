@@ -13,6 +13,9 @@ export const shownCity = (place: City) => tl(cityName(place))
 /** From the list first: the tables know Tunis and Algiers by the names of their countries. */
 export const shownCountry = (country: string) => tl((EN && COUNTRY_EN[country]) || country)
 
+/** Its people name the state, which no country's name finds (data-ar). */
+const KERALA = ['kerala', 'كيرالا', 'کیرالہ', 'কেরালা']
+
 /** Other names that people look a city up by (data-ar). */
 const ALSO: Record<string, string[] | undefined> = {
   'مكة المكرمة': ['مكة', 'mecca', 'makkah', 'mekah'],
@@ -32,6 +35,11 @@ const ALSO: Record<string, string[] | undefined> = {
   كلكتا: ['calcutta', 'کلکتہ', 'کولکاتا', 'کولکتہ', 'কলিকাতা', 'কোলকাতা'],
   تشيناي: ['madras', 'مدراس'],
   بنغالور: ['bengaluru', 'ব্যাঙ্গালোর'],
+  كوتشي: ['cochin', 'كوشين', ...KERALA],
+  كوزيكود: ['calicut', 'كاليكوت', ...KERALA],
+  مالابورام: KERALA,
+  تيروفانانتابورام: ['trivandrum', 'تريفاندروم', ...KERALA],
+  كانور: ['cannanore', ...KERALA],
   سمرقند: ['সমরখন্দ'],
   كولونيا: ['köln', 'كولن'],
   ميونخ: ['münchen'],

@@ -858,6 +858,11 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['إندور', 'الهند', 'Asia/Kolkata', 22.7179, 75.8333, 'Indore'],
   ['باتنا', 'الهند', 'Asia/Kolkata', 25.5941, 85.1356, 'Patna'],
   ['بوبال', 'الهند', 'Asia/Kolkata', 23.2547, 77.4029, 'Bhopal'],
+  ['كوتشي', 'الهند', 'Asia/Kolkata', 9.9399, 76.2602, 'Kochi'],
+  ['كوزيكود', 'الهند', 'Asia/Kolkata', 11.248, 75.7804, 'Kozhikode'],
+  ['مالابورام', 'الهند', 'Asia/Kolkata', 11.042, 76.0815, 'Malappuram'],
+  ['تيروفانانتابورام', 'الهند', 'Asia/Kolkata', 8.4855, 76.9492, 'Thiruvananthapuram'],
+  ['كانور', 'الهند', 'Asia/Kolkata', 11.8675, 75.3576, 'Kannur'],
 ]
 
 /** Their countries in English. */
