@@ -109,7 +109,10 @@ test("a beginner's path in English: the week's share, its meaning, and buttons t
     'A new dhikr in 6 days; keep firm what you have.',
     'I read the full adhkar',
   ])
-  expect(await page.textContent('.dz.cur .enmean')).toMatch(/^Glory be to Allah/)
+  expect(await page.locator('.dz.cur .enmean').allTextContents()).toEqual([
+    'Subhânallâhi wa bihamdih',
+    'Glory be to Allah, and praise be to Him.',
+  ])
   expect(await page.locator('[data-listen], [data-voice], #dzAuto').count()).toBe(0)
   await page.click('.dz.cur [data-fav]')
   expect(await kept(page, 'favs')).toMatchObject([{ id: 'dz:sabah:21' }])

@@ -30,6 +30,11 @@ test.each([
   expect(adIdx('sabah')).toEqual(shown)
 })
 
+test('what is said within the prayer is whole for a beginner from the first day', () => {
+  seed({ dzLevel: 'begin' })
+  expect([adIdx('salat').length, adIdx('salah').length]).toEqual([TIMES.salat.length, 1])
+})
+
 test('a group is done when what is shown of it was said today', () => {
   seed({ 'dz:2026-01-05:sabah': { 21: 100 }, 'dz:2026-01-05:rain': { 0: 1, 1: 1, 2: '1' } })
   expect([adDone('sabah'), adDone('rain')]).toEqual([false, false])

@@ -120,9 +120,11 @@ export const dzWeek = (group: CategoryId) => Math.floor(dzDay(group) / 7)
 /** All entries of a group, in the order in which a beginner takes them up. */
 export const dzOrder = (group: CategoryId) => [...new Set([...(DZ_BEG[group] ?? []), ...TIMES[group].keys()])]
 
-/** The entries of a group that are shown today, in their order on the screen. */
+/** The entries of a group that are shown today, in their order on the screen. One who prays needs all of the prayer's. */
 export const adIdx = (group: CategoryId) =>
-  dzLevel() === 'begin' ? dzOrder(group).slice(0, dzWeek(group) + 1) : [...TIMES[group].keys()]
+  dzLevel() === 'begin' && group !== 'salat'
+    ? dzOrder(group).slice(0, dzWeek(group) + 1)
+    : [...TIMES[group].keys()]
 
 /** The shown entries that are still to be said. */
 export const adLeft = (group: CategoryId, counts = adCnt(group)) =>

@@ -1,10 +1,10 @@
 /** The adhkar and the Names, as the app's search knows them. */
 import { NAMES99_EN } from '../layers/en/tables/names'
-import { meaningOf } from '../quran/meaning'
 import { inLanguage } from '../quran/reflections'
 import { loadList } from '../runtime/load'
 import type { Findable } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
+import { lettersOf, meaningOf } from '../runtime/translation/said'
 import { DOT } from '../runtime/translation/tables'
 import { tl } from '../runtime/translation/translate'
 import { ADHKAR } from './adhkar'
@@ -24,7 +24,7 @@ function textToFind(entry: Entry | TextDua) {
   return {
     text: meaning || entry.x,
     when: occasion(entry.r),
-    words: `${entry.r} ${tl(entry.r)} ${entry.x}`,
+    words: `${entry.r} ${tl(entry.r)} ${entry.x} ${lettersOf(entry.x)}`,
     within: true as const,
   }
 }

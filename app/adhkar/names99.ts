@@ -9,6 +9,7 @@ import { keep, openSheet } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { tl } from '../runtime/translation/translate'
 import { N99, NAMES_HADITH, NAMES99 } from './texts/names99'
 
@@ -37,6 +38,14 @@ function render() {
     <p class="ref">الترتيب هنا على رواية الترمذي، وقد اختلف العلماء في تعيين الأسماء التسعة والتسعين. وما لم يُذكر مصدره من الأدعية فهو من الدعاء العام، وليس بحديث.</p>`
 }
 
+/** Outside Arabic the call is translated as a whole, so its own words stand under it. A hadith's are said as they are. */
+function wordsHTML(call: string) {
+  const words = EN ? [...call.matchAll(/«([^»]*)»/g)] : []
+  if (!words.length) return ''
+  const label = /رواه|متفق/.test(call) ? 'وتُقال بالعربية:' : 'بالعربية:'
+  return `<p class="ref">${label}</p>${words.map(([, x]) => `<p class="tx">${x}</p>${lettersHTML(lettersOf(x))}`).join('')}`
+}
+
 function openName(i: number) {
   const seen = learned()
   if (seen.includes(i) || keep('n99Seen', [...seen, i])) $(`.n99i[data-name="${i}"]`)?.classList.add('tint')
@@ -44,7 +53,7 @@ function openName(i: number) {
   openSheet(
     `<header><span class="ref">${i + 1} من 99</span>${arabicName(i)}${englishName(i)}</header>
     <div class="about"><section><h3>معناه</h3><p>${meaning}</p></section>
-      <section><h3>ادعُ الله به</h3><p class="call">${call}</p></section><section><h3>أثره في حياتك</h3><p>${mark}</p></section></div>
+      <section><h3>ادعُ الله به</h3><p class="call">${call}</p>${wordsHTML(call)}</section><section><h3>أثره في حياتك</h3><p>${mark}</p></section></div>
     <div class="two"><button type="button" class="btn soft" id="n99Prev" ${i === 0 ? 'disabled' : ''}>السابق</button>
       <button type="button" class="btn" id="n99Next" ${i === 98 ? 'disabled' : ''}>التالي</button></div>`,
     'in-names',

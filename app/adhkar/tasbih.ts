@@ -2,6 +2,7 @@
 import './dhikr.css'
 import './tasbih.css'
 import { countDhikr, plantPalm } from '../prayer/tally'
+import { enMean } from '../quran/meaning'
 import { onPress, row, segment, toggle } from '../runtime/controls'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -37,6 +38,7 @@ function render() {
       <svg viewBox="0 0 100 100" aria-hidden="true"><circle cx="50" cy="50" r="46"/>
         <circle id="tzArc" cx="50" cy="50" r="46" stroke-dasharray="${AROUND.toFixed(1)}" stroke-dashoffset="${gap(count)}"/></svg>
       <span class="tx" id="tzPhrase" lang="ar">${TZ[i]}</span><b id="tzCount" aria-live="polite">${count}</b><small>الهدف ${target}</small></button>
+    ${enMean({ x: TZ[i] })}
     ${i === PALM_PHRASE ? palm : ''}
     ${segment('target', target, targets, { 'aria-label': `الهدف ${target}` })}
     <div class="list">${auto}

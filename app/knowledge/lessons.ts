@@ -24,9 +24,9 @@ export const duaHTML = (dua: { x: string; r: string }) =>
 export const proofHTML = (line: string) =>
   line ? `<p class="proof">${line.split(' · ').join('</p><p class="proof">')}</p>` : ''
 
-/** A heading and a few sentences on a card. */
-export const topicHTML = (title: Markup, text: Markup) =>
-  `<div class="card topic"><h3>${title}</h3><p>${text}</p></div>`
+/** A heading and a few sentences on a card, perhaps with their evidence. */
+export const topicHTML = (title: Markup, text: Markup, hadith = '') =>
+  `<div class="card topic"><h3>${title}</h3><p>${text}</p>${proofHTML(hadith)}</div>`
 
 /** The last line of a page. */
 export const noteHTML = (text: Markup) => `<p class="ref note">${text}</p>`

@@ -1,30 +1,26 @@
 /** A guide's steps as numbered cards. */
-import { enMean } from '../quran/meaning'
 import { ART2 } from '../runtime/art'
-import { RTL, TT } from '../runtime/translation/lang'
-import { fold } from './lessons'
-import { ALOUD } from './texts/aloud'
+import { EN, RTL } from '../runtime/translation/lang'
+import { lettersHTML, lettersOf, saidHTML } from '../runtime/translation/said'
+import { fold, noteHTML } from './lessons'
 import type { Step } from './texts/guides'
 
-/** In Arabic and Urdu, one who can read the page can read the words. */
-function aloudHTML(x: string) {
-  const letters = RTL ? undefined : ALOUD.find(([words]) => words === x)?.[1]
-  return letters ? `<span class="enmean aloud" data-ar>${TT(letters)}</span>` : ''
-}
+/** For readers of the languages that the letters are in. */
+const HELP = 'الألفاظ مكتوبة بحروف لغتك لتعينك حتى تسمعها من قارئ.'
 
 /**
  * Words to say get the reader's own letters under them, and outside Arabic their meaning, unless the steps give it
  * themselves.
  */
 export function steps(list: Step[], { meanings = true } = {}) {
+  const under = (x: string) => (!EN ? '' : meanings ? saidHTML(x) : lettersHTML(lettersOf(x)))
   const explained = (body: string) =>
-    body.replace(
-      /<p class="tx">([^<]*)<\/p>/g,
-      (said, x) => said + aloudHTML(x) + (meanings ? enMean({ x }) : ''),
-    )
+    body.replace(/<p class="tx">([^<]*)<\/p>/g, (said, x) => said + under(x))
   const cards = list.map(([title, body, picture], i) => {
     const image = picture ? `<img src="${ART2(picture)}" alt="" loading="lazy">` : ''
     return fold(title, image + explained(body), i + 1)
   })
-  return cards.join('')
+  const letters =
+    cards.some(card => card.includes('aloud')) || list.some(([, body]) => body.includes('data-sura'))
+  return cards.join('') + (EN && !RTL && letters ? noteHTML(HELP) : '')
 }

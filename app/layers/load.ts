@@ -3,7 +3,7 @@
  * shows lies in `<lang>/start/`; the rest lies beside it, and is there before any other view is drawn.
  */
 import { SOUGHT } from '../runtime/sought'
-import { EN, FURTHER, L2, LANG, type Lang } from '../runtime/translation/lang'
+import { EN, FURTHER, L2, LANG, type Lang, RTL } from '../runtime/translation/lang'
 import {
   AMOUNTS,
   addEnglishLines,
@@ -86,9 +86,13 @@ export async function withTowns<T>(code: Promise<T>) {
   return loaded
 }
 
-/** For the loader of a view that shows adhkar or duas: outside Arabic, the meanings that `enMean` sets under them. */
+/** For the loader of a view that shows words to say: outside Arabic, what `saidHTML` sets under them. */
 export async function withMeanings<T>(code: Promise<T>) {
-  const [loaded, english] = await Promise.all([code, EN ? import('./en/tables/meanings') : undefined])
-  if (english) setMeanings(english.MEANINGS, english.PASSAGE_MEANINGS)
+  const [loaded, english, letters] = await Promise.all([
+    code,
+    EN ? import('./en/tables/meanings') : undefined,
+    EN && !RTL ? import('./aloud') : undefined,
+  ])
+  if (english) setMeanings(english.MEANINGS, english.PASSAGE_MEANINGS, letters?.ALOUD)
   return loaded
 }

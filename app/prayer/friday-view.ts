@@ -7,10 +7,11 @@ import { redraw, type View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, vib } from '../runtime/text'
+import { saidHTML } from '../runtime/translation/said'
 import { cityName } from './cities/geo'
 import { city, fmt, T } from './clock'
 import { doneCount, friDone, HOUR, KAHF_PAGE, setDone } from './friday'
-import { BEST_DAY, FRIDAY, sayingHTML } from './sayings'
+import { BEST_DAY, FRIDAY, SALAWAT, sayingHTML } from './sayings'
 import { countDhikr } from './tally'
 
 const salawat = () => storedNumber(`friSal:${dayKey()}`)
@@ -46,7 +47,7 @@ export const friday: View = {
       </span></button>
       <div class="card salawat">
         <b>الصلاة على النبي ﷺ</b>
-        <p class="tx">اللَّهُمَّ صَلِّ وَسَلِّمْ عَلَى نَبِيِّنَا مُحَمَّدٍ</p>
+        <p class="tx">${SALAWAT}</p>${saidHTML(SALAWAT)}
         <button type="button" id="friSal" aria-describedby="friSalHow">${salawat()}</button>
         <small id="friSalHow">اضغط كلما صلّيت على النبي ﷺ</small>
       </div>

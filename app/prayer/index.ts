@@ -1,3 +1,4 @@
+import { withMeanings } from '../layers/load'
 import type { Views } from '../runtime/router'
 import * as adhan from './adhan'
 import * as alerts from './alerts'
@@ -10,7 +11,7 @@ import * as prenote from './prenote'
 export const views: Views = {
   prayer: async () => (await import('./screen')).prayer,
   qada: async () => (await import('./qada')).qada,
-  friday: async () => (await import('./friday-view')).friday,
+  friday: async () => (await withMeanings(import('./friday-view'))).friday,
   qibla: async () => (await import('./qibla')).qibla,
   mosques: async () => (await import('./mosques')).mosques,
   salahmode: async () => (await import('./salahmode')).salahmode,

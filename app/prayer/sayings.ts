@@ -7,6 +7,7 @@ type Saying = readonly [text: string, source: string]
 export const sayingHTML = ([text, source]: Saying) => `${text} <span class="src">${source}</span>`
 
 export const BEST_DAY: Saying = ['«خير يوم طلعت عليه الشمس يوم الجمعة»', 'رواه مسلم']
+export const SALAWAT = 'اللَّهُمَّ صَلِّ وَسَلِّمْ عَلَى نَبِيِّنَا مُحَمَّدٍ'
 export const LAST_THIRD: Saying = [
   '«ينزل ربنا تبارك وتعالى كل ليلة إلى السماء الدنيا حين يبقى ثلث الليل الآخر»',
   'متفق عليه',

@@ -1,6 +1,7 @@
 /** Mushaf text for screens outside the reader: a whole surah or some of its ayat, with their meaning. */
 import { esc, norm, toAI } from '../runtime/text'
 import { QTR } from '../runtime/translation/lang'
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { ayahText } from './ayat'
 import { SAHIH } from './meaning'
 import { Q, sName } from './model'
@@ -58,11 +59,27 @@ function meanings(surah: number, ayat: number[]) {
   return `<span class="enmean" data-ar>${each.join(' ')} <small>(${esc(QTR[1])})</small></span>`
 }
 
+/** The same ayat in the reader's own letters, if all are known. */
+function letters(surah: number, ayat: number[]) {
+  const each = ayat.map(ayah => lettersOf(`${surah}:${ayah}`))
+  const numbered = each.map((text, i) => `<b>${ayat[i]}</b>\u00A0${text}`)
+  return each.every(Boolean) ? lettersHTML(numbered.join(' ')) : ''
+}
+
+/** A short surah to learn: each ayah on a line of its own, then what they mean. Needs the Quran. */
+export function surahLines(surah: number) {
+  const ayat = ayahRange(1, Q!.surahs[surah - 1][2])
+  const line = (text: string, letters: string) => `<p class="q">${text}</p>${lettersHTML(letters)}`
+  const opening = surah === 1 ? '' : line(esc(ayahText(1, 1)), lettersOf('1:1'))
+  const lines = ayat.map(ayah => line(numbered(ayahText(surah, ayah), ayah), lettersOf(`${surah}:${ayah}`)))
+  return opening + lines.join('') + meanings(surah, ayat)
+}
+
 /** Needs the Quran. */
 export function quranItem(item: QuranItem) {
   const whole = 'sura' in item
   const surah = whole ? item.sura : item.qs
   const ayat = whole ? ayahRange(1, Q!.surahs[surah - 1][2]) : ayahRange(item.qa, item.qb)
   const text = ayat.map(ayah => `${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`)
-  return `${whole ? surahOpening(surah, sName(surah)) : ''}<p class="q">${text.join(' ')}</p>${meanings(surah, ayat)}`
+  return `${whole ? surahOpening(surah, sName(surah)) : ''}<p class="q">${text.join(' ')}</p>${letters(surah, ayat)}${meanings(surah, ayat)}`
 }

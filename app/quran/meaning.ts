@@ -1,8 +1,9 @@
 /** Meanings under Arabic texts, for readers of the other languages. */
 import { cur, refresh } from '../runtime/router'
-import { esc, nk } from '../runtime/text'
+import { esc } from '../runtime/text'
 import { EN, LANG, type Lang, QTR } from '../runtime/translation/lang'
-import { EN_M, EN_QM } from '../runtime/translation/tables'
+import { saidHTML } from '../runtime/translation/said'
+import { EN_QM } from '../runtime/translation/tables'
 import { loadTafsir, type Tafsir } from './tafsir'
 
 /** The published translation in the reader's language; null in Arabic and until it is there. */
@@ -11,20 +12,12 @@ export let SAHIH: Tafsir | null = null
 /** A dhikr or dua (`x`), one ayah of the Quran (`qs`, `qa`) or a whole surah (`sura`). */
 type Item = { x?: string; qs?: number; qa?: number; sura?: number; t?: Partial<Record<Lang, string>> }
 
-/** The meaning whose opening fits the longest part of the text. */
-export function meaningOf(text: string) {
-  const words = nk(text)
-  let best = ['', '']
-  for (const entry of EN_M) if (entry[0].length > best[0].length && words.startsWith(entry[0])) best = entry
-  return best[1]
-}
-
 /** The line of meaning under a dhikr or passage; nothing in Arabic. */
 export function enMean({ x, qs, qa, sura, t }: Item) {
   if (!EN) return ''
   if (t) return `<span class="enmean" data-ar dir="auto">${esc(t[LANG] ?? t.en ?? '')}</span>`
-  const inQuran = sura ? `s${sura}` : qs && `${qs}:${qa}`
-  const meaning = inQuran ? !SAHIH && EN_QM[inQuran] : x && meaningOf(x)
+  if (x) return saidHTML(x)
+  const meaning = !SAHIH && EN_QM[sura ? `s${sura}` : `${qs}:${qa}`]
   return meaning ? `<span class="enmean">${esc(meaning)}</span>` : ''
 }
 

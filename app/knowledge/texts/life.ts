@@ -1,6 +1,6 @@
 /** Advice for every day, and the first steps of a new Muslim. */
 import type { ViewKey } from '../../runtime/keys'
-import type { Step } from './guides'
+import { MEANWHILE, type Step } from './guides'
 
 /** Tips in plain text: the evidence with its source, then one thing to do. data-ar: its English is a twin. */
 export const LIFE: [group: string, tips: [title: string, text: string][]][] = [
@@ -183,7 +183,9 @@ export const NM_STEPS: Step[] = [
     'ابدأ بالصلاة',
     `<p>الصلاة أول ما تتعلمه بعد الشهادتين، فابدأ بها من يومك، ولا تنتظر حتى تتقنها.</p>
     <button class="link" data-go="learnsalah">افتح الشرح ‹</button>
-    <p>احفظ الفاتحة أولًا، آية بعد آية، فهي ركن عند الجمهور وواجبة عند الحنفية. وإلى أن تحفظها صلِّ بما تقدر عليه، وقل مكانها: «سبحان الله، والحمد لله، ولا إله إلا الله، والله أكبر، ولا حول ولا قوة إلا بالله»، كما روى أبو داود. وهذا الذكر واجب حينئذ في بعض المذاهب.</p>`,
+    <p>احفظ الفاتحة أولًا، آية بعد آية، فهي ركن عند الجمهور وواجبة عند الحنفية. وإلى أن تحفظها صلِّ بما تقدر عليه، وقل مكانها ما يلي. وهو واجب حينئذ في بعض المذاهب.</p>
+    <p class="tx">${MEANWHILE}</p>
+    <p class="ref">رواه أبو داود</p>`,
   ],
   [
     'أمور تعينك',

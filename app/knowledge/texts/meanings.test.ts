@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { ADHKAR } from '../../adhkar/adhkar'
+import { TZ } from '../../adhkar/beads'
 import { DEAD_GENERAL } from '../../adhkar/texts/departed'
 import { DUAS } from '../../adhkar/texts/duas'
 import { MYD_SUGG, OTH_OCC, SELF_DUAS } from '../../adhkar/texts/forothers'
 import { RUQYAH_DUAS } from '../../adhkar/texts/ruqyah'
 import { MEANINGS } from '../../layers/en/tables/meanings'
-import { meaningOf } from '../../quran/meaning'
 import { nk } from '../../runtime/text'
+import { meaningOf } from '../../runtime/translation/said'
 import { setMeanings } from '../../runtime/translation/tables'
 import { HAJJ_STEPS, ISTIKHARA, SALAH_STEPS, SPECIAL_STEPS } from './guides'
 import { NM_STEPS } from './life'
@@ -27,7 +28,7 @@ test('each dhikr and dua shows a meaning of its own, so does what a guide has on
   const guides = [...HAJJ_STEPS, ...SALAH_STEPS, ...SPECIAL_STEPS, ...NM_STEPS].flatMap(([, body]) =>
     [...body.matchAll(/<p class="tx">([^<]*)<\/p>/g)].map(match => match[1]),
   )
-  const shown = [...own, ...[...guides, ISTIKHARA.x, ...RAMADAN_DUAS.map(({ x }) => x)].map(meaningOf)]
+  const shown = [...own, ...[...guides, ...TZ, ISTIKHARA.x, ...RAMADAN_DUAS.map(({ x }) => x)].map(meaningOf)]
   expect([...new Set(shown)].toSorted()).toEqual(MEANINGS.map(([, meaning]) => meaning).toSorted())
   expect(new Set(MEANINGS.map(([opening]) => nk(opening))).size).toBe(MEANINGS.length)
 })

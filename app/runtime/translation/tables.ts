@@ -23,6 +23,9 @@ export let EN_M: [opening: string, meaning: string][] = []
 /** Of recited passages, by "2:255" or "s112", for as long as the published translation is not there. */
 export let EN_QM: Record<string, string | undefined> = {}
 
+/** What is recited in the reader's own letters, by its folded text or "1:7"; nothing where the page's script is Arabic. */
+export let ALOUD: Record<string, Partial<Record<Lang, string>> | undefined> = {}
+
 /** The further languages, over the English. */
 export const L2D: Partial<Record<Lang, Texts>> = {}
 /** Each further language's lines that hold a " · " themselves, tried before a text is cut there. */
@@ -50,7 +53,8 @@ export function addLines(lang: Lang, rows: LineRow[]) {
   L2R[lang] = makeLines(lines, L2R[lang])
 }
 
-export function setMeanings(texts: typeof EN_M, passages: typeof EN_QM) {
+export function setMeanings(texts: typeof EN_M, passages: typeof EN_QM, letters: typeof ALOUD = {}) {
   EN_M = texts.map(([opening, meaning]) => [nk(opening), meaning])
   EN_QM = passages
+  ALOUD = letters
 }

@@ -115,6 +115,10 @@ export const MEANINGS: [opening: string, meaning: string][] = [
   ['الحمد لله', 'All praise be to Allah.'],
   ['الله أكبر', 'Allah is the Greatest.'],
   [
+    'الله أكبر الله أكبر لا إله إلا الله',
+    'Allah is the Greatest, Allah is the Greatest. There is no god but Allah. Allah is the Greatest, Allah is the Greatest, and all praise is Allah’s.',
+  ],
+  [
     'اللهم أسلمت نفسي إليك وفوضت أمري إليك ووجهت',
     'O Allah, I surrender myself to You, entrust my affair to You, turn my face to You and lean my back on You, in hope of You and in awe of You. There is no refuge and no escape from You except to You. I believe in Your Book which You sent down, and in Your Prophet whom You sent.',
   ],
@@ -178,6 +182,12 @@ export const MEANINGS: [opening: string, meaning: string][] = [
     'سبحان الله والحمد لله ولا إله إلا الله',
     'Glory be to Allah, praise be to Allah, there is no god but Allah, and Allah is the Greatest.',
   ],
+  [
+    'سبحان الله والحمد لله ولا إله إلا الله والله أكبر ولا حول',
+    'Glory be to Allah, praise be to Allah, there is no god but Allah, Allah is the Greatest, and there is no might and no power except by Allah.',
+  ],
+  ['لا إله إلا الله', 'There is no god but Allah.'],
+  ['اللهم صل على محمد', 'O Allah, send blessings upon Muhammad.'],
   ['لا حول ولا قوة إلا بالله', 'There is no might and no power except by Allah.'],
   ['سبحان الله العظيم وبحمده', 'Glory be to Allah the Magnificent, and praise be to Him.'],
   [
@@ -208,7 +218,7 @@ export const MEANINGS: [opening: string, meaning: string][] = [
   ['آيبون تائبون عابدون لربنا حامدون', 'We return, repenting, worshipping and praising our Lord.'],
   [
     'قل مثل ما يقول المؤذن إلا عند حي',
-    'Say what the muezzin says, except at “Come to prayer” and “Come to success”, where you say: “There is no might and no power except by Allah.”',
+    'Say what the muezzin says, except at “Hayya alas-salâh” (come to prayer) and “Hayya alal-falâh” (come to success), where you say: “Lâ hawla wa lâ quwwata illâ billâh.”',
   ],
   [
     'اللهم رب هذه الدعوة التامة والصلاة القائمة آت',
