@@ -12,6 +12,7 @@ import { isFav, toggleFav } from '../favs'
 import { forOtherFaces, Q, sName } from '../model'
 import { recite } from '../recite'
 import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
+import { keepInSight } from './beside'
 import { aycSet, colourRow, wireColours } from './colours'
 import { pagesShown } from './look'
 import { akmSheet } from './marks'
@@ -29,6 +30,7 @@ export function selectTyped(words: Iterable<Element>) {
 /** The tafsir of one ayah, with the others that are on show to choose from. */
 export function ayahTafsir(s: number, a: number) {
   const p = ayPage(s, a)
+  keepInSight(p)
   const pages = pagesShown().includes(p) ? pagesShown() : [p]
   const place = pages.flatMap(p => Q!.pages[p - 1]).findIndex(ayah => ayah[0] === s && ayah[1] === a)
   openTafsir('ayah', place, pages)
@@ -48,6 +50,7 @@ export function ayahSheet(s: number, a: number) {
   if (!Q) return
   const id = `ay:${s}:${a}`
   const loved = isFav(id)
+  keepInSight(ayPage(s, a))
   selectTyped(el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`))
   openSheet(
     `

@@ -3,6 +3,7 @@
 import { I, ic } from '../../runtime/icons'
 import { $ } from '../../runtime/text'
 import { recite } from '../recite'
+import { keepInSight } from './beside'
 import { mushafIndex } from './contents'
 import { mhSheet } from './facts'
 import { rFindSheet } from './find'
@@ -33,7 +34,11 @@ export function wireBars() {
     '#tFindB': rFindSheet,
     '#tMoreB': rToolsSheet,
   }
-  for (const [id, action] of Object.entries(actions)) $(id)!.addEventListener('click', action)
+  for (const [id, action] of Object.entries(actions))
+    $(id)!.addEventListener('click', () => {
+      keepInSight()
+      action()
+    })
   lookChanged.push(nbPaint)
   $('#pimgHead')!.addEventListener('click', e => {
     const part = (e.target as Element).closest<HTMLElement>('[data-mh]')

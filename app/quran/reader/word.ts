@@ -6,11 +6,13 @@ import { I, type Icon, ic } from '../../runtime/icons'
 import { closeThen, openSheet } from '../../runtime/sheet'
 import { $, esc, pressOnly, within } from '../../runtime/text'
 import { EN, FR } from '../../runtime/translation/lang'
+import { ayPage } from '../ayat'
 import { sName } from '../model'
 import { type WordAt, wordVoice } from '../recite'
 import { ghrbLoad, OFFLINE, wordByWord, wordGharib } from '../wordmeaning'
 import { wordsOf } from '../words'
 import { ayahSheet, ayahTafsir, selectTyped } from './ayah'
+import { keepInSight } from './beside'
 import { colourRow, wdcSet, wireColours } from './colours'
 import { akmSheet } from './marks'
 import { RIB } from './paint'
@@ -44,6 +46,7 @@ export function wpick(s: number, a: number, index: number) {
   const words = wordsOf(s, a)
   if (!words.length) return ayahSheet(s, a)
   const i = within(0, index, words.length - 1)
+  keepInSight(ayPage(s, a))
   const opening = words.slice(0, 4).join(' ') + (words.length > 4 ? ' …' : '')
   openSheet(
     `
@@ -97,6 +100,7 @@ export function wordSheet(s: number, a: number, index: number, times = 0) {
   if (!words.length) return ayahSheet(s, a)
   const i = within(0, index, words.length - 1)
   const at: WordAt = [s, a, i]
+  keepInSight(ayPage(s, a))
   openSheet(
     `
     <div class="wdnav" dir="rtl">
