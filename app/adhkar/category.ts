@@ -42,7 +42,7 @@ const DZFX: Partial<Record<CategoryId, string>> = {
 
 function dzVirt(i: number) {
   const virtue = DZ_VIRT[adCat]?.[i]
-  return virtue ? `<p class="virtue">✨ <b>فضله:</b> ${virtue}</p>` : ''
+  return virtue ? `<p class="virtue">✨<b>فضله:</b> ${virtue}</p>` : ''
 }
 
 /** The fewer its words, the larger a dhikr is set. */
@@ -77,8 +77,8 @@ function updAdProg(counts: Counts) {
   $('#dzProg i')!.style.width = `${done}%`
 }
 
-const NAV = `<div class="dznav"><button type="button" class="btn soft" id="dzPrev">السابق</button>
-  <span id="dzPos" aria-live="polite"></span><button type="button" class="btn soft" id="dzNext">التالي</button></div>`
+const NAV = `<div class="dznav"><button type="button" class="btn soft small" id="dzPrev">السابق</button>
+  <span id="dzPos" aria-live="polite"></span><button type="button" class="btn soft small" id="dzNext">التالي</button></div>`
 
 /** What the counts on screen hold for, and how many cards a beginner's week has. */
 const moment = () => `${adRound(adCat)} ${adIdx(adCat).length}`

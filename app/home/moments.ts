@@ -145,7 +145,7 @@ const moments = () =>
     .slice(0, 2)
 
 const words = (kicker: string, { t, s }: Pick<Moment, 't' | 's'>) =>
-  `<span class="grow"><small>${kicker}</small><b>${t}</b><span class="ref">${s}</span></span><span class="go">ابدأ ‹</span>`
+  `<span class="grow"><small>${kicker}</small><b>${t}</b><span class="ref">${s}</span></span><span class="btn soft small t-accent">ابدأ ‹</span>`
 
 /** The adhkar of the hour, until they are said. */
 function nowCard() {

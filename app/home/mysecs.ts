@@ -51,7 +51,7 @@ export const mysecs: View = {
         ${all.map(s => choice(s, keys.includes(s.k))).join('')}</details>`
     })
     return `<p class="lead">اضغط ☆ على الأقسام الأهم لديك (حتى 8)، ورتّبها بالسهمين.</p>
-      ${keys.length ? `<div class="list pinned">${sections(keys).map(pinned).join('')}</div>` : ''}${groups.join('')}`
+      ${keys.length ? `<div class="list pinned">${sections(keys).map(pinned).join('')}</div>` : ''}<div class="folds">${groups.join('')}</div>`
   },
   after() {
     for (const fold of $$<HTMLDetailsElement>('#main .fold'))

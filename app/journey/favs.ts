@@ -2,7 +2,7 @@
 import './favs.css'
 import { ayahText } from '../quran/ayat'
 import { type Favourite, favs, picturePassage, starIco } from '../quran/favs'
-import { ayahRange, ayatPlace } from '../quran/item'
+import { ayahRange, ayatPlace, ended } from '../quran/item'
 import { Q, whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { onPress, rowButton, sheetHead } from '../runtime/controls'
@@ -11,7 +11,7 @@ import { redraw, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { esc, toAI } from '../runtime/text'
+import { esc } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 
@@ -40,8 +40,8 @@ const real = (s: number, a: number, b: number) =>
 function words(one: Favourite) {
   if (one.k === 'ayah') {
     const { s, a, b } = one
-    const number = (ayah: number) => (a < b ? `<span class="ayno">${toAI(ayah)}</span>` : '')
-    const ayat = ayahRange(a, b).map(ayah => esc(ayahText(s, ayah)) + number(ayah))
+    const text = (ayah: number) => (a < b ? ended(ayahText(s, ayah), ayah) : esc(ayahText(s, ayah)))
+    const ayat = ayahRange(a, b).map(text)
     return `<p class="q">﴿${ayat.join(' ')}﴾</p>`
   }
   const text = esc(favText(textOr(one.t)))

@@ -24,7 +24,7 @@ export const cardHead = (title: Markup, aside: Markup = '') =>
 
 /** A number over what it counts. */
 export const figure = (value: number | string, label: Markup, kind = '') =>
-  `<div class="figure ${kind}"><b>${typeof value === 'number' ? grouped(value) : value}</b><small>${label}</small></div>`
+  `<div class="figure ${/^0%?$/.test(`${value}`) ? 'none ' : ''}${kind}"><b>${typeof value === 'number' ? grouped(value) : value}</b><small>${label}</small></div>`
 
 /** A circle for each day, filled where `done` says so. */
 export function dayDots(days: string[], done: (day: string) => unknown) {

@@ -11,8 +11,8 @@ export function mkHomeCard() {
   if (!portion || mkDayDone(portion)) return ''
   return `<div class="card nowcard t-sun" id="mkHome">${ico('sunrise')}
     <span class="grow"><b>وردك اليوم من الختمة</b><span class="ref">من صفحة ${portion.from} إلى ${portion.to}</span></span>
-    <button type="button" class="btn soft" data-mkread>اقرأ</button>
-    <button type="button" class="check" data-mkdone aria-label="قرأته">✓</button></div>`
+    <button type="button" class="check" data-mkdone aria-label="قرأته">✓</button>
+    <button type="button" class="btn soft small t-accent" data-mkread>اقرأ</button></div>`
 }
 
 function read() {

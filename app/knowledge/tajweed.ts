@@ -30,7 +30,7 @@ export const tajweed: View = {
   tab: 'mushaf',
   title: () => 'التجويد',
   render: () => `<p class="lead">${TAJ_INTRO}</p>
-    ${TAJ.map(({ g, l }) => `<h2 class="sec">${g}</h2>${l.map(ruleHTML).join('')}`).join('')}
+    ${TAJ.map(({ g, l }) => `<h2 class="sec">${g}</h2><div class="folds">${l.map(ruleHTML).join('')}</div>`).join('')}
     <h2 class="sec">اختبر نفسك في التجويد</h2><p class="sub">أسئلة كثيرة تأتيك واحدًا بعد واحد، وتتغير في كل مرة</p>
     <div class="card" id="tjQuiz"></div>${noteHTML(TAJ_SOURCES)}`,
   after() {

@@ -39,7 +39,7 @@ export const women: View = {
     const duas = Q ? WOMEN_DUAS.map(ayah => `<div class="card">${ayahHTML(ayah)}</div>`) : []
     return `${udhrCard()}
       <p class="lead">أحكام وآداب وقدوات خاصة بالمرأة المسلمة، ولكل منها دليله من القرآن والسنة الصحيحة.</p>
-      ${topics.join('')}<h2 class="sec">أدعية</h2>${duas.join('')}${noteHTML(ASK)}`
+      <div class="folds">${topics.join('')}</div><h2 class="sec">أدعية</h2>${duas.join('')}${noteHTML(ASK)}`
   },
   after: () => whenQuran('women'),
 }

@@ -3,11 +3,12 @@ import './forms.css'
 import { asrCan, NO_MODEL } from '../asr/offer'
 import { gfmt } from '../prayer/hijri'
 import { type Ayah, ayahText, ayLabel } from '../quran/ayat'
+import { ended } from '../quran/item'
 import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { caption, type Markup, onPress } from '../runtime/controls'
 import { now, utcDay } from '../runtime/days'
-import { $, esc, toAI } from '../runtime/text'
+import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 
 const withYear = () =>
@@ -88,7 +89,7 @@ export function quickChips(choices: Quick[], isChosen: (from: number, to: number
 export function hpQ(list: Ayah[], most = 40) {
   const ayat = list.slice(0, most).map(([surah, ayah], i) => {
     const newSurah = i > 0 && list[i - 1][0] !== surah
-    return `${newSurah ? '<br>' : ''}${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`
+    return `${newSurah ? '<br>' : ''}${ended(ayahText(surah, ayah), ayah)}`
   })
   return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>`
 }

@@ -2,10 +2,10 @@
 import './review.css'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, row } from '../runtime/controls'
-import { dayKey } from '../runtime/days'
+import { dayKey, noonOf } from '../runtime/days'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
-import { onSelect, picture, surahSelect } from './forms'
+import { endDay, onSelect, picture, surahSelect } from './forms'
 import { suraName } from './portions'
 import { revAdd, revDrop, revDue, revList, revRaise, revSet } from './review'
 
@@ -16,7 +16,7 @@ const dueRow = (surah: number) =>
   row({
     title: `سورة ${suraName(surah)}`,
     end: `<span class="answers"><button type="button" class="link" data-forgot="${surah}">نسيت بعضها</button>
-      <button type="button" class="btn" data-reviewed="${surah}">راجعتها ✓</button></span>`,
+      <button type="button" class="btn small" data-reviewed="${surah}">راجعتها ✓</button></span>`,
   })
 
 function due() {
@@ -31,7 +31,7 @@ function schedule() {
   const rows = Object.entries(revList()).map(([surah, { next }]) =>
     row({
       title: `سورة ${suraName(+surah)}`,
-      line: `المراجعة القادمة: ${next === dayKey() ? 'اليوم' : next}`,
+      line: `المراجعة القادمة: ${next === dayKey() ? 'اليوم' : endDay(noonOf(next))}`,
       end: `<button type="button" class="link danger" data-drop="${surah}">حذف</button>`,
     }),
   )

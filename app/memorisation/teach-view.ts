@@ -2,11 +2,12 @@
 import './forms.css'
 import './teach.css'
 import { ayahText } from '../quran/ayat'
+import { ended } from '../quran/item'
 import { nameShown, Q, surahAyat, whenQuran } from '../quran/model'
 import { type Choice, ico, LOADING, onPress, segment, sheetHead } from '../runtime/controls'
 import { cur, onShow, redraw, type View } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
-import { $, $$, esc, pressOnly, toAI } from '../runtime/text'
+import { $, $$, esc, pressOnly } from '../runtime/text'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
 import { isSurah } from './single'
 import { HIFZ_SURAS, hz, KV, kidsHzStop, teachFrom } from './teach'
@@ -43,7 +44,7 @@ const [START, WHOLE, STOP] = ['▶ ابدأ الحفظ', '▶ السورة كا�
 let meanings: string | undefined
 
 const ayahRow = ([ayah, text]: [number, string]) => `<div class="row" dir="rtl">
-  <button type="button" class="q grow" data-ayah="${ayah}">${esc(text)}\u00A0<span class="ayno">${toAI(ayah)}</span></button>
+  <button type="button" class="q grow" data-ayah="${ayah}">${ended(text, ayah)}</button>
   ${meanings ? `<button type="button" class="badge" data-meaning="${ayah}">معناها</button>` : ''}</div>`
 
 function render(surah?: string) {

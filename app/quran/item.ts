@@ -28,6 +28,10 @@ export const ayatText = (surah: number, first: number, last = first) =>
 export const numbered = (text: string, ayah: number) =>
   `${esc(text)}\u00A0<span class="ayno">﴿${ayah}﴾</span>`
 
+/** An ayah that ends in its number, as in the Mushaf: the Quran's own face draws it in its ornament. */
+export const ended = (text: string, ayah: number) =>
+  `${esc(text)}\u00A0<span class="ayno rosette">${toAI(ayah)}</span>`
+
 /** The surah's name and the basmala, which al-Fatihah has as its first ayah and at-Tawbah not at all. */
 export const surahOpening = (surah: number, name: string) =>
   `<h3 class="suraname">سورة ${name}</h3>${surah === 1 || surah === 9 ? '' : `<p class="q basmala">${ayahText(1, 1)}</p>`}`
@@ -80,6 +84,6 @@ export function quranItem(item: QuranItem) {
   const whole = 'sura' in item
   const surah = whole ? item.sura : item.qs
   const ayat = whole ? ayahRange(1, Q!.surahs[surah - 1][2]) : ayahRange(item.qa, item.qb)
-  const text = ayat.map(ayah => `${esc(ayahText(surah, ayah))}\u00A0<span class="ayno">${toAI(ayah)}</span>`)
+  const text = ayat.map(ayah => ended(ayahText(surah, ayah), ayah))
   return `${whole ? surahOpening(surah, sName(surah)) : ''}<p class="q">${text.join(' ')}</p>${letters(surah, ayat)}${meanings(surah, ayat)}`
 }

@@ -19,7 +19,12 @@ const FACES: Partial<Record<Lang, [file: string, letters: string, families: Reco
 export async function loadFaces() {
   const [file, unicodeRange, families = {}] = FACES[LANG] ?? []
   const faces = Object.entries(families).flatMap(([family, weights]) =>
-    weights.map(weight => new FontFace(family, `url("${file}")`, { unicodeRange, weight: `${weight}` })),
+    weights.map(weight => {
+      // headings are set for the small letters of the book's face, which these are not
+      const sizeAdjust = family in BOOK && weight === 700 ? '86%' : '100%'
+      const how = { unicodeRange, weight: `${weight}`, sizeAdjust }
+      return new FontFace(family, `url("${file}")`, how)
+    }),
   )
   for (const face of await Promise.all(faces.map(one => one.load()))) document.fonts.add(face)
 }

@@ -57,6 +57,14 @@ function foresee(e: PointerEvent) {
   if (isView(go)) fetchView(go).catch(() => {})
 }
 
+/** A sign without words says its name under the pointer, for as long as that rests there. */
+function nameSign(e: PointerEvent) {
+  const sign = (e.target as Element).closest<HTMLElement>('button, a, [role=img]')
+  if (!sign?.ariaLabel || sign.title || /\p{L}/u.test(sign.textContent)) return
+  sign.title = sign.ariaLabel
+  sign.addEventListener('pointerleave', () => sign.removeAttribute('title'), { once: true })
+}
+
 let followed = 0
 
 function followClock() {
@@ -82,6 +90,7 @@ export function start() {
     redraw('settings')
   })
   document.addEventListener('pointerover', foresee)
+  document.addEventListener('pointerover', nameSign)
   document.addEventListener('click', follow)
   setInterval(followClock, 1000)
   for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)

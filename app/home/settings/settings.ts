@@ -156,9 +156,9 @@ export const settings: View = {
   root: 'in-settings',
   title: () => 'الإعدادات',
   render: () => `${udhrCard()}
-    <div class="list setlang">${rowButton({ icon: 'globe', title: `<span data-ar>${LANGUAGE}</span>`, line: `<span data-ar>${langName()}</span>` }, { id: 'setLang' })}</div>
+    <div class="folds"><div class="list setlang">${rowButton({ icon: 'globe', title: `<span data-ar>${LANGUAGE}</span>`, line: `<span data-ar>${langName()}</span>` }, { id: 'setLang' })}</div>
     ${GROUPS.map(groupHTML).join('')}
-    <button type="button" class="btn soft wide" id="setTour">جولة سريعة في التطبيق</button>`,
+    <button type="button" class="btn soft wide" id="setTour">جولة سريعة في التطبيق</button></div>`,
   after() {
     for (const [i, fold] of $$<HTMLDetailsElement>('#main .setgroup').entries()) {
       fold.addEventListener('toggle', () => keepOpen(GROUPS[i].title, fold.open))

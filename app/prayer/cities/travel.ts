@@ -106,7 +106,7 @@ const travelCard = () =>
   onJourney()
     ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
         <span class="grow"><b>أنت على سفر</b><small>مواقيتك الآن حسب مكانك الجديد</small></span>
-        <span class="acts"><button type="button" class="btn soft" id="trvPray">صلاة المسافر</button>
+        <span class="acts"><button type="button" class="btn soft small" id="trvPray">صلاة المسافر</button>
           <button type="button" class="link" id="trvHome">لست مسافرًا</button></span></div>`
     : ''
 
