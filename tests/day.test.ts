@@ -38,9 +38,9 @@ async function fajr(page: Page) {
 
   await press(page, '.mpnext', '[data-pray=fajr]')
   await prayed(page, 1)
+  // nobody asks about the day before
   await page.clock.runFor(60_000)
-  await says(page, '.notebox.missed', 'هل صلّيتِ العشاء أمس؟')
-  await page.click('[data-yes]')
+  expect(await page.locator('.notebox.missed').count()).toBe(0)
 }
 
 async function morningAdhkar(page: Page) {

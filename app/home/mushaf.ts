@@ -23,6 +23,7 @@ import {
   segment,
   sheetHead,
 } from '../runtime/controls'
+import { dayKey } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { ask } from '../runtime/question'
@@ -32,6 +33,7 @@ import { closeSheet, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
 import { contents, wireContents } from './contents'
+import { whoseReading } from './reading'
 
 type Tile = [label: string, icon: Icon, view: ViewKey, counted?: () => unknown[]]
 
@@ -86,7 +88,8 @@ function listenLine() {
 
 function hero() {
   const { p } = lastRead()
-  const [title, line] = p > 1 ? ['كمّل القراءة', pageLine(p)] : ['افتح المصحف', 'من الفاتحة']
+  const [title, line] =
+    p > 1 ? ['كمّل القراءة', `<span>${pageLine(p)}</span>${whoseReading()}`] : ['افتح المصحف', 'من الفاتحة']
   return `<div class="mhero"><div style="background-image:url(${ART2('home-quran')})">
     ${rowButton({ icon: 'book', title, line }, { id: 'mOpen' })}</div>
     ${rowButton({ icon: 'headphones', title: 'استمع للقرآن', line: listenLine() }, { id: 'mListen', 'data-go': 'audiokhatma' })}</div>`
@@ -195,6 +198,7 @@ function posName(then: (name: string) => void) {
 export const mushaf: View = {
   root: 'in-mushaf',
   title: () => 'المصحف الشريف',
+  moment: dayKey,
   render: () => hero() + panels() + readings() + contents(),
   after(sought?: string) {
     $('#mOpen')!.addEventListener('click', goLastRead)

@@ -3,9 +3,9 @@
 import { hlSura } from '../listening/players'
 import { Q, sName } from '../quran/model'
 import { goLastRead } from '../quran/open'
-import { lastRead } from '../quran/positions'
+import { lastRead, POS_DEF, posList } from '../quran/positions'
 import { thumb } from '../runtime/art'
-import { sheetHead } from '../runtime/controls'
+import { own, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
@@ -13,6 +13,13 @@ import { $ } from '../runtime/text'
 import { clockTime, myRem, type Reminder, saveRem, WHERE_SHOWN, WIRD } from './reminders'
 
 const wirdRem = () => myRem().find(r => r.id === WIRD)
+
+/** The reading that was last read in, where it isn't the khatma: on one computer it may be somebody else's. */
+export function whoseReading() {
+  const { k } = lastRead()
+  const reading = k !== 'khatma' && posList().find(one => one.k === k)
+  return reading ? ` · ${POS_DEF.includes(reading) ? `<span>${reading.n}</span>` : own(reading.n)}` : ''
+}
 
 const hListenLine = () => (hlSura() ? `يُتلى الآن: سورة ${sName(hlSura())}` : `صفحة ${lastRead().p}`)
 
@@ -28,7 +35,7 @@ function hListenHTML() {
   const { p } = lastRead()
   const surah = Q?.pages[p - 1]?.[0][0]
   return `<div class="qrow hlisten${hlSura() ? ' on' : ''}" id="hListen"><button type="button" class="qopen">${thumb('home-quran')}
-    <span class="grow"><small>أكمل القراءة</small><b>${surah ? `سورة ${sName(surah)}` : 'المصحف'}</b><small id="hlLine">${hListenLine()}</small></span></button>
+    <span class="grow"><small><span>أكمل القراءة</span>${whoseReading()}</small><b>${surah ? `سورة ${sName(surah)}` : 'المصحف'}</b><small id="hlLine">${hListenLine()}</small></span></button>
     <button type="button" class="round ${wirdRem()?.on ? 'on' : ''}" id="hlBell" aria-label="ذكّرني بوردي">${ic(I.bell)}</button></div>`
 }
 

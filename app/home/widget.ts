@@ -15,7 +15,7 @@ import {
 } from '../prayer/clock'
 import { type Times, timesFor } from '../prayer/times'
 import { ART2 } from '../runtime/art'
-import { now } from '../runtime/days'
+import { dayKey, now } from '../runtime/days'
 import { JOINS } from '../runtime/lettering'
 import { cur, type View } from '../runtime/router'
 import { $, $$, esc, within } from '../runtime/text'
@@ -139,6 +139,7 @@ function tick() {
 export const widget: View = {
   root: 'in-widget',
   title: () => 'الويدجت',
+  moment: dayKey,
   render:
     () => `<p class="ref center wlead">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
     ${widgetHTML(nextPrayer())}<p class="ref center">الحجم الكبير · وهناك صغير ومتوسط</p>${wGuide(smallHTML(nextPrayer()))}

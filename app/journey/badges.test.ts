@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { cheer } from '../runtime/cheer'
 import { addDay, dayKey, now } from '../runtime/days'
+import { addScore } from '../runtime/quiz'
 import { toast } from '../runtime/sheet'
 import { BADGES, certCheck, certFor, earned, earnedOn, isEarned } from './badges'
 import { drawnOut } from './certificate'
@@ -59,6 +60,15 @@ test('of what is new only one is told, a certificate before a badge, and only on
   expect(told()).toEqual(['أسبوع المحافظة'])
   expect(Object.keys(earned())).toEqual(['palm', 'quiz', 'dz7', 'pray7', 'dz30', 'week3'])
   expect(told()).toEqual([])
+})
+
+test('the quiz’s badge is told at the tenth right answer, which is its day, and not again', () => {
+  told()
+  seed({ score: 8 })
+  for (const _ of [9, 10, 11]) addScore()
+  expect(vi.mocked(toast).mock.calls).toEqual([['وسام جديد: المتسابق ✨']])
+  vi.setSystemTime(new Date(2026, 2, 11, 9))
+  expect([told(), earned()]).toEqual([[], { quiz: '2026-03-10' }])
 })
 
 test('a certificate for the last page alone is taken back in silence, and one that is earned stays', () => {

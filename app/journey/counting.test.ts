@@ -101,6 +101,21 @@ test('only the eight weeks before this one become reports, none that is empty, a
   expect(saveReports()).toEqual(reports)
 })
 
+test('Friday’s night belongs to its week, and so does the Isha that is told of in the morning', () => {
+  prayAll(lastDays(30).filter(day => day < '2026-02-27'))
+  const newest = () => saveReports()[0]
+  const { isha: _, ...four } = FIVE
+  seed({ 'prayed:2026-02-27': four })
+  at('2026-02-28T00:30')
+  expect(newest()).toMatchObject({ start: '2026-02-21', pr: 34, hb: 0 })
+  seed({ 'habits:2026-02-27': { 1: true } })
+  at('2026-02-28T09:00')
+  expect(newest()).toMatchObject({ pr: 34, hb: 1 })
+  seed({ 'prayed:2026-02-27': FIVE })
+  at('2026-03-01T09:00')
+  expect(newest()).toMatchObject({ start: '2026-02-21', pr: 35, hb: 1 })
+})
+
 test.each([
   ['2026-10-20T09:00', 0],
   ['2026-10-26T23:30', 0], // 168 hours are over, since the clocks went back

@@ -6,7 +6,7 @@ import { mkPercent } from '../quran/khatma'
 import { ART2 } from '../runtime/art'
 import { appName } from '../runtime/brand'
 import { onPress } from '../runtime/controls'
-import { addDay, hijriOf, hijriParts, noonOf, now } from '../runtime/days'
+import { addDay, dayKey, hijriOf, hijriParts, noonOf, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { type Card, sharing } from '../runtime/sharing'
@@ -102,6 +102,7 @@ function cells({ pr, full, best, pg, kh, dd, dzn, gd, hz, words }: Harvest) {
 export const harvest: View = {
   root: 'in-figures in-harvest',
   title: () => 'حصادك السنوي',
+  moment: dayKey,
   render() {
     const year = hvCalc()
     return `<header class="year" style="background-image:url(${ART2('harvest-hero')})">

@@ -21,6 +21,7 @@ import {
 import { Q, sName, whenQuran } from '../quran/model'
 import { byHand, moveReading } from '../quran/positions'
 import { LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
+import { dayKey } from '../runtime/days'
 import { cur, redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { $, $$, esc, nOf } from '../runtime/text'
@@ -168,6 +169,7 @@ export const mykh: View = {
   root: 'in-figures in-juz in-khatma',
   title: () => 'ختمتي',
   tab: 'mushaf',
+  moment: dayKey,
   render() {
     if (!Q) return LOADING
     const khatma = mkGet()

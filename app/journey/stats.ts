@@ -91,7 +91,8 @@ export const stats: View = {
         ${tile('🌴', 'leaf', storedNumber('palms'), 'نخلة في بستانك')}</div>
       ${chart(days, week)}
       <div class="card" id="stGood">${cardHead('أيامك الطيبة')}${dayDots(days, day => good.includes(day))}
-        ${footnote('يُحسب اليوم «طيبًا» حين تنجز 3 أمور أو أكثر من «يومك مع الله».')}</div>
+        ${footnote('يُحسب اليوم «طيبًا» حين تنجز 3 أمور أو أكثر من «يومك مع الله».')}
+        ${footnote('وهي: الصلوات الخمس، وأذكار الصباح، وأذكار المساء، ووردك من القرآن.')}</div>
       <div class="two tiles">${tile('🏆', 'bronze', storedNumber('score'), RIGHT)}
         ${tile('⭐', 'sun', dzStreak(), 'أيام ذكر متتالية')}</div>
       <div class="actions"><button type="button" class="btn" id="stShare">${ic(I.share)}شارك رحلتك هذا الأسبوع</button>

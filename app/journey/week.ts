@@ -107,15 +107,19 @@ function storedReports() {
   return newestFirst(reports)
 }
 
-/** Stores the finished weeks that lack a report, and returns all, newest first. None is ever worked out again. */
+/**
+ * Stores the finished weeks that lack a report, and returns all, newest first. None is ever worked out again: so the
+ * last week waits until its Saturday is over, since Friday's night, and the question about its Isha, reach into that.
+ */
 export function saveReports() {
   const stored = storedReports()
   const added = Array.from({ length: LOOK_BACK }, (_, i) => addDay(weekStart(), -7 * (i + 1)))
     .filter(saturday => !stored.some(({ start }) => start === dayKey(saturday)))
     .map(saturday => weekReport(saturday))
     .filter(({ score }) => score > 0)
-  if (!added.length) return stored
-  const kept = newestFirst([...stored, ...added]).slice(0, KEEP)
-  store.set('weekReports', Object.fromEntries(kept.map(report => [report.start, report])))
-  return storedReports()
+  const final = added.filter(({ start }) => dayKey(addDay(noonOf(start), 7)) < dayKey())
+  const reports = (more: Report[]) => newestFirst([...stored, ...more]).slice(0, KEEP)
+  if (final.length)
+    store.set('weekReports', Object.fromEntries(reports(final).map(report => [report.start, report])))
+  return reports(added)
 }

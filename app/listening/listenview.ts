@@ -2,6 +2,7 @@
 import './listenview.css'
 import { Q, sName, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
+import { dayKey } from '../runtime/days'
 import { ic } from '../runtime/icons'
 import { cur, refresh, type View } from '../runtime/router'
 import { $, pad } from '../runtime/text'
@@ -147,6 +148,7 @@ export const audiokhatma: View = {
   root: 'in-listening in-transport',
   title: () => 'استمع إلى القرآن',
   tab: 'mushaf',
+  moment: dayKey,
   start() {
     onPlayback.push(follow)
     for (const event of ['timeupdate', 'durationchange', 'seeked']) akAudio.addEventListener(event, akPaint)

@@ -140,6 +140,7 @@ export const hplan: View = {
   root: 'in-planning in-hplan',
   title: () => 'خطتي للحفظ',
   tab: 'mushaf',
+  moment: dayKey,
   render() {
     if (!Q) return LOADING
     const plan = hp()

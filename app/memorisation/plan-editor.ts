@@ -2,6 +2,7 @@
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { type Choice, LOADING, onPress, segment } from '../runtime/controls'
+import { dayKey } from '../runtime/days'
 import { ask } from '../runtime/question'
 import { redraw, show, stack, type View } from '../runtime/router'
 import { nOf } from '../runtime/text'
@@ -145,6 +146,7 @@ async function save() {
 export const planNew: View = {
   root: 'in-planning',
   tab: 'mushaf',
+  moment: dayKey,
   title() {
     if (plDraft.id) return 'تعديل الخطة'
     return plDraft.t === 'r' ? 'خطة مراجعة جديدة' : 'خطة حفظ جديدة'

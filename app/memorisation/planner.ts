@@ -4,7 +4,7 @@ import { type Ayah, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { caption, ico, LOADING, ONWARD, onPress, progressBar, sheetHead } from '../runtime/controls'
-import { utcDay } from '../runtime/days'
+import { dayKey, utcDay } from '../runtime/days'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
@@ -106,6 +106,7 @@ export const plans: View = {
   root: 'in-planning in-plans',
   title: () => 'خطط الحفظ والمراجعة',
   tab: 'mushaf',
+  moment: dayKey,
   render: () => (Q ? planList() : LOADING),
   after: () => whenQuran('plans'),
 }
@@ -198,6 +199,7 @@ async function remove() {
 export const plan: View = {
   root: 'in-planning in-plans',
   tab: 'mushaf',
+  moment: dayKey,
   title() {
     const shown = Q && plFind(plCur)
     return shown ? plName(shown) : 'الخطة'

@@ -49,6 +49,7 @@ export const review: View = {
   root: 'in-planning in-review',
   title: () => 'مراجعة الحفظ',
   tab: 'mushaf',
+  moment: dayKey,
   render:
     () => `<p class="lead">أضف السور التي تحفظها، ويذكّرك التطبيق بمراجعة كل سورة في الوقت المناسب قبل أن تُنسى: بعد يوم، ثم 3 أيام، ثم أسبوع، ثم أسبوعين، ثم شهر، ثم شهرين.</p>
     ${due()}

@@ -10,7 +10,7 @@ import { keep, openSheet } from '../runtime/sheet'
 import { $, $$, esc, pressOnly } from '../runtime/text'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
 import { isSurah } from './single'
-import { HIFZ_SURAS, hz, KV, kidsHzStop, teachFrom } from './teach'
+import { HIFZ_SURAS, hz, KV, kidsHzStop, teach, teachFrom } from './teach'
 
 const TEACHERS = {
   mteach: {
@@ -48,8 +48,7 @@ const ayahRow = ([ayah, text]: [number, string]) => `<div class="row" dir="rtl">
   ${meanings ? `<button type="button" class="badge" data-meaning="${ayah}">معناها</button>` : ''}</div>`
 
 function render(surah?: string) {
-  if (isSurah(Number(surah))) hz.s = Number(surah)
-  hz.i = 0
+  if (isSurah(Number(surah))) teach(Number(surah))
   const { title, how, credit } = TEACHERS[KV() === 'mteach' ? 'mteach' : 'muallim']
   const chips = HIFZ_SURAS.map(
     s =>
@@ -93,7 +92,7 @@ const teachq: View = {
     if (!whenQuran('teachq')) return
     onPress('#main', {
       '[data-surah]': ({ dataset }) => {
-        hz.s = Number(dataset.surah)
+        teach(Number(dataset.surah))
         redraw('teachq')
       },
       '[data-voice]': ({ dataset }) => {

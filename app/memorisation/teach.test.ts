@@ -3,7 +3,7 @@ import { Element } from '../../tests/element'
 import { withQuran } from '../../tests/stand-in'
 import { toast } from '../runtime/sheet'
 import { revList } from './review'
-import { hz, kidsHzStop, teachFrom } from './teach'
+import { hz, kidsHzStop, teach, teachFrom } from './teach'
 
 vi.mock('../runtime/sheet', async () => {
   const { store } = await import('../runtime/store')
@@ -36,21 +36,39 @@ beforeEach(() => {
   kidsHzStop()
   vi.useFakeTimers().setSystemTime(0)
   vi.mocked(toast).mockClear()
-  Object.assign(hz, { s: 108, rep: 1 })
+  teach(108)
+  hz.rep = 1
   heard = []
   refusal = undefined
 })
 
-test.each<[what: string, rep: number, from: number, full: boolean, plays: string, finished: boolean]>([
-  ['once each', 1, 0, false, '1@0 2@2200 3@4400', true],
-  ['three times each', 3, 1, false, '2@0 2@1900 2@3800 3@6000 3@7900 3@9800', true],
-  ['without end', 0, 2, false, '3@0 3@1900 3@3800 3@5700 3@7600 3@9500 3@11400', false],
-  ['the whole surah, whatever the repeats', 0, 0, true, '1@0 2@1350 3@2700', true],
-])('%s', async (_, rep, from, full, plays, finished) => {
+test.each<
+  [what: string, rep: number, from: number, full: boolean, plays: string, finished: boolean, learnt: boolean]
+>([
+  ['once each', 1, 0, false, '1@0 2@2200 3@4400', true, true],
+  ['three times each, but for the first', 3, 1, false, '2@0 2@1900 2@3800 3@6000 3@7900 3@9800', true, false],
+  ['without end', 0, 2, false, '3@0 3@1900 3@3800 3@5700 3@7600 3@9500 3@11400', false, false],
+  ['the whole surah, whatever the repeats', 0, 0, true, '1@0 2@1350 3@2700', true, true],
+])('%s', async (_, rep, from, full, plays, finished, learnt) => {
   hz.rep = rep
   teachFrom(from, full)
   await vi.advanceTimersByTimeAsync(13_000)
-  expect([heard.join(' '), 108 in revList(), hz.on]).toEqual([plays, finished, !finished])
+  expect([heard.join(' '), 108 in revList(), hz.on]).toEqual([plays, learnt, !finished])
+  expect(toast).toHaveBeenCalledTimes(Number(learnt))
+})
+
+test('a surah heard with a stop on the way is finished, one with a leap is not', async () => {
+  for (const [next, learnt] of [
+    [2, false],
+    [1, true],
+  ] as const) {
+    teachFrom(0)
+    await vi.advanceTimersByTimeAsync(1500)
+    kidsHzStop()
+    teachFrom(next)
+    await vi.advanceTimersByTimeAsync(9000)
+    expect(108 in revList()).toBe(learnt)
+  }
 })
 
 test('a stop or another ayah during a gap drops the step that waits', async () => {

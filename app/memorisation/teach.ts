@@ -29,6 +29,8 @@ export const hz = {
   left: 3,
   /** the ayah, from 0 */
   i: 0,
+  /** how many ayat were heard to their end, from the first on and none passed over */
+  heard: 0,
   on: false,
   /** the whole surah once */
   full: false,
@@ -86,16 +88,24 @@ function ended() {
   if (!hz.on) return
   const again = !hz.full && (hz.rep === 0 || hz.left > 1)
   if (again) hz.left = Math.max(0, hz.left - 1)
-  else Object.assign(hz, { i: hz.i + 1, left: hz.rep })
+  else {
+    if (hz.i === hz.heard) hz.heard++
+    Object.assign(hz, { i: hz.i + 1, left: hz.rep })
+  }
   gap = setTimeout(hzGo, hz.full ? GAPS.whole : GAPS[again ? 'again' : 'next'])
 }
+
+/** From now on this surah is taught, from its first ayah. */
+export const teach = (s: number) => Object.assign(hz, { s, i: 0, heard: 0 })
 
 /** One step: plays the current ayah, or ends the surah. */
 function hzGo() {
   clearTimeout(gap)
   if (hz.i >= ayatIn(hz.s)) {
-    hz.i = 0
+    const whole = hz.heard === hz.i
     kidsHzStop()
+    teach(hz.s)
+    if (!whole) return
     toast('أحسنت! أتممت السورة 🌟')
     return revAdd(hz.s)
   }

@@ -2,7 +2,7 @@
 import { ayahText, ayLabel, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { ico, LOADING, onPress, sheetHead } from '../runtime/controls'
-import { DAY, now, utcDay } from '../runtime/days'
+import { DAY, dayKey, now, utcDay } from '../runtime/days'
 import { cur, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
@@ -75,6 +75,7 @@ export const hzWeak: View = {
   root: 'in-planning',
   title: () => 'مواضع ضعفي',
   tab: 'mushaf',
+  moment: dayKey,
   render: () => (Q ? render() : LOADING),
   after() {
     if (whenQuran('hzWeak')) void offerRecital()

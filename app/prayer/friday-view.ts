@@ -27,7 +27,7 @@ const sunnah = ({ k, n, i, why }: (typeof FRIDAY)[number]) =>
 export const friday: View = {
   root: 'in-friday',
   title: () => 'يوم الجمعة',
-  moment: dayKey,
+  moment: () => dayKey() + +T.maghrib,
   render: () => {
     const count = doneCount()
     const from = new Date(+T.maghrib - HOUR)

@@ -60,6 +60,12 @@ function ended(): Candidate[] {
 const settled = ({ p, day }: Candidate) =>
   ['prayed', 'missed', 'missAsked'].some(record => storedRecord(`${record}:${day}`)[p.k])
 
+/** The first day on which a prayer was marked: nobody knows what was before, nor should it be owed. */
+const firstMarked = () =>
+  storedKeys('prayed:')
+    .map(key => key.slice('prayed:'.length))
+    .sort()[0]
+
 /** How it is asked; a day before yesterday has no word. */
 function question({ p, day }: Candidate) {
   const word = day === dayKey() ? 'اليوم' : day === dayKey(addDay(now(), -1)) && 'أمس'
@@ -95,9 +101,10 @@ function missCheck() {
   if (udhr()) return excuseDays()
   const open = $('.notebox.missed')
   if (open) return renew(open)
-  const asked = store.get('missAsk', true) && ended().find(candidate => !settled(candidate))
+  const since = store.get('missAsk', true) && firstMarked()
+  const asked = since && ended().find(candidate => candidate.day >= since && !settled(candidate))
   const title = asked && question(asked)
-  if (!title || !storedKeys('prayed:').length) return
+  if (!title) return
   const { p, day } = asked
   // with a full store it would be asked every minute, and no answer kept
   if (!store.set(`missAsked:${day}`, { ...storedRecord(`missAsked:${day}`), [p.k]: 1 })) return

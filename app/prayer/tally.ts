@@ -1,6 +1,6 @@
 /** How much dhikr was said, in all and by day, whichever screen it was counted on. */
+import { newBadge } from '../runtime/badge'
 import { addDay, dayKey, now } from '../runtime/days'
-import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 
@@ -40,8 +40,5 @@ export const palms = () => Math.max(0, Math.floor(storedNumber('palms')))
 
 export function plantPalm() {
   const planted = palms() + 1
-  if (!store.set('palms', planted) || planted > 1) return
-  toast('وسام جديد: أول غرسة 🌴')
-  // or the badges would tell of it again
-  store.set('earned', { palm: dayKey(), ...storedRecord('earned') })
+  if (store.set('palms', planted) && planted === 1) newBadge('palm', 'وسام جديد: أول غرسة 🌴')
 }

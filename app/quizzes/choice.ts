@@ -3,6 +3,7 @@ import { pickQs } from '../runtime/quiz'
 import { show } from '../runtime/router'
 import { EN } from '../runtime/translation/lang'
 import { QUIZ_ALL, QUIZ_BANK } from './banks'
+import { PROPHET_QUIZ } from './questions/stories'
 
 /** A key of `QUIZ_BANK`; without one, the general pool. */
 let quizCat: string | undefined
@@ -14,9 +15,9 @@ export function play(kind: string, category?: string) {
   void show('game', kind)
 }
 
-/** The stories' own questions are in Arabic, and the last story has none: then the classic quiz plays. */
+/** The stories' own questions are in Arabic; elsewhere those on all prophets play. The last story has the Seerah's. */
 export function playStory(prophet: number) {
-  const key = `pr${prophet}`
-  if (!EN && key in QUIZ_BANK) play('quiz', key)
-  else play('prophets', quizCat)
+  if (prophet === PROPHET_QUIZ.length) play('quiz', 'seerah')
+  else if (EN) play('prophets', 'prophets')
+  else play('quiz', `pr${prophet}`)
 }

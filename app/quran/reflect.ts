@@ -18,19 +18,26 @@ import { runHTML, runReference } from './run'
 /** The reflections that the user wrote, by day. */
 const tdbDone = () => storedRecord('tdbDone')
 
-/** The entry on screen: what is written under it belongs to it, also when midnight has passed meanwhile. */
+/** The entry on screen, and its day: what is written under it belongs to it, also when midnight has passed meanwhile. */
 let shown: Reflection
+let day = ''
+
+function isWriting() {
+  const field = $<HTMLTextAreaElement>('.in-tadabbur #tdbText')
+  return !!field && field.value !== field.defaultValue
+}
 
 function render() {
   shown = todaysReflection()!
-  const written = tdbDone()[dayKey()]
+  day = dayKey()
+  const written = tdbDone()[day]
   const part = (heading: string, texts?: Texts) =>
     `<h3>${heading}</h3><p dir="auto" data-ar>${esc(inLanguage(texts))}</p>`
   const verse = Q ? `${runHTML(shown.a)}<p class="ref">${runReference(shown.a)}</p>` : LOADING
   return `<div class="card tdb"><header><b>آية اليوم</b>${verse}</header>
       ${part('تدبّر', shown.r)}${part('سؤال لك', shown.q)}${part('خطوة اليوم', shown.s)}</div>
     <div class="card writing"><label for="tdbText"><b>اكتب تدبّرك</b></label>
-      <textarea class="field" id="tdbText" data-draft="tdb ${dayKey()}" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
+      <textarea class="field" id="tdbText" data-draft="tdb ${day}" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
       <button type="button" class="btn wide" id="tdbSave">احفظ في «تدبّراتي»</button></div>
     <div class="two"><button type="button" class="btn soft" data-open="${ayPage(shown.a[0], shown.a[1])}">اقرأ في المصحف</button>
       <button type="button" class="btn soft" id="tdbShare">${ic(I.share)} شارك الآية</button></div>`
@@ -43,7 +50,7 @@ function save() {
   const [surah, ayah] = shown.a
   const saved =
     addToNote(ayPage(surah, ayah), `﴿${sName(surah)} ${ayah}﴾ ${text}`) &&
-    keep('tdbDone', { ...tdbDone(), [dayKey()]: text })
+    keep('tdbDone', { ...tdbDone(), [day]: text })
   if (!saved) return
   endDraft(field.dataset.draft!)
   toast('حُفظ في «تدبّراتي»')
@@ -52,6 +59,7 @@ function save() {
 const tadabbur: View = {
   root: 'in-tadabbur',
   title: () => 'آية وتدبّر',
+  moment: () => (isWriting() ? day : dayKey()),
   render,
   after() {
     if (!whenQuran('tadabbur')) return

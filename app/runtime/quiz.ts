@@ -1,4 +1,5 @@
 /** The runner that every multiple-choice quiz shares, the choice of its questions, and the score. */
+import { newBadge } from './badge'
 import type { Question } from './quizbanks'
 import {
   buzz,
@@ -14,7 +15,6 @@ import {
   tell,
   verdictHTML,
 } from './quizcard'
-import { toast } from './sheet'
 import { store } from './store'
 import { numberOr, storedNumber, storedRecord } from './stored'
 import { shuffle } from './text'
@@ -34,7 +34,7 @@ export function pickQs<T extends readonly [string, ...unknown[]]>(list: readonly
 /** One more right answer, in whichever quiz or game. */
 export function addScore() {
   const score = storedNumber('score') + 1
-  if (store.set('score', score) && score === 10) toast('وسام جديد: المتسابق ✨')
+  if (store.set('score', score) && score === 10) newBadge('quiz', 'وسام جديد: المتسابق ✨')
 }
 
 /** Marks the answer, counts it if it is right, and tells whether it is. */
