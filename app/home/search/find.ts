@@ -97,6 +97,7 @@ export function snip(text: string, q: string) {
 const HOST: Partial<Record<ViewKey, ViewKey>> = {
   adhkarCat: 'adhkar',
   mutash: 'mushaf',
+  khatma: 'wird',
   moodv: 'mood',
   velmor: 'hadith',
 }

@@ -15,6 +15,13 @@ const BESIDE: Findable[] = [
     text: 'آيات تتشابه في ألفاظها، يخطئ فيها الحفّاظ كثيرًا',
     thing: 'mutash',
   },
+  {
+    group: GROUP,
+    view: 'khatma',
+    title: 'الختمة الجماعية',
+    text: 'وزّع أجزاء القرآن الثلاثين على أفراد العائلة أو الأصحاب، وتابعوا الختمة معًا',
+    thing: 'khatma',
+  },
   { group: GROUP, view: 'settings', title: 'الإعدادات', thing: 'settings' },
   { group: GROUP, view: 'settings', title: 'صوت الأذان', thing: 'adhan' },
   {

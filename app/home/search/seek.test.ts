@@ -51,11 +51,13 @@ const TYPED: Record<string, Record<string, string>> = {
     'أحس بالوحدة': 'moodv lonely',
     ظلموني: 'moodv wronged',
     'دعاء ختم القران': 'wird',
+    'الختمة الجماعية': 'khatma',
     'العشر الاواخر': 'ramadan',
     'دعاء لابني': 'forothers',
   },
   en: {
     'travel dua': 'adhkarCat travel',
+    'family khatma': 'khatma',
     'dua for parents': 'forothers',
     'mosque near me': 'mosques',
     ramadhan: 'ramadan',
