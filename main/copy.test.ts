@@ -1,5 +1,5 @@
 import { EventEmitter } from 'node:events'
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { WebContents } from 'electron'
@@ -11,73 +11,111 @@ const file = join(folder, 'copy.json')
 vi.mock('electron', () => ({ app: { getPath: () => folder } }))
 afterAll(() => rmSync(folder, { recursive: true }))
 
-/** As much of a page's store as the copy uses. */
-class Store {
-  [key: string]: unknown
-  getItem(key: string) {
-    return this[key] ?? null
-  }
-  setItem(key: string, text: string) {
-    this[key] = text
-  }
-  clear() {
-    for (const key of Object.keys(this)) delete this[key]
-  }
-}
+const copied = () => JSON.parse(readFileSync(file, 'utf8'))
 
 class Page extends EventEmitter {
-  store = new Store()
+  /** What the page has stored. */
+  store = new Map<string, string>()
   /** After so many entries the page's process dies. */
   lives = Number.POSITIVE_INFINITY
   /** The keys that went to the disk, in their order. */
   written: string[] = []
+  #window = this.#opened()
 
-  async executeJavaScript(code: string) {
+  /** As much of a new page as the copy uses. */
+  #opened() {
     const page = this
-    class Storage extends Store {
+    class Storage {
+      get length() {
+        return page.store.size
+      }
+      key = (i: number) => [...page.store.keys()][i]
+      getItem = (key: string) => page.store.get(key) ?? null
       setItem(key: string, text: string) {
         if (page.lives-- <= 0) throw new Error('the page is gone')
+        if (page.store.get(key) === text) return
         page.written.push(key)
-        super.setItem(key, text)
+        page.store.set(key, text)
+      }
+      removeItem(key: string) {
+        page.store.delete(key)
+      }
+      clear() {
+        page.store.clear()
       }
     }
-    Object.setPrototypeOf(this.store, Storage.prototype)
-    const location = { reload: () => void setImmediate(() => this.emit('did-finish-load')) }
-    return new Function('localStorage', 'Storage', 'location', `return eval(${JSON.stringify(code)})`)(
-      this.store,
-      Storage,
-      location,
+    const location = { reload: () => void setImmediate(() => this.load()) }
+    return { window: {}, Storage, localStorage: new Storage(), location }
+  }
+
+  load() {
+    this.#window = this.#opened()
+    this.emit('did-finish-load')
+  }
+
+  async executeJavaScript(code: string) {
+    const parts = this.#window
+    return new Function(...Object.keys(parts), `return eval(${JSON.stringify(code)})`)(
+      ...Object.values(parts),
     )
   }
+
+  set = (key: string, text: string) =>
+    this.executeJavaScript(`localStorage.setItem(${JSON.stringify(key)}, ${JSON.stringify(text)})`)
 }
 
+const page = new Page()
+const contents = page as unknown as WebContents
+const entries = { 'app4:a': '1', 'app4:b': '2', 'app4:c': '3' }
+const stored = () => Object.fromEntries(page.store)
+
 test('a lost store comes back whole, also when the page dies meanwhile, and never takes the place of its copy', async () => {
-  const entries = { 'app4:a': '1', 'app4:b': '2', 'app4:c': '3' }
   writeFileSync(file, JSON.stringify({ copies: '7', ...entries }))
-  const page = new Page()
-  const contents = page as unknown as WebContents
-  const copied = () => JSON.parse(readFileSync(file, 'utf8'))
   followStore(contents)
   page.lives = 2
-  page.emit('did-finish-load')
+  page.load()
   await vi.waitFor(() => expect(page.lives).toBeLessThan(0))
   expect(copied()).toMatchObject(entries)
 
   page.lives = Number.POSITIVE_INFINITY
-  page.emit('did-finish-load')
-  await vi.waitFor(() => expect(page.store).toMatchObject(entries))
+  page.load()
+  await vi.waitFor(() => expect(stored()).toMatchObject(entries))
 
   page.store.clear()
-  page.store.setItem('app4:a', '0')
+  await page.set('app4:a', '0')
   await copyStore(contents)
   expect(copied()).toMatchObject(entries)
-  expect(page.store).toMatchObject(entries)
+  expect(stored()).toMatchObject(entries)
 })
 
-test('what a full disk refused is written after the next copy, and the count only after it', async () => {
-  const page = new Page()
-  Object.assign(page.store, { copies: '50', 'app4:refused': '1' })
-  await copyStore(page as unknown as WebContents)
+test('the copy follows what changes and goes, and writes nothing into the store but its count', async () => {
+  await vi.waitFor(() => expect(page.executeJavaScript('window.uncopied.size')).resolves.toBe(0))
+  await page.set('app4:a', '4')
+  await page.executeJavaScript(`localStorage.removeItem('app4:b')`)
+  page.written = []
+  await copyStore(contents)
+  expect(copied()).toEqual({ copies: stored().copies, 'app4:a': '4', 'app4:c': '3' })
+  expect(page.written).toEqual(['copies'])
+})
+
+test('what a full disk refused is written anew once there is room, and the count only after it', async () => {
+  const before = copied()
+  rmSync(file)
+  mkdirSync(file)
+  await page.set('app4:refused', '1')
+  await copyStore(contents)
+  rmSync(file, { recursive: true })
+  page.written = []
+  await copyStore(contents)
+  expect(copied()).toMatchObject({ ...before, copies: stored().copies, 'app4:refused': '1' })
   expect(page.written.slice(-2)).toEqual(['app4:refused', 'copies'])
-  expect(page.store).toMatchObject({ copies: '51', 'app4:refused': '1' })
+})
+
+test('a value that was damaged in the store comes back from the copy, and never goes over it', async () => {
+  await page.set('app4:notes', '{"1":"mine"}')
+  await copyStore(contents)
+  page.store.set('app4:notes', '{"1":"mine')
+  page.load()
+  await vi.waitFor(() => expect(stored()['app4:notes']).toBe('{"1":"mine"}'))
+  expect(copied()['app4:notes']).toBe('{"1":"mine"}')
 })

@@ -6,65 +6,159 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { app, type WebContents } from 'electron'
 import { MINUTE } from '../app/desk/next'
-import { writeWhole } from './file'
+import { unwritten, writeMeanwhile } from './file'
 
 const STEP = 5 * MINUTE
+
+/** So many entries are read in one go, or written: no press waits for more. */
+const READ = 1000
+const WRITTEN = 100
 
 /** Beside the store it belongs to: Electron and the browser that stands in for it each have their own. */
 const file = () => join(app.getPath('sessionData'), 'copy.json')
 
-/** Runs in the page: all entries as one text. It reads them at once, since one by one thousands hold the page up. */
-function everything() {
-  const all = { ...localStorage }
-  return JSON.stringify(all, Object.keys(all).sort())
+/** All entries of the copy. */
+let held = new Map<string, string>()
+
+/** How many copies were made. The store counts them too: one with a lower count has lost what came after it. */
+let copies = 0
+
+/** What changed since the last copy. */
+let changed = new Set<string>()
+
+declare global {
+  interface Window {
+    /** The page's entries that are still to be copied. */
+    uncopied: Set<string>
+  }
 }
 
-/** `copies` counts the copies: a store with a lower count has lost what came after it. */
-const ALL = `(${everything})()`
+/** Runs in the page: notes from now on what changes. Gives all keys, or nothing when the store lacks what the copy holds. */
+function follow(copies: number) {
+  if (Number(localStorage.getItem('copies')) < copies) return null
+  const keys = Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)!)
+  const uncopied = new Set(keys)
+  window.uncopied = uncopied
+  const { setItem, removeItem } = Storage.prototype
+  Storage.prototype.setItem = function (key, text) {
+    setItem.call(this, key, text)
+    uncopied.add(key)
+  }
+  Storage.prototype.removeItem = function (key) {
+    removeItem.call(this, key)
+    uncopied.add(key)
+  }
+  return keys
+}
 
-let last = ''
+/** Runs in the page: the next entries to be copied; nothing when the store was lost meanwhile. */
+function next(copies: number, some: number) {
+  if (Number(localStorage.getItem('copies')) < copies) return null
+  const entries: [string, string | null][] = []
+  for (const key of window.uncopied) {
+    if (entries.length === some) break
+    window.uncopied.delete(key)
+    entries.push([key, localStorage.getItem(key)])
+  }
+  return entries
+}
 
-/** Runs in the page: counts one more copy, unless the store has lost what the last one holds. */
-function count(known: number) {
-  const copies = Number(localStorage.getItem('copies'))
-  if (copies < known) return false
-  localStorage.setItem('copies', `${copies + 1}`)
-  return true
+/** Runs in the page. What has not changed is never written: each entry goes, and comes back. */
+function writeAnew(keys: string[]) {
+  localStorage.removeItem('copies')
+  for (const key of keys) {
+    const text = localStorage.getItem(key)
+    localStorage.setItem(key, '')
+    localStorage.removeItem(key)
+    if (text !== null) localStorage.setItem(key, text)
+  }
 }
 
 /** Runs in the page. The count comes last: a store that has it has all before it. */
-function write({ copies, ...entries }: Record<string, string>) {
+function putBack(entries: [string, string][], copies: number) {
   localStorage.clear()
-  for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text)
-  localStorage.setItem('copies', copies)
-}
-
-/** Runs in the page. It began with an empty store, and neither it nor a copy under way may touch the one put back. */
-function startAgain() {
+  for (const [key, text] of entries) localStorage.setItem(key, text)
+  localStorage.setItem('copies', `${copies}`)
+  // The page began with another store, and neither it nor a copy under way may touch the one put back.
   for (const change of ['setItem', 'removeItem', 'clear'] as const) Storage.prototype[change] = () => {}
   location.reload()
 }
 
-/** Keeps the copy like the store, or puts it back in place of one that was lost. */
+const run = <V extends unknown[], T>(page: WebContents, fn: (...values: V) => T, ...values: V): Promise<T> =>
+  page.executeJavaScript(`(${fn})(${values.map(value => JSON.stringify(value))})`)
+
+const count = (page: WebContents) => page.executeJavaScript(`localStorage.setItem('copies', '${copies}')`)
+
+function parses(text = '') {
+  try {
+    return JSON.parse(text) !== undefined
+  } catch {
+    return false
+  }
+}
+
+/** Takes an entry over as it stands in the store now. False for one that was damaged there: the copy keeps its own. */
+function take(key: string, text: string | null) {
+  const old = held.get(key)
+  if (key === 'copies' || text === (old ?? null)) return true
+  if (text !== null && key.startsWith('app4:') && !parses(text) && parses(old)) return false
+  changed.add(key)
+  if (text === null) held.delete(key)
+  else held.set(key, text)
+  return true
+}
+
+/** One after another, each with all that is known by then. */
+let writing = Promise.resolve(true)
+function write() {
+  writing = writing.then(() =>
+    writeMeanwhile(file(), JSON.stringify({ copies: `${copies}`, ...Object.fromEntries(held) })),
+  )
+  return writing
+}
+
+/** Keeps the copy like the store, or puts it back in place of one that was lost or damaged. */
 export async function copyStore(page: WebContents) {
   try {
-    if ((await page.executeJavaScript(ALL)) === last) return
-    const known = last ? Number(JSON.parse(last).copies) : 0
-    const text = await page.executeJavaScript(`(${count})(${known}) && ${ALL}`)
-    if (!text) return await page.executeJavaScript(`(${write})(${last}); (${startAgain})()`)
-    writeWhole(file(), text)
-    last = text
-    // What was changed while the disk was full is in the page, but not in its file: now all is written anew.
-    await page.executeJavaScript(`if (localStorage.copies) (${write})({ ...localStorage })`)
+    let sound = true
+    for (let full = true; full; ) {
+      const entries = await run(page, next, copies, READ)
+      if (!entries) return await run(page, putBack, [...held], copies)
+      for (const [key, text] of entries) sound = take(key, text) && sound
+      full = entries.length === READ
+    }
+    if (!sound) return await run(page, putBack, [...held], copies)
+    if (!changed.size) return
+    copies++
+    await count(page)
+    const refused = unwritten.has(file())
+    const now = [...changed]
+    changed = new Set()
+    if (!(await write())) changed = new Set([...now, ...changed])
+    else if (refused) {
+      // The full disk kept it from the store's own file, too, without a word.
+      while (now.length) await run(page, writeAnew, now.splice(0, WRITTEN))
+      await count(page)
+    }
+  } catch {}
+}
+
+/** After each load: the store can also be lost while the program runs, and shows it when the page comes back. */
+async function begin(page: WebContents) {
+  try {
+    const keys = await run(page, follow, copies)
+    if (!keys) return await run(page, putBack, [...held], copies)
+    const there = new Set(keys)
+    for (const key of held.keys()) if (!there.has(key)) take(key, null)
+    await copyStore(page)
   } catch {}
 }
 
 export function followStore(page: WebContents) {
   try {
-    const text = readFileSync(file(), 'utf8')
-    if (Number(JSON.parse(text).copies)) last = text
+    const { copies: known, ...entries } = JSON.parse(readFileSync(file(), 'utf8'))
+    if (Number(known)) [copies, held] = [Number(known), new Map(Object.entries(entries))]
   } catch {}
-  // At each load: the store can also be lost while the program runs, and shows it when the page comes back.
-  page.on('did-finish-load', () => copyStore(page))
+  page.on('did-finish-load', () => begin(page))
   setInterval(() => copyStore(page), STEP)
 }

@@ -2,6 +2,7 @@
 import { app, globalShortcut, powerMonitor, screen, systemPreferences } from 'electron'
 import { HOUR } from '../app/desk/next'
 import { tick } from './clock'
+import { watchDisk } from './disk'
 import { addHeaders } from './headers'
 import { applyLogin, MODEL_ID, startedHidden } from './login'
 import { setAppMenu, trayMenu } from './menu'
@@ -62,6 +63,7 @@ function ready() {
   runClock()
   app.on('activate', () => showMain())
   followBuild()
+  watchDisk()
   startProbe()
 }
 

@@ -102,14 +102,11 @@ export function save() {
   waiting = setTimeout(saveNow, 300)
 }
 
-/** What still waits to be written. It goes on waiting when the disk is full, for the next change or the program's end. */
+/** What still waits to be written. It goes on waiting when the disk is full, until there is room. */
 export function saveNow() {
   if (!waiting) return
   clearTimeout(waiting)
-  try {
-    writeWhole(file(), JSON.stringify(S))
-    waiting = undefined
-  } catch {}
+  if (writeWhole(file(), JSON.stringify(S))) waiting = undefined
 }
 
 const tell = (keys: string[] = []) => {

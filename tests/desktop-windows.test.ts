@@ -121,6 +121,36 @@ test('what the page stored outlives the loss of its store, and no older copy tak
   await soon(count).toBe('34')
 })
 
+test('a disk that takes nothing more is told at once, and again each day until it does', async () => {
+  const { desk, app, shown } = await openDesk({ store: { lang: 'en', missAsk: false } })
+  const copy = join(desk.folder, 'browser/copy.json')
+  await soon(() => existsSync(copy)).toBe(true)
+  rmSync(copy)
+  mkdirSync(copy)
+  await app.run(() => localStorage.setItem('app4:tasbih', '33'))
+  await desk.run(({ windows }) => void windows()[0].emit('blur'))
+  const told = async () => {
+    await desk.advance(10_000)
+    const notes = await Promise.all(
+      (await shown('toast')).map(async () => (await desk.page('toast')).text('b')),
+    )
+    return [...notes, await app.text('.notebox.disk b')]
+  }
+  const full = ['القرص ممتلئ، فتعذّر الحفظ', 'Could not save: the storage is full']
+  await soon(told).toEqual(full)
+  await desk.advance(20_000)
+  await app.press('.notebox.disk .x')
+  await desk.advance(HOUR, MINUTE)
+  expect(await told()).toEqual([''])
+  await desk.leap(23 * HOUR)
+  await soon(told).toEqual(full)
+
+  rmSync(copy, { recursive: true })
+  await desk.advance(20_000)
+  await soon(told).toEqual([''])
+  expect(JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('33')
+})
+
 /** The built program in a folder of its own, which a test may build anew. */
 function copyOfBuild() {
   const folder = mkdtempSync(join(tmpdir(), 'zarqen-build-'))

@@ -8,8 +8,9 @@ import { addDay, dayKey, hijriAdj, now } from '../runtime/days'
 import { closeLayer, layerShown } from '../runtime/guard'
 import { udhr } from '../runtime/profile'
 import { isView, show } from '../runtime/router'
-import { closeSheet } from '../runtime/sheet'
+import { closeSheet, NO_ROOM, noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { $ } from '../runtime/text'
 
 const KAHF = 293
 
@@ -45,6 +46,13 @@ function openView(view: string) {
   else if (isView(view)) show(view)
 }
 
+/** The browser keeps what it can't write, and says nothing: only the program knows (main/disk.ts). */
+function tellDisk({ detail: full }: CustomEvent<boolean>) {
+  if (!full) return $('.notebox.disk')?.remove()
+  const line = 'يضيع كل جديد عند إغلاق زرقين، ما لم تتوفر مساحة على القرص قبل ذلك'
+  noteBox(NO_ROOM, line, '', { stay: Number.POSITIVE_INFINITY, kind: 'disk' })
+}
+
 export function deskBridge(desk: Desk) {
   const report = () => {
     try {
@@ -56,5 +64,6 @@ export function deskBridge(desk: Desk) {
   retimed.push(report)
   document.addEventListener('visibilitychange', report)
   desk.on('desk:go', openView)
+  addEventListener('diskfull', e => tellDisk(e as CustomEvent<boolean>))
   void fetchRemote().then(remote => remote.startRemote(desk))
 }

@@ -84,26 +84,26 @@ export function record<T>(name: string, sound: (key: string, value: T) => boolea
   return Object.fromEntries(Object.entries(kept).filter(([key, value]) => sound(key, value)))
 }
 
+/** One by one: after years `Object.keys` takes half a second for them. */
+const rawKeys = () =>
+  Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)!).filter(key =>
+    key.startsWith(PREFIX),
+  )
+
 /** The keys that begin so. */
 export function storedKeys(start: string) {
   try {
-    return Object.keys(localStorage)
-      .filter(key => key.startsWith(PREFIX + start))
+    return rawKeys()
       .map(key => key.slice(PREFIX.length))
+      .filter(key => key.startsWith(start))
   } catch {
     return []
   }
 }
 
 /** Every entry with its storage key and raw text, as backups carry them. */
-export function rawEntries(): Record<string, string> {
-  const entries: Record<string, string> = {}
-  for (let i = 0; i < localStorage.length; i++) {
-    const key = localStorage.key(i)!
-    if (key.startsWith(PREFIX)) entries[key] = localStorage.getItem(key)!
-  }
-  return entries
-}
+export const rawEntries = (): Record<string, string> =>
+  Object.fromEntries(rawKeys().map(key => [key, localStorage.getItem(key)!]))
 
 /**
  * Puts these raw entries in place of all present ones. If one is refused, the old ones come back
@@ -117,7 +117,7 @@ export function replaceEntries(entries: Record<string, string>): boolean {
   const copies = localStorage.getItem('copies')
   const clear = () => {
     localStorage.removeItem('copies')
-    for (const key of Object.keys(rawEntries())) localStorage.removeItem(key)
+    for (const key of rawKeys()) localStorage.removeItem(key)
   }
   const write = (all: Record<string, string>) => {
     for (const [key, text] of Object.entries(all)) if (key.startsWith(PREFIX)) localStorage.setItem(key, text)
