@@ -22,7 +22,7 @@ test.each([
   ['the old spelling with waw', 'الصلوة', '2:3', 4],
   ['a hamza before the alef', 'ءامنوا', '2:9', 4],
   ['one word is not sought across two', 'ربالعالمين', '1:2', undefined],
-  ['signs of a pattern are only signs', 'رب.*(', '1:2', undefined],
+  ['signs of a pattern are only signs', 'رب.*(', '1:2', 1],
 ])('%s', (_, typed, address, rank) => {
   expect(hitAt(typed, address)?.rank).toBe(rank)
 })
@@ -86,6 +86,47 @@ test.each([
     const hit = search(typed).find(({ row }) => rows[row].slice(0, 2).join(':') === address)
     expect(hit && snippet(hit)[1]).toBe(marked)
   }
+})
+
+test.each([
+  ['وإن الله مع الصابرين', '2:153', 'إن الله مع الصابرين'],
+  ['والشمس وضحاها والقمر إذا تلاها', '91:1', 'والشمس وضحاها'],
+  ['قل أعوذ برب الناس ملك الناس', '114:1', 'قل أعوذ برب الناس'],
+  ['كيف تحيي الموتى', '2:260', 'كيف تحيي الموتى'],
+  ['وأن لو استقاموا', '72:16', 'وألو استقاموا'],
+  ['يا ابن أم لا تأخذ', '20:94', 'يبنؤم لا تأخذ'],
+])('%s leads to %s', (typed, address, marked) => {
+  for (const search of [plainHits, rankedHits]) {
+    const [hit] = search(typed)
+    expect([rows[hit.row].slice(0, 2).join(':'), snippet(hit)[1]]).toEqual([address, marked])
+  }
+})
+
+const words = rows.flatMap(([surah, , , text], row) => text.split(' ').map(word => ({ surah, row, word })))
+const AROUND = ['«…»', '"…"', '{…}', '(…)', '….', '…؟', '… !']
+
+/** As people remember them: how many words, whether over an ayah's end, and what has become of them. */
+test.each<[string, number, boolean, (said: string[], i: number) => string[]]>([
+  ['that run over an ayah’s end', 4, true, said => said],
+  ['with a word left out', 6, false, (said, i) => said.toSpliced(1 + (i % 4), 1)],
+  ['with a و too many', 4, false, said => [`و${said[0]}`, ...said.slice(1)]],
+  ['with a letter lost', 5, false, (said, i) => said.with(i % 5, said[i % 5].replace(/^(..)./, '$1'))],
+  ['with signs around them', 4, false, (said, i) => [AROUND[i % 7].replace('…', said.join(' '))]],
+  ['with a comma among them', 4, false, ([first, ...said]) => [`${first}،`, ...said]],
+])('phrases %s are found', (_, length, over, change) => {
+  const runs = words
+    .map((_, from) => words.slice(from, from + length))
+    .filter(run => run[0].surah === run.at(-1)!.surah && run[0].row < run.at(-1)!.row === over)
+  const asked = Array.from({ length: 200 }, (_, i) => runs[(i * 7919 + 13) % runs.length])
+  const found = asked.filter((run, i) => {
+    const typed = change(
+      run.map(({ word }) => word),
+      i,
+    ).join(' ')
+    const first = plainHits(typed).slice(0, 3)
+    return first.some(hit => run.some(({ row }) => row === hit.row))
+  })
+  expect(found.length).toBeGreaterThanOrEqual(190)
 })
 
 test('a surah is offered to who names it, not to who seeks a word that is like its name', () => {

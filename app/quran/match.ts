@@ -1,6 +1,7 @@
 /** Finds words in the Quran, typed without vowel marks or copied from the Mushaf. */
 import { norm } from '../runtime/text'
 import { Q } from './model'
+import { nearbyHits, readText } from './nearby'
 import { folded, joinYa, printed, SMALL_ALEF, spellings } from './spelling'
 
 /** 1 the word itself · 2 a word that begins with it · 3 its letters inside a word · 4 a near spelling */
@@ -22,8 +23,8 @@ const withoutBlanks = (text: string) => text.replace(/\s+/g, '')
 const withoutHamza = (text: string) => text.replace(/ءا|اء/g, 'ا').replace(/ء/g, '')
 const literal = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
 
-function once(make: () => string[]) {
-  let made: string[] | undefined
+function once<T>(make: () => T) {
+  let made: T | undefined
   return () => (made ??= make())
 }
 
@@ -35,9 +36,12 @@ export const printIdx = once(() => Q!.pages.flat().map(([, , , , text]) => print
 const wordBones = once(() => normIdx().map(withoutAlef))
 const skeletons = once(() => wordBones().map(withoutBlanks))
 const hamzaForms = once(() => normIdx().map(withoutHamza))
+const wordsInRow = once(() => readText(normIdx()))
 
 /** Folds the text while the first word is being typed, one form in each idle moment. */
-export function prepare(forms = [normIdx, printIdx, wordBones, hamzaForms, skeletons]) {
+export function prepare(
+  forms: (() => unknown)[] = [normIdx, printIdx, wordBones, hamzaForms, skeletons, wordsInRow],
+) {
   if (!Q || !forms.length) return
   requestIdleCallback(() => {
     forms[0]()
@@ -155,7 +159,14 @@ export function plainHits(typed: string) {
   const byRow = new Map(hits.map(hit => [hit.row, hit]))
   const all = hitsOf([row => byRow.get(row), known ? asPrinted(literal(q)) : looselyPrinted(q)])
   const very = new Set(all.filter(hasWord))
-  return all.length ? [...very, ...all.filter(hit => !very.has(hit))] : hitsOf([near(q)])
+  return all.length ? [...very, ...all.filter(hit => !very.has(hit))] : withNearby(hitsOf([near(q)]), q)
+}
+
+/** For want of any ayah that holds the phrase, the passages that share most of its words come first. */
+function withNearby(hits: Hit[], q: string) {
+  const nearby = nearbyHits(q, wordsInRow())
+  const rows = new Set(nearby.map(({ row }) => row))
+  return [...nearby, ...hits.filter(({ row }) => !rows.has(row))]
 }
 
 /** The closest first, the very word before one with a particle, and else in the Mushaf's order. */
@@ -163,7 +174,8 @@ export function rankedHits(typed: string) {
   const q = folded(typed)
   const hits = copiedHits(typed, ranking) ?? hitsOf([...everyday(typed, ranking), looselyPrinted(q), near(q)])
   const nowhere = ({ at }: Hit) => +(at < 0)
-  return hits.sort((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0) || nowhere(a) - nowhere(b))
+  hits.sort((a, b) => a.rank - b.rank || (a.joined ?? 0) - (b.joined ?? 0) || nowhere(a) - nowhere(b))
+  return hits[0]?.rank < 4 ? hits : withNearby(hits, folded(joinYa(typed)))
 }
 
 /** The words around a hit: before it, the hit itself, after it. No word of the Quran is cut in two. */

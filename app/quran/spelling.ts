@@ -4,12 +4,12 @@ import { norm } from '../runtime/text'
 
 export const SMALL_ALEF = '\u0670'
 
-/** Without what comes along when an ayah is copied: its place, pause marks, brackets, its number, the signs of other fonts. */
+/** Without what comes along when an ayah is copied: its place, pause marks, its number, the signs of other fonts, and all that a text sets around it. */
 const bare = (text: string) =>
   plainLetters(text)
     .replace(/[[(][^[\]()]*[\d٠-٩][\])]/g, '')
-    .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F2\u200C-\u200F\uFD3E\uFD3F٠-٩]/g, '')
-    .replace(/\s+/g, ' ')
+    .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F2\u200C-\u200F٠-٩]/g, '')
+    .replace(/[^\p{L}\p{N}\u0670]+/gu, ' ')
     .trim()
 
 /** The query as the everyday text is folded. */
@@ -35,6 +35,8 @@ const RESPELT: [RegExp, string][] = [
   [/(?<=(?:^| )و?يحي|حسرت)ا(?= |$)/g, 'ى'],
   [/(?<=(?:^| )واد)ي(?= |$)/g, ''],
   [/(?<=^| )أإن(?= |$)/g, 'أئن'],
+  [/(?<=و[أا])ن ل(?=و استقاموا)/g, 'ل'],
+  [/يا ?[اأ]بن [أا]م(?= لا)/g, 'يبنؤم'],
   [/(?<=ا)ؤو/g, 'ءو'],
 ]
 
