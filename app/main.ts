@@ -99,6 +99,7 @@ const SCREENS = {
   toast,
   noteBox,
   cheer,
+  everyHit: async () => (await import('./home/search/find')).everyHit(),
 }
 
 async function wordSheets() {

@@ -156,7 +156,7 @@ test("the tab's filter and the app's search lead to the very card", async () => 
   await page.fill('#findIn', 'القدوس')
   await page.waitForSelector('[data-go="names99"]:has-text("Quddus")')
   await page.fill('#findIn', 'ومداد كلماته')
-  await page.click('[data-go="adhkarCat"][data-arg="sabah"]')
+  await page.click('[data-go="adhkarCat"][data-arg="sabah 18"]')
   await expect.poll(() => front(page)).toBe('18')
 })
 

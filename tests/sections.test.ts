@@ -154,6 +154,35 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])
 })
 
+const BEGINNER = { dzLevel: 'begin' }
+
+test.each([
+  ['ar', {}],
+  ['en', BEGINNER],
+])('all that the search finds opens, and its text stands there, in %s', async (lang, store) => {
+  const page = await open({ view: 'find', lang, store })
+  const lost = await page.evaluate(async () => {
+    const { everyHit, show } = window.__S!
+    const letters = (text = '') => text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '')
+    const lost: string[] = []
+    for (const { row, view, at, text, title } of await everyHit()) {
+      if (!at) continue
+      await show('find')
+      const results = document.querySelector('#findRes')!
+      results.innerHTML = row
+      results.querySelector('button')!.click()
+      while (document.body.dataset.v !== view) await new Promise(done => setTimeout(done))
+      await Promise.resolve()
+      const found = document.querySelector(at)
+      const there = found?.checkVisibility() ? letters(found.textContent) : ''
+      if (![text, title].some(said => said && there.includes(letters(said).slice(0, 40))))
+        lost.push(`${view} ${at} ${title} ${text?.slice(0, 40)}`)
+    }
+    return lost
+  })
+  expect(lost).toEqual([])
+})
+
 test('the arrows go through what was found, and the way back from a surah leads there again', async () => {
   const page = await open({ view: 'find', lang: 'en', at: '2026-04-07T10:00Z' })
   await page.fill('#findIn', 'surah yasin')

@@ -14,7 +14,7 @@ import { EN, RTL } from '../runtime/translation/lang'
 import { ADHKAR, type CategoryId, type Entry } from './adhkar'
 import { entryBody } from './body'
 import { adCnt, adIdx, adKeep, adLeft, adRound, type Counts, dzLevel, dzRecord, TIMES } from './counts'
-import { adCat, adOne, cardOf, cards, dzFocus, dzMode, setDeck, turnTo, turnToEntry } from './deck'
+import { adCat, adOne, cardOf, dzFocus, dzMode, inDeck, openDeck, setDeck, turnTo, turnToEntry } from './deck'
 import { dzAskHTML, levelHTML } from './level'
 import { actionsHTML, pressAction } from './recite'
 import { focusRing, paintRing, pulse, ringHTML } from './ring'
@@ -60,7 +60,7 @@ function cardHTML(i: number, said = 0) {
 }
 
 const dzCards = (counts: Counts) =>
-  adIdx(adCat)
+  inDeck()
     .map(i => cardHTML(i, counts[i]))
     .join('')
 
@@ -86,12 +86,16 @@ let drawn = ''
 /** They have just begun anew. */
 let anew = false
 
-function render(group?: string) {
-  if (group && Object.hasOwn(ADHKAR, group)) setDeck(adOne, group as CategoryId)
-  if (!dzLevel()) return dzAskHTML()
-  const shown = adIdx(adCat)
+/** The argument is a group's key, and behind it perhaps the place of the entry that was asked for: "salat 4". */
+function render(opened?: string) {
+  const [group = '', place = ''] = opened?.split(' ') ?? []
+  const entry = place && Object.hasOwn(TIMES, group) ? Number(place) : undefined
+  if (Object.hasOwn(TIMES, group)) openDeck(group as CategoryId, entry)
+  // whoever seeks one dhikr gets it, and is asked another time
+  if (!dzLevel() && entry === undefined) return dzAskHTML()
+  const shown = inDeck()
   anew = drawn !== (drawn = moment())
-  if (group || anew || adOne >= shown.length) setDeck(Math.max(0, shown.indexOf(adLeft(adCat)[0])))
+  if (opened || anew || adOne >= shown.length) setDeck(Math.max(0, shown.indexOf(entry ?? adLeft(adCat)[0])))
   const mode = dzMode()
   const counts = adCnt(adCat)
   const done = percent(counts)
@@ -118,7 +122,7 @@ function celebrate() {
 
 /** A finished card is seen for a moment; then the next unsaid one after it comes. */
 function goOn(from: number, left: number[]) {
-  const shown = adIdx(adCat)
+  const shown = inDeck()
   const next = left.find(i => shown.indexOf(i) > shown.indexOf(from))
   const card = next === undefined ? null : cardOf(next)
   if (!card) return
@@ -155,7 +159,7 @@ function count(i: number) {
   if (said < c) return
   const left = adLeft(adCat, counts)
   if (left.length) goOn(i, left)
-  else celebrate()
+  else if (adIdx(adCat).includes(i)) celebrate()
 }
 
 function press(e: MouseEvent) {
@@ -212,8 +216,6 @@ function after(group?: string) {
   dzFocus()
   if (group || (anew && document.activeElement === document.body)) focusFront()
   list.addEventListener('click', press)
-  // the app's search has found a card that is not in front
-  list.addEventListener('beforematch', e => turnTo(cards().indexOf(e.target as HTMLElement)))
   if (dzMode() === 'one') wireSwipe(list)
   void dzAddPlay()
 }

@@ -120,11 +120,12 @@ export const dzWeek = (group: CategoryId) => Math.floor(dzDay(group) / 7)
 /** All entries of a group, in the order in which a beginner takes them up. */
 export const dzOrder = (group: CategoryId) => [...new Set([...(DZ_BEG[group] ?? []), ...TIMES[group].keys()])]
 
-/** The entries of a group that are shown today, in their order on the screen. One who prays needs all of the prayer's. */
+/** Said within the prayer: a beginner, too, needs them all today. */
+export const isWhole = (group: CategoryId) => group === 'salat' || dzLevel() !== 'begin'
+
+/** The entries of a group that are shown today, in their order on the screen. */
 export const adIdx = (group: CategoryId) =>
-  dzLevel() === 'begin' && group !== 'salat'
-    ? dzOrder(group).slice(0, dzWeek(group) + 1)
-    : [...TIMES[group].keys()]
+  !isWhole(group) ? dzOrder(group).slice(0, dzWeek(group) + 1) : [...TIMES[group].keys()]
 
 /** The shown entries that are still to be said. */
 export const adLeft = (group: CategoryId, counts = adCnt(group)) =>

@@ -3,6 +3,7 @@ import { store } from '../runtime/store'
 import { $, $$ } from '../runtime/text'
 import { RTL } from '../runtime/translation/lang'
 import type { CategoryId } from './adhkar'
+import { adIdx } from './counts'
 import { focusRing, move } from './ring'
 
 /** The open group. */
@@ -10,9 +11,23 @@ export let adCat: CategoryId = 'sabah'
 /** The place of the card in front, among the shown ones. */
 export let adOne = 0
 
-export function setDeck(place: number, group = adCat) {
+/** An entry that was asked for, which a beginner sees behind his week's share. */
+let asked: number | undefined
+
+export function setDeck(place: number) {
   adOne = place
+}
+
+/** Opens a group. Another entry may be asked for than the one that is next. */
+export function openDeck(group: CategoryId, entry?: number) {
   adCat = group
+  asked = entry
+}
+
+/** The open group's entries as they lie on the screen. */
+export function inDeck() {
+  const share = adIdx(adCat)
+  return asked === undefined || share.includes(asked) ? share : [...share, asked]
 }
 
 /** One card at a time, or the whole list. */

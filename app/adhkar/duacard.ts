@@ -25,7 +25,7 @@ function reference({ qs, qa, who }: QuranDua) {
 export function duaCard(dua: Dua, { number = 0, meaning = true } = {}) {
   const end = number ? `<span class="badge">${number}</span>` : ''
   if ('x' in dua) return sourced(arabic(esc(dua.x)) + (meaning ? enMean(dua) : ''), dua.r, end)
-  if (!Q) return `<div class="card">${LOADING}</div>`
+  if (!Q) return `<div class="card dua">${LOADING}</div>`
   const ayah = `<p class="q" lang="ar">﴿${esc(quoted(dua.qs, dua.qa))}﴾</p>`
   return sourced(ayah + (meaning ? qTr(dua.qs, dua.qa) : ''), reference(dua), end)
 }

@@ -63,15 +63,8 @@ function openGroup(id?: string) {
 
 /** Every link to the duas leads to their front page, but for one that names a group. */
 function start() {
-  const leads = (e: Event) => (e.target as Element).closest<HTMLElement>('[data-go="duas"]')
-  document.addEventListener(
-    'click',
-    e => {
-      const link = leads(e)
-      if (link) duaCat = GROUPS.find(id => id === link.dataset.arg)
-    },
-    true,
-  )
+  const link = (e: Event) => (e.target as Element).closest('[data-go="duas"]')
+  document.addEventListener('click', e => link(e) && (duaCat = undefined), true)
 }
 
 export const duas: View = {
@@ -80,7 +73,10 @@ export const duas: View = {
   title: () => 'الأدعية',
   moment: dayWith('myDuas'),
   start,
-  render: () => (duaCat ? groupPage(duaCat) : frontPage()),
+  render(group?: string) {
+    duaCat = GROUPS.find(id => id === group) ?? duaCat
+    return duaCat ? groupPage(duaCat) : frontPage()
+  },
   after() {
     onPress('#main', { '[data-group]': ({ dataset }) => openGroup(dataset.group), ...ownPresses(mine) })
     centreRail()

@@ -31,16 +31,20 @@ function textToFind(entry: Entry | TextDua) {
 
 /** Each group, then its entries. */
 export const adhkarToFind = (): Findable[] => [
-  ...Object.entries(ADHKAR).flatMap(([arg, { n: title, s, l }]) =>
-    [{ text: s, thing: `adhkarCat ${arg}` }, ...l.map(textToFind)].map(
+  ...Object.entries(ADHKAR).flatMap(([arg, { n: title, s, l }]) => {
+    const cards = l.map((entry, i) => ({ ...textToFind(entry), part: String(i), at: `.dz[data-i="${i}"]` }))
+    return [{ text: s, thing: `adhkarCat ${arg}` }, ...cards].map(
       (found): Findable => ({ group: 'الأذكار', view: 'adhkarCat', arg, title, ...found }),
-    ),
-  ),
-  ...Object.entries(DUAS).flatMap(([arg, { n: title, l }]) =>
-    [{ thing: `duas ${arg}` }, ...l.filter(dua => 'x' in dua).map(textToFind)].map(
+    )
+  }),
+  ...Object.entries(DUAS).flatMap(([arg, { n: title, l }]) => {
+    const cards = l.flatMap((dua, i) =>
+      'x' in dua ? { ...textToFind(dua), at: `:nth-child(${i + 1} of .dua)` } : [],
+    )
+    return [{ thing: `duas ${arg}` }, ...cards].map(
       (found): Findable => ({ group: 'الأدعية', view: 'duas', arg, title, ...found }),
-    ),
-  ),
+    )
+  }),
 ]
 
 export const feelingsToFind = async (): Promise<Findable[]> =>
@@ -59,4 +63,5 @@ export const namesToFind = (): Findable[] =>
     view: 'names99',
     title: EN ? NAMES99_EN[i] : name,
     words: name,
+    at: `.n99i[data-name="${i}"]`,
   }))

@@ -3,7 +3,7 @@ import { MARK } from '../runtime/brand'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import type { CategoryId } from './adhkar'
-import { adIdx, dzDay, dzLevel, dzOrder, dzWeek } from './counts'
+import { adIdx, dzDay, dzOrder, dzWeek, isWhole } from './counts'
 
 /** The question that comes before the first group. */
 export const dzAskHTML = () => `<div class="card dzask">${MARK}
@@ -24,8 +24,10 @@ function dzBegHTML(group: CategoryId) {
     <button type="button" class="link" data-level="full">أقرأ الأذكار كاملة</button></div>`
 }
 
-/** What stands under the cards: the way to the other level. */
-export const levelHTML = (group: CategoryId) =>
-  dzLevel() === 'begin'
-    ? dzBegHTML(group)
+/** What stands under the cards: the way to the other level, where there is one. */
+export function levelHTML(group: CategoryId) {
+  if (!isWhole(group)) return dzBegHTML(group)
+  return group === 'salat'
+    ? ''
     : '<button type="button" class="link center" data-level="begin">مبتدئ؟ ابدأ بذكر واحد كل أسبوع</button>'
+}

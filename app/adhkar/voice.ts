@@ -9,7 +9,7 @@ import { toast } from '../runtime/sheet'
 import { $, $$ } from '../runtime/text'
 import { ADHKAR, type CategoryId } from './adhkar'
 import { adIdx, adLeft, TIMES } from './counts'
-import { adCat, adOne, cardOf, dzMode, turnToEntry } from './deck'
+import { adCat, adOne, cardOf, dzMode, inDeck, turnToEntry } from './deck'
 import { canListen, dzGoOn, dzHeld, dzHush, dzPlay } from './recite'
 
 /** Where an entry lies in its group's recording, in seconds. */
@@ -175,7 +175,7 @@ export async function dzAddPlay() {
   $('#dzAuto')!.addEventListener('click', pressRow)
   if (!onPlayback.includes(dzAutoBtn)) onPlayback.push(dzAutoBtn)
   dzAutoBtn()
-  for (const i of adIdx(adCat).filter(rangeOf))
+  for (const i of inDeck().filter(rangeOf))
     cardOf(i)
       ?.querySelector('footer')
       ?.insertAdjacentHTML(

@@ -236,14 +236,14 @@ function cover(covered: boolean) {
   document.body.classList.toggle('reading', covered)
 }
 
-/** Opens a story or the Seerah, at this section or where it was left; also in place of the one that is open. */
-export function artOpen(kind: Text['kind'], i = 0, section?: number) {
+/** Opens a story or the Seerah, at this section and station or where it was left; also in place of the one that is open. */
+export function artOpen(kind: Text['kind'], i = 0, section?: number, station?: number) {
   artEnsure()
   artSave()
   Object.assign(ART, { kind, i: kind === 'pr' ? i : 0 })
   applySize()
   if (section === undefined) fill(keptSection(ART), keptStation(ART))
-  else fill(section)
+  else fill(section, station)
   if (!shown()) {
     navGuard()
     cover(true)

@@ -1,22 +1,40 @@
-/** The prophets, the Seerah, the hadith and the tips, as the app's search knows them. */
-import type { Findable } from '../runtime/sections'
+/** The prophets, the Seerah, the hadith, the lessons and the tips, as the app's search knows them. */
+import type { ViewKey } from '../runtime/keys'
+import { type Findable, SEC } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
 import { velmorLoad, worded } from './forty'
 import { applyEnglishContent, applyEnglishGuides, selectedHadith } from './swap'
-import { LIFE } from './texts/life'
+import { HAJJ_STEPS, SALAH_STEPS, SPECIAL_STEPS, STEPS } from './texts/guides'
+import { LIFE, NM_STEPS } from './texts/life'
 import { PROPHETS } from './texts/prophets'
 import { SEERAH } from './texts/seerah'
 import { WOMEN } from './texts/women'
 
+/** Each opens in its reader. */
 export async function storiesToFind(): Promise<Findable[]> {
   await applyEnglishContent()
-  const stations = SEERAH.flatMap(part => part.l)
   return [
     ...PROPHETS.map(
-      ([title, , text]): Findable => ({ group: 'قصص الأنبياء', view: 'prophets', title, text }),
+      ([title, , text], i): Findable => ({
+        group: 'قصص الأنبياء',
+        view: 'prophets',
+        title,
+        text,
+        part: String(i),
+        thing: `prophets ${i + 1}`,
+      }),
     ),
-    ...stations.map(
-      ([, title, text]): Findable => ({ group: 'السيرة النبوية', view: 'seerah', title, text }),
+    ...SEERAH.flatMap(({ l }, k) =>
+      l.map(
+        ([, title, text], i): Findable => ({
+          group: 'السيرة النبوية',
+          view: 'seerah',
+          title,
+          text,
+          part: `${k} ${i + 1}`,
+          at: `#artPage section:nth-of-type(${k + 1}) :nth-child(${i + 1} of .station) h3`,
+        }),
+      ),
     ),
   ]
 }
@@ -28,7 +46,15 @@ export async function hadithToFind(): Promise<Findable[]> {
   const [selected, forty] = await Promise.all([selectedHadith(), velmorLoad()])
   return [
     ...selected.map(
-      ([title, text]): Findable => ({ group: HADITH, view: 'hadith', arg: 'm', title, text, within: true }),
+      ([title, text], i): Findable => ({
+        group: HADITH,
+        view: 'hadith',
+        arg: 'm',
+        title,
+        text,
+        at: `:nth-child(${i + 1} of .selected)`,
+        within: true,
+      }),
     ),
     ...(forty ?? []).map(
       ({ n, h, ar, tr }): Findable => ({
@@ -44,11 +70,32 @@ export async function hadithToFind(): Promise<Findable[]> {
   ]
 }
 
-export const womenToFind = (): Findable[] =>
-  WOMEN.map(([title, text]) => ({ group: 'للمرأة المسلمة', view: 'women', title, text }))
+type Lesson = [title: string, text: string, ...more: unknown[]]
 
-export async function tipsToFind(): Promise<Findable[]> {
+/** The cards of a page, in the order in which it shows them. */
+const lessons = (view: ViewKey, group: string, cards: Lesson[], card = '.fold'): Findable[] =>
+  cards.map(([title, text], i) => ({
+    group,
+    view,
+    title,
+    text,
+    at: `:nth-child(${i + 1} of ${card})`,
+    thing: `${view} ${i + 1}`,
+  }))
+
+export async function lessonsToFind(): Promise<Findable[]> {
   await applyEnglishGuides()
+  const guides: [ViewKey, Lesson[]][] = [
+    ['learnsalah', SALAH_STEPS],
+    ['newmuslim', NM_STEPS],
+    ['women', WOMEN],
+    ['special', SPECIAL_STEPS],
+    ['hajj', HAJJ_STEPS],
+    ['umrah', STEPS],
+  ]
   const tips = LIFE.flatMap(([, group]) => group)
-  return tips.map(([title, text]) => ({ group: 'نصائح يومية', view: 'life', title, text }))
+  return [
+    ...guides.flatMap(([view, cards]) => lessons(view, SEC[view]!.n, cards)),
+    ...lessons('life', 'نصائح يومية', tips, '.topic'),
+  ]
 }

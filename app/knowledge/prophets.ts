@@ -105,7 +105,9 @@ export const prophets: View = {
       <p class="center" id="styNone" hidden>لا توجد قصة بهذا الاسم</p>
       <p class="ref center">القصص مأخوذة من القرآن الكريم والأحاديث الصحيحة، دون الإسرائيليات.</p>`
   },
-  after() {
+  /** The search names the story that it has found. */
+  after(asked?: string) {
+    if (asked) styOpen(Number(asked))
     onPress('#main', {
       '[data-bkpr]': story => styOpen(Number(story.dataset.bkpr)),
       '[data-fl]': chip => {

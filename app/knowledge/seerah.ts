@@ -29,9 +29,13 @@ export const seerah: View = {
       <button type="button" class="btn wide" id="srOpen">${ic(I.two)}<span>${underWay ? 'تابع القراءة' : 'اقرأ السيرة'}</span></button>
       <div class="parts">${SEERAH.map(partCard).join('')}</div>${seerahSources()}`
   },
-  after: () =>
+  /** The search names the part and the station that it has found. */
+  after(asked?: string) {
     onPress('#main', {
       '#srOpen': () => artOpen('sr'),
       '[data-bksr]': card => artOpen('sr', 0, Number(card.dataset.bksr)),
-    }),
+    })
+    const [part, station] = asked?.split(' ').map(Number) ?? []
+    if (asked) artOpen('sr', 0, part, station)
+  },
 }

@@ -193,6 +193,10 @@ export type Findable = {
   when?: string
   /** opens this in place of the view */
   sheet?: 'city' | 'traveller'
+  /** where it lies on its page, for a page that doesn't show all that it has: it comes behind the argument */
+  part?: string
+  /** finds the element that shows it there */
+  at?: string
   /** the title names no more than the page which holds it, or is itself the text */
   within?: true
 }

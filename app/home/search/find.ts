@@ -109,20 +109,28 @@ const SHEETS = {
 
 const GEAR = { i: 'gear', c: 'bronze' } as const
 
-/** What the page is to light: the setting that was meant. The Mushaf and its search have the words in their own field. */
-function toLight({ view, arg, title }: Entry, query: string) {
-  if (view === 'settings') return tl(title)
-  return arg && (view === 'mushaf' || view === 'search') ? '' : query
+/** What the page is to light: the very element, the setting that was meant, or else what a section says of the words. */
+function toLight({ view, arg, title, part, at }: Entry, query: string) {
+  if (at) return `data-at="${esc(at)}"`
+  return arg || part ? '' : `data-hl="${esc(view === 'settings' ? tl(title) : query)}"`
 }
 
 function row(entry: Entry, query: string) {
-  const { view, arg, title, text, sheet } = entry
+  const { view, arg, title, text, sheet, part = '' } = entry
   const way = sheet
     ? `data-sheet="${sheet}" data-name="${esc(arg ?? '')}"`
-    : `${goAttr(view, arg)} data-hl="${esc(toLight(entry, query))}"`
+    : `${goAttr(view, `${arg ?? ''} ${part}`.trim())} ${toLight(entry, query)}`
   return `<button type="button" class="row" ${way}>
     ${secIcon(SEC[HOST[view] ?? view] ?? GEAR)}
     <span class="grow"><b${sheet === 'city' ? ' data-ar' : ''}>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
+}
+
+/** All that can be found, each as it stands among the results, for whoever looks in. */
+export async function everyHit() {
+  const all = await Promise.all([sectionsToFind(), ...SOURCES.map(source => source())])
+  return all
+    .flatMap(found => partOf(found).entries)
+    .map(entry => ({ ...entry, row: row(entry, entry.title) }))
 }
 
 const CHIPS = ['المتشابهات', 'ادعُ لمن فقدت', 'محاسبة النفس', 'الأوسمة', 'التجويد', 'الاستخارة']
@@ -148,23 +156,23 @@ function resultsFor(text: string): (() => string)[] {
 
 const written = (results: (() => string)[]) => results.map(write => write()).join('')
 
+function light(found: Element) {
+  found.closest('details')?.setAttribute('open', '')
+  found.classList.add('found')
+  found.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  setTimeout(() => found.classList.remove('found'), 2200)
+}
+
 /** Lights the first text of the view that holds the query. */
 function hlFind(query: string) {
   const q = fold(query.trim())
   if (q.length < 2) return
   const walk = document.createTreeWalker($('#main')!, NodeFilter.SHOW_TEXT)
   while (walk.nextNode()) {
-    const text = walk.currentNode
+    const { nodeValue, parentElement } = walk.currentNode
     // a name on the page has a hyphen that no line ends at
-    if (!fold((text.nodeValue ?? '').replaceAll('\u2011', '-')).includes(q)) continue
-    text.parentElement!.closest('details')?.setAttribute('open', '')
-    const box = text.parentElement!.closest('.card, .dz, details, .row, li') ?? text.parentElement!
-    // as the browser's own search does: a view that hides it may bring it forward
-    box.dispatchEvent(new Event('beforematch', { bubbles: true }))
-    box.classList.add('found')
-    box.scrollIntoView({ block: 'center', behavior: 'smooth' })
-    setTimeout(() => box.classList.remove('found'), 2200)
-    return
+    if (fold((nodeValue ?? '').replaceAll('\u2011', '-')).includes(q))
+      return light(parentElement!.closest('.card, .dz, details, .row, li') ?? parentElement!)
   }
 }
 
@@ -275,13 +283,15 @@ export const find: View = {
 
 function start() {
   document.addEventListener('click', e => {
-    const { go, hl } = (e.target as Element).closest<HTMLElement>('[data-go][data-hl]')?.dataset ?? {}
+    const { go, hl, at } = (e.target as Element).closest<HTMLElement>('#findRes [data-go]')?.dataset ?? {}
     if (!isView(go)) return
     const lead = () => {
       if (cur !== go) return
       // a tab forgets where it was opened from, and who looks through results comes back to them
       if (!stack.length) stack.push('find')
-      if (hl) hlFind(hl)
+      const found = at && $(at)
+      if (found) light(found)
+      else if (hl) hlFind(hl)
     }
     // the view may still be on its way; of a failure its showing tells
     fetchView(go).then(

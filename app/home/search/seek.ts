@@ -32,7 +32,12 @@ export type Part = {
   heard: Map<string, string[]>
 }
 
-const plain = (text: string) => text.replace(/<[^>]*>/g, '')
+/** A text as the page will hold it, cut at its tags. */
+const pieces = (text: string) =>
+  text
+    .split(/<[^>]*>/)
+    .map(piece => piece.trim())
+    .filter(Boolean)
 
 function gathered<T>(all: T[], by: (one: T) => string) {
   const groups = new Map<string, T[]>()
@@ -51,11 +56,12 @@ const inAll = (title: string) => (EN ? [...new Set([title, enTx(title), tl(title
 export function partOf(found: Findable[]): Part {
   const places: Part['places'] = new Map()
   const entries = found.map((source, i): Entry => {
-    const text = plain(source.text ?? '')
+    const said = pieces(source.text ?? '')
+    const text = said.join(' ')
     const known = soughtBy(source.thing)
     const titles = [source.title, ...(source.also ?? []), ...known.also].flatMap(inAll)
     const further = `${known.words} ${source.words ?? ''}`
-    const shown = EN ? tl(text) : text
+    const shown = EN ? said.map(tl).join(' ') : text
     const add = (from: string, counts: number) => {
       for (const word of words(from))
         for (const form of forms(word)) {

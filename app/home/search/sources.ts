@@ -12,8 +12,7 @@ export const SOURCES: (() => Promise<Findable[]>)[] = [
   async () => (await withMeanings(import('../../adhkar/findable'))).adhkarToFind(),
   async () => (await import('../../knowledge/findable')).storiesToFind(),
   async () => (await import('../../knowledge/findable')).hadithToFind(),
-  async () => (await import('../../knowledge/findable')).tipsToFind(),
-  async () => (await import('../../knowledge/findable')).womenToFind(),
+  async () => (await import('../../knowledge/findable')).lessonsToFind(),
   async () => (await import('../../adhkar/findable')).namesToFind(),
 ]
 
