@@ -208,8 +208,7 @@ test("one's own adhkar: added, counted, reset and deleted", async () => {
   await page.click('[data-zero="1"]')
   expect(await kept(page, `mydz:${DAY}`)).toEqual({ 0: 2, 2: 1 })
   await page.click('[data-drop="1"]')
-  expect([await kept(page, `mydz:${DAY}`), await page.locator('[data-say]').count()]).toEqual([
-    { 0: 2, 1: 1 },
-    3,
-  ])
+  await page.click('.question [value="yes"]')
+  await expect.poll(() => page.locator('[data-say]').count()).toBe(3)
+  expect(await kept(page, `mydz:${DAY}`)).toEqual({ 0: 2, 1: 1 })
 })

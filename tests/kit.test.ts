@@ -94,32 +94,11 @@ test('nor does it answer the question that its press has put', async () => {
 })
 
 test('nor does it delete the next row, where rows go by their place', async () => {
-  const store = { myDhikr: ['سبحان الله', 'الحمد لله', 'الله أكبر'].map(t => ({ t, c: 1 })) }
-  const page = await open({ view: 'mydhikr', store })
-  await page.click('#mydEdit')
-  await page.focus('[data-drop="0"]')
+  const page = await open({ view: 'duas', store: { myDuas: ['a', 'b', 'c'] } })
+  await page.click('[data-group=mine]')
+  await page.focus('[data-undua="0"]')
   for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
-  expect(await kept(page, 'myDhikr')).toEqual(store.myDhikr.slice(1))
-})
-
-test.each([
-  ['mydhikr', 'myDhikr', '#mydEdit', '[data-drop="0"]', ['a', 'b', 'c'].map(t => ({ t, c: 1 }))],
-  [
-    'reminders',
-    'myRem',
-    '',
-    '[data-remdel]',
-    ['a', 'b', 'c'].map(id => ({ id, t: id, h: '07:00', on: true })),
-  ],
-  ['duas', 'myDuas', '[data-group=mine]', '[data-undua="0"]', ['a', 'b', 'c']],
-])('a double click deletes one of a list (%s)', async (view, key, first, drop, list) => {
-  const page = await open({ view, store: { [key]: list } })
-  if (first) await page.click(first)
-  await page.locator(drop).first().dblclick()
-  expect(await kept(page, key)).toEqual(list.slice(1))
-  // and a new press is heard
-  await page.locator(drop).first().click({ delay: 10 })
-  await expect.poll(() => kept(page, key)).toEqual(list.slice(2))
+  expect(await kept(page, 'myDuas')).toEqual(['b', 'c'])
 })
 
 test('a double click marks a whole juz, and does not clear its marks again', async () => {

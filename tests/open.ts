@@ -27,6 +27,16 @@ export type Start = {
 /** Nothing comes up unasked: no welcome, no tour, no message, no question about the position. */
 const READY = { onbDone4: true, tourDone: true, dmOn: false, geoAsked: true, lang: 'ar' }
 
+/** Two presses of a journey are two: the hand goes elsewhere between them, as that of no one who shakes. */
+function steady(page: Page) {
+  const frame = page.mainFrame()
+  const click = frame.click.bind(frame)
+  frame.click = async (...what) => {
+    await page.mouse.move(0, 0)
+    await click(...what)
+  }
+}
+
 let browser: ReturnType<typeof chromium.connect> | undefined
 
 export async function open(start: Start = {}): Promise<Page> {
@@ -35,6 +45,7 @@ export async function open(start: Start = {}): Promise<Page> {
   const page = await (own?.browser ?? (await browser))
     .newContext({ viewport: { width, height }, ...context })
     .then(c => c.newPage())
+  steady(page)
   const faults: string[] = []
   onTestFinished(async () => {
     await page.context().close()

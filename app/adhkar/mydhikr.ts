@@ -4,6 +4,7 @@ import './mydhikr.css'
 import { countDhikr } from '../prayer/tally'
 import { ico, onPress, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
+import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -108,6 +109,16 @@ function addTyped() {
   redraw()
 }
 
+async function remove(place: number) {
+  const { t } = myDhikr()[place]
+  if (!(await ask(`حذف هذا الذكر؟<span class="ref">${own(t)}</span>`, 'احذف'))) return
+  const counts = storedCounts(todayKey())
+  const said = myDhikr().map((_, i) => counts[i])
+  // the counts go by place, and those behind it move up
+  if (keep('myDhikr', myDhikr().toSpliced(place, 1))) store.set(todayKey(), { ...said.toSpliced(place, 1) })
+  redraw('mydhikr')
+}
+
 function after() {
   const number = $<HTMLInputElement>('#mydTimes')!
   number.addEventListener('input', () => {
@@ -124,14 +135,7 @@ function after() {
       keep(todayKey(), { ...storedCounts(todayKey()), [dataset.zero!]: undefined })
       redraw()
     },
-    '[data-drop]': ({ dataset }) => {
-      const [place, counts] = [Number(dataset.drop), storedCounts(todayKey())]
-      const said = myDhikr().map((_, i) => counts[i])
-      // the counts go by place, and those behind it move up
-      if (keep('myDhikr', myDhikr().toSpliced(place, 1)))
-        store.set(todayKey(), { ...said.toSpliced(place, 1) })
-      redraw()
-    },
+    '[data-drop]': ({ dataset }) => remove(Number(dataset.drop)),
     '[data-times]': button => {
       chosen = Number(button.dataset.times)
       number.value = ''

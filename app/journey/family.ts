@@ -201,12 +201,9 @@ function pasteSheet() {
   })
 }
 
-/** A double click is one press. */
-function startOver(button: HTMLElement, { detail }: MouseEvent) {
-  if (detail > 1) return
-  if (button.classList.contains('t-rose')) return save(null)
-  button.classList.add('t-rose')
-  button.textContent = 'اضغط مرة أخرى لتأكيد الحذف'
+async function startOver() {
+  const question = 'حذف هذه الختمة؟<span class="ref">يُمحى توزيع الأجزاء وما أتممتم منها.</span>'
+  if (await ask(question, 'احذف')) save(null)
 }
 
 /** Three first names (data-ar: each script has its own). */

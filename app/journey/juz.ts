@@ -4,7 +4,6 @@ import { ayahRange as span } from '../quran/item'
 import { mkJuzRange } from '../quran/khatma'
 import { openReader, openReading } from '../quran/open'
 import { type Markup, onPress, own, sheetHead } from '../runtime/controls'
-import { dropSecondHalf } from '../runtime/focus'
 import { refresh } from '../runtime/router'
 import { closeSheet, openSheet } from '../runtime/sheet'
 import { $ } from '../runtime/text'
@@ -43,7 +42,7 @@ export function mkJuzSheet(juz: number, marks: Marks) {
     `${sheetHead(`الجزء ${EN ? juz : JUZ_N[juz - 1]}`)}
     <p class="sub">${marks.who ? `${own(marks.who)} · ` : ''}<span>صفحات ${pages[0]} – ${pages.at(-1)} · قرأت ${pages.length - left.length} من ${pages.length}</span></p>
     <div class="juzpages">${pages.map(toggle).join('')}</div>
-    <div class="two"><button type="button" class="btn" id="juzAll">${left.length ? 'علّم الجزء كله' : 'ألغِ العلامات'}</button>
+    <div class="two"><button type="button" class="btn" id="juzAll" ${left.length ? '' : 'data-clears'}>${left.length ? 'علّم الجزء كله' : 'ألغِ العلامات'}</button>
       <button type="button" class="btn soft" id="juzOpen">افتح في المصحف</button></div>`,
     'in-juz',
   )
@@ -62,8 +61,6 @@ export function mkJuzSheet(juz: number, marks: Marks) {
     '#juzAll': () => {
       marks.markAll(left.length > 0)
       changed()
-      // the button now does the opposite
-      dropSecondHalf()
     },
     '#juzOpen': () => {
       closeSheet()

@@ -3,6 +3,7 @@ import './review.css'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, row } from '../runtime/controls'
 import { dayKey, noonOf } from '../runtime/days'
+import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { endDay, onSelect, picture, surahSelect } from './forms'
@@ -38,11 +39,18 @@ function schedule() {
   return rows.length ? `<div class="list">${rows.join('')}</div>` : ''
 }
 
-/** A press that changes the schedule. The second half of a double click would land on the row that moves up. */
-const changing = (act: (data: DOMStringMap) => unknown) => (control: HTMLElement, press: MouseEvent) => {
-  if (press.detail > 1) return
-  act(control.dataset)
-  redraw('review')
+/** A press that changes the schedule. */
+const changing =
+  (act: (data: DOMStringMap) => unknown) =>
+  async ({ dataset }: HTMLElement) => {
+    await act(dataset)
+    redraw('review')
+  }
+
+/** What was only added is lost with nothing; a schedule that has grown for weeks isn't lost by a slip. */
+async function drop(surah: number) {
+  const question = `حذف هذه السورة من المراجعة؟<span class="ref">سورة ${suraName(surah)}</span>`
+  if (!revList()[surah].lvl || (await ask(question, 'حذف'))) revDrop(surah)
 }
 
 export const review: View = {
@@ -66,7 +74,7 @@ export const review: View = {
         if (days) toast(`أحسنت، المراجعة القادمة بعد ${days} أيام`)
       }),
       '[data-forgot]': changing(({ forgot }) => revSet(Number(forgot), 0) && toast('لا بأس، نراجعها غدًا')),
-      '[data-drop]': changing(({ drop }) => revDrop(Number(drop))),
+      '[data-drop]': changing(data => drop(Number(data.drop))),
     })
   },
 }

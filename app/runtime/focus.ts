@@ -9,16 +9,6 @@ const marks = (control: HTMLElement) => control.tagName + control.id + JSON.stri
 
 const kind = (control: HTMLElement) => control.tagName + control.id + Object.keys(control.dataset)
 
-function drop(e: MouseEvent) {
-  if (e.detail < 2) return
-  e.stopImmediatePropagation()
-  // or a fold would open
-  e.preventDefault()
-}
-
-/** The second half of a double click isn't meant for what the first has brought under the pointer. */
-export const dropSecondHalf = () => addEventListener('click', drop, { capture: true, once: true })
-
 /**
  * Call before drawing `root` anew, and the answer afterwards: the control that had the focus gets it again,
  * unless the drawing has put it elsewhere.
@@ -26,15 +16,11 @@ export const dropSecondHalf = () => addEventListener('click', drop, { capture: t
 export function keepFocus(root: Element) {
   const had = document.activeElement
   if (!(had instanceof HTMLElement) || !root.contains(had)) return () => {}
-  const peers = () => stops(root).filter(control => kind(control) === kind(had)).length
-  const many = peers()
   const mine = marks(had)
   const alike = () => stops(root).filter(control => marks(control) === mine)
   const place = alike().indexOf(had)
   const { selectionStart: from, selectionEnd: to } = had as Partial<HTMLInputElement>
   return () => {
-    // a row is gone, and the next one's "delete" may have moved up
-    if (peers() < many) dropSecondHalf()
     if (document.activeElement !== document.body) return
     const control = alike()[place]
     control?.focus({ preventScroll: true })

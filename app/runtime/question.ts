@@ -1,12 +1,14 @@
 /** A question with two answers. The system's own box speaks English, and on Windows leaves fields deaf to keys. */
 import { type Markup, onPress } from './controls'
 import { navGuard } from './guard'
+import { atHand } from './presses'
 import { withdrawQuestion } from './sheet'
 import { enEl } from './translation/watch'
 
 /**
  * `if (await ask('حذف هذه القراءة؟', 'حذف')) …` True only for a press on `yes`: Escape, the scrim, a step back,
- * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is.
+ * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is. What took
+ * weeks to make is never deleted without one.
  */
 export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إلغاء') {
   withdrawQuestion()
@@ -17,8 +19,6 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
   box.innerHTML = `<div><p>${question}</p><div class="two">
     <button type="button" class="btn soft" value="no" autofocus>${no}</button>
     <button type="button" class="btn" value="yes">${yes}</button></div></div>`
-  // the second half of the double click that put the question is no answer
-  box.addEventListener('click', e => e.detail > 1 && e.stopImmediatePropagation(), true)
   onPress(box, { '.btn': button => box.close(button.getAttribute('value')!) })
   // its content fills it, so only a press on the scrim lands on the box itself
   box.addEventListener('click', e => e.target === box && box.close())
@@ -28,6 +28,8 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
   box.ariaLabelledByElements = [box.querySelector('p')!]
   enEl(box)
   box.showModal()
+  // a slip of the hand that has asked can't say yes
+  if (atHand(box.querySelector('[value=yes]')!)) box.classList.add('aside')
   return new Promise<boolean>(answer =>
     box.addEventListener('close', () => {
       box.remove()

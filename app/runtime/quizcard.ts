@@ -1,7 +1,8 @@
 /** The parts that every quiz and game is drawn with: the question, its options, the verdict, the end. */
 import './quizcard.css'
 import { ART2 } from './art'
-import { type Markup, progressBar } from './controls'
+import { type Markup, onPress, progressBar } from './controls'
+import { secondHalf } from './presses'
 import { esc, shuffle, vib } from './text'
 
 export type Option = [value: string | number, text: Markup]
@@ -45,20 +46,18 @@ export const endHTML = (title: Markup, body: Markup, again: string) =>
   `<div class="qend" tabindex="-1">${picture('q-trophy', 'qtrophy')}<h3>${title}</h3>${body}
     <button type="button" class="btn" data-next>${again}</button></div>`
 
-/** Draws a step of a quiz. The keyboard follows to its text, where a second Enter presses nothing. */
+/** Draws a step of a quiz, whose options are others though they look alike. The keyboard follows to its text, where a second Enter presses nothing. */
 export function drawStep(box: HTMLElement, markup: Markup) {
   const { activeElement } = document
   const follow = box.childElementCount > 0 && (activeElement?.contains(box) || box.contains(activeElement))
   box.classList.add('in-quiz')
   box.innerHTML = markup
+  secondHalf()
   if (follow) box.querySelector<HTMLElement>('[tabindex]')?.focus()
 }
 
-/** The second half of a double click would land on whatever the first has drawn. */
-export function onChoice(box: HTMLElement, selector: string, act: (control: HTMLElement) => void) {
-  for (const control of box.querySelectorAll<HTMLElement>(selector))
-    control.addEventListener('click', press => press.detail < 2 && act(control))
-}
+export const onChoice = (box: HTMLElement, selector: string, act: (control: HTMLElement) => void) =>
+  onPress(box, { [selector]: act })
 
 export function say(box: HTMLElement, markup: Markup) {
   const note = box.querySelector('.qnote')

@@ -1,7 +1,7 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
 import { fillDrafts, noteDrafts } from './drafts'
-import { arrive, dropSecondHalf, keepFocus, keepPlace } from './focus'
+import { arrive, keepFocus, keepPlace } from './focus'
 import { navGuard } from './guard'
 import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
@@ -102,8 +102,6 @@ export async function show(key: ViewKey, arg?: unknown, push = true) {
   const entry = VIEWS[key]
   if (!entry) return
   const turn = ++asked
-  // until the view is there, the button that asked for it would take a double click as two
-  if (typeof entry === 'function') dropSecondHalf()
   const view = typeof entry === 'function' ? await bring(fetchView(key)) : entry
   if (view && turn === asked) draw(key, view, arg, push)
 }
@@ -122,10 +120,7 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   const first = !onScreen
   const again = key === cur
   const refocus = again ? keepPlace(main) : undefined
-  if (!again) {
-    LED.set(cur, keepFocus(main))
-    dropSecondHalf()
-  }
+  if (!again) LED.set(cur, keepFocus(main))
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)

@@ -1,5 +1,5 @@
 /** The bottom sheet, the short note and the passing notice. */
-import { dropSecondHalf, keepFocus, tabWithin, takeFocus } from './focus'
+import { keepFocus, tabWithin, takeFocus } from './focus'
 import { layer, layerShown, navGuard } from './guard'
 import { I, ic } from './icons'
 import { full, refused, store } from './store'
@@ -31,7 +31,6 @@ export function openSheet(markup: string, root?: Root) {
   const head = $$('#sheet :is(h2, h3, b)').slice(0, 1)
   const other = title !== (title = head[0]?.textContent ?? '')
   sheet.ariaLabelledByElements = head
-  if (sheet.hidden) dropSecondHalf()
   sheet.hidden = false
   $('#scrim')!.hidden = false
   sheet.scrollTop = 0
@@ -46,7 +45,6 @@ export function openSheet(markup: string, root?: Root) {
 export function closeSheet() {
   withdrawQuestion()
   const sheet = $('#sheet')!
-  if (!sheet.hidden) dropSecondHalf()
   sheet.hidden = true
   $('#scrim')!.hidden = true
   document.body.classList.remove('wdopen')

@@ -1,5 +1,6 @@
 /** What a touch or a tap on the stage means. */
 
+import { secondHalf } from '../../runtime/presses'
 import { ayahSheet } from './ayah'
 import { useText, zReset } from './look'
 import { turn } from './reader'
@@ -25,20 +26,6 @@ function touchStart(e: TouchEvent) {
   }
 }
 
-/**
- * What a second click means, when the first one has changed what lies under the pointer: there may now be a
- * sheet, a bar or another word, and none of them must hear it.
- */
-let second: (() => void) | undefined
-
-function laterClick(e: MouseEvent) {
-  if (e.detail < 2) second = undefined
-  if (!second) return
-  e.preventDefault()
-  e.stopPropagation()
-  if (e.type === 'click' && e.detail === 2) second()
-}
-
 /** 1 on the strip that turns onward, -1 on the one that turns back. A mouse on the text means the text. */
 function stripAt(e: PointerEvent) {
   const onText = e.pointerType === 'mouse' && (e.target as Element).closest('#leaf, #mp .lines')
@@ -51,18 +38,18 @@ function stripAt(e: PointerEvent) {
 function tapTyped(typed: HTMLElement) {
   if (typed.matches('.ae')) ayahSheet(Number(typed.dataset.s), Number(typed.dataset.a))
   else wordTap(typed)
-  second = () => {}
+  secondHalf()
 }
 
 /** One click moves the bars. A second one puts them back, and takes the word on which the first fell. */
 function tapPage(e: MouseEvent) {
   const spot = under(e)
   toggleBars()
-  second = () => {
+  secondHalf(() => {
     toggleBars()
     if (ZM.s > 1) zReset()
     else if (spot) void select(spot)
-  }
+  })
 }
 
 function tap(e: PointerEvent) {
@@ -83,5 +70,4 @@ export function wireGestures() {
   for (const end of ['touchend', 'touchcancel'] as const)
     stage.addEventListener(end, e => (zooming() ? zoomEnd(e) : swipeEnd(e)))
   stage.addEventListener('click', tap)
-  for (const type of ['mousedown', 'click'] as const) addEventListener(type, laterClick, true)
 }

@@ -1,0 +1,116 @@
+/**
+ * A hand that shakes presses twice where it means one press, and so does whoever double-clicks everything. The second
+ * press isn't meant for what the first has brought, taken away or turned round. The browser's own count of clicks
+ * doesn't tell: to it a press that lands a few pixels further is a first one.
+ */
+
+/** How soon, in ms, and how near, in px, the next press counts as the same one. */
+const SOON = 500
+const NEAR = 20
+
+const STATES = ['aria-pressed', 'aria-checked', 'aria-expanded']
+
+/** A ring that counts (`data-said`) is one with the card around it, which counts as well. */
+const control = ({ target }: Event) =>
+  (target as Element).closest(
+    ':is(button, a[href], input, select, textarea, summary, [role="button"]):not([data-said])',
+  )
+
+/** The app itself, or what lies over it. */
+const layer = ({ target }: Event) => (target as Element).closest('body > *')
+
+/** Whether it is on or off, open or closed. */
+const state = (it: Element) =>
+  `${STATES.map(name => it.getAttribute(name))} ${it.matches('[open] > summary')}`
+
+/** What a control is, though it was drawn anew: one of so many of its kind, by what it bears. */
+function likeness(it: Element) {
+  const data = it.getAttributeNames().filter(name => name.startsWith('data-'))
+  const kind = it.localName + (it.id && `#${CSS.escape(it.id)}`) + data.map(name => `[${name}]`).join('')
+  const alike = document.querySelectorAll(kind).length
+  // "next" may lead somewhere else each time, but a row's "delete" is another one's
+  return [kind, alike, ...(alike > 1 ? data.map(name => it.getAttribute(name)) : [])].join()
+}
+
+type Press = {
+  x: number
+  y: number
+  at: number
+  view?: string
+  layer: Element | null
+  on: Element | null
+  state?: string
+  likeness?: string
+  second?: () => void
+}
+
+let last: Press | undefined
+let dropping = false
+
+/** Whether a second press falls on what the first was for. One that fell beside every control has missed, or counts. */
+function meant(e: Event, { on, ...was }: Press) {
+  if (was.second || layer(e) !== was.layer || document.body.dataset.v !== was.view) return false
+  const it = control(e)
+  if (!on) return true
+  return !!it && state(it) === was.state && (it === on || likeness(it) === was.likeness)
+}
+
+function drop(e: Event) {
+  e.stopImmediatePropagation()
+  // or a fold would open, and a field take the keys
+  e.preventDefault()
+}
+
+const isNear = (e: MouseEvent, { x, y }: Press) => Math.hypot(e.clientX - x, e.clientY - y) <= NEAR
+
+/** Whoever needs more time than we give has told the system, which then counts two. */
+const isSecond = (e: MouseEvent, press: Press) =>
+  isNear(e, press) && (e.detail === 2 || e.timeStamp - press.at < SOON)
+
+/** A hand that went elsewhere and came back means its press. */
+function move(e: MouseEvent) {
+  if (last && !isNear(e, last)) last = undefined
+}
+
+function down(e: MouseEvent) {
+  dropping = !!last && isSecond(e, last) && !meant(e, last)
+  if (dropping) drop(e)
+}
+
+function click(e: MouseEvent) {
+  // by a key, or through a screen reader
+  if (!e.detail) return
+  if (dropping) {
+    drop(e)
+    last?.second?.()
+    secondHalf()
+    return
+  }
+  const on = control(e)
+  last = {
+    ...{ x: e.clientX, y: e.clientY, at: e.timeStamp },
+    ...{ view: document.body.dataset.v, layer: layer(e), on },
+    ...(on && { state: state(on), likeness: likeness(on) }),
+  }
+}
+
+/** Gives the second half of the press that is being heard a meaning of its own, wherever it lands. */
+export function secondHalf(act = () => {}) {
+  if (last) last.second = act
+}
+
+/** How far a question is still on its way up when it is drawn. */
+const RISING = 40
+
+/** Whether something that has just come lies where the pointer has pressed last, or as near as a hand slips. */
+export function atHand(it: Element) {
+  const { left, right, top, bottom } = it.getBoundingClientRect()
+  const { x, y } = last ?? { x: -1, y: -1 }
+  return x > left - NEAR && x < right + NEAR && y > top - RISING - NEAR && y < bottom + NEAR
+}
+
+export function start() {
+  addEventListener('mousemove', move, true)
+  addEventListener('mousedown', down, true)
+  addEventListener('click', click, true)
+}

@@ -1,0 +1,103 @@
+/** Hands that shake, and people who double-click everything: one press does one thing, wherever the second lands. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { kept, open } from './open'
+
+/** Four px away the browser counts a first press again. */
+const APART = [
+  [0, 0],
+  [4, 0],
+  [-9, 9],
+  [0, -19],
+]
+
+/** Two presses of one hand. The clock stands still between them, however slow the machine. */
+async function shake(page: Page, control: string, [dx, dy]: number[]) {
+  const one = page.locator(control).first()
+  await one.scrollIntoViewIfNeeded()
+  const { x, y, width, height } = (await one.boundingBox())!
+  const [left, top] = [x + width / 2, y + height / 2]
+  await page.mouse.click(left, top)
+  await page.mouse.click(left + dx, top + dy)
+  await page.clock.runFor(1000)
+}
+
+const still = (page: Page) => page.clock.pauseAt('2026-03-05T12:00Z')
+
+const abc = ['a', 'b', 'c']
+const due = { lvl: 0, next: '2026-03-01' }
+const known = { lvl: 4, next: '2026-03-01' }
+const plan = {
+  id: 'p',
+  n: 'a',
+  fs: 112,
+  fa: 1,
+  ts: 112,
+  ta: 0,
+  u: 'a',
+  v: 5,
+  wd: 7,
+  start: 1,
+  done: {},
+  pos0: 0,
+  cycle: 1,
+}
+
+/** Where a press deletes at once, and where it only asks. */
+const DELETERS: [
+  view: string,
+  key: string,
+  list: unknown,
+  control: string,
+  asks?: boolean,
+  first?: string,
+][] = [
+  ['reminders', 'myRem', abc.map(id => ({ id, t: id, h: '07:00', on: true })), '[data-remdel]'],
+  ['duas', 'myDuas', abc, '[data-undua="0"]', false, '[data-group=mine]'],
+  ['mysecs', 'mySecs', ['qibla', 'hadith', 'radio'], '[data-unpin]'],
+  ['favs', 'favs', abc.map(x => ({ id: x, t: 'dua', x })), '[data-unstar]'],
+  ['review', 'hifzRev', { 18: due, 36: due, 67: due }, '[data-drop]'],
+  ['review', 'hifzRev', { 18: known, 36: known, 67: known }, '[data-drop]', true],
+  ['mydhikr', 'myDhikr', abc.map(t => ({ t, c: 1 })), '[data-drop="0"]', true, '#mydEdit'],
+  ['loved', 'loved', abc.map(n => ({ n, g: 'm', days: [] })), '[data-forget]', true],
+  ['challenge', 'chal', ['A', 'B'].map(x => ({ c: `ZQK30-20260301-AB${x}` })), '[data-end]', true],
+  [
+    'hzSessions',
+    'hzSess',
+    abc.map(id => ({ id, at: Date.parse('2026-03-04'), s: 1, a: 1, ls: 1, la: 7, n: 9 })),
+    '[data-delete]',
+    true,
+  ],
+  ['plans', 'plans', [plan, { ...plan, id: 'q' }], '#plDelete', true, '.plan'],
+  ['mushaf', 'myPos', abc.map((n, p) => ({ k: `u${n}`, n, p: p + 9 })), '[data-pdel]', true],
+  ['khatma', 'famKhatma', { n: 'a', j: Array(30).fill({ p: 'b', d: true }) }, '#famAnew', true],
+]
+test.each(DELETERS)(
+  '%s: of %s one goes, or none before a question is answered',
+  async (view, key, list, control, asks, first) => {
+    const page = await open({ view, at: '2026-03-05T11:00Z', store: { [key]: list } })
+    await still(page)
+    const left = async () => Object.keys((await kept(page, key)) ?? {}).length
+    for (const apart of APART) {
+      await page.clock.runFor(1000)
+      await page.evaluate(([k, all]) => localStorage.setItem(`app4:${k}`, JSON.stringify(all)), [
+        key,
+        list,
+      ] as const)
+      await page.evaluate(v => window.__S!.show(v), view)
+      if (first && !(await page.isVisible(control))) await page.click(first)
+      const before = await left()
+      await shake(page, control, apart)
+      expect([apart, await left(), await page.isVisible('.question')]).toEqual([
+        apart,
+        before - (asks ? 0 : 1),
+        !!asks,
+      ])
+      if (!asks) continue
+      // nor does a slip once the hand is at rest again
+      await page.mouse.down()
+      await page.mouse.up()
+      expect(await left()).toBe(before)
+    }
+  },
+)
