@@ -25,7 +25,9 @@ export class Element extends EventTarget {
   set src(source: string) {
     this.refuse(new DOMException('', 'AbortError'))
     Object.assign(this, { source, paused: true, ended: false, error: null, readyState: 0, currentTime: 0 })
-    if (source) this.sources.push(source)
+    if (!source) return
+    this.sources.push(source)
+    this.tell('loadstart')
   }
 
   removeAttribute = () => (this.src = '')

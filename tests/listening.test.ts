@@ -137,7 +137,7 @@ describe('ayah by ayah', () => {
     await hears(page)
   })
 
-  test('a refused file is tried again, then from the mirror; whatever else goes wrong ends in the note', async () => {
+  test('a refused file is tried again, then from the mirror; whatever goes wrong ends in the note, and is tried on', async () => {
     const { page, world } = await inReader(3, { store: { lsRange: 'one', lsRep: 0 } }, { ayahSeconds: 5 })
     const faults: Record<string, Fault> = {
       refused: (_, __, response) => response.writeHead(403).end(),
@@ -147,14 +147,16 @@ describe('ayah by ayah', () => {
       'round in a circle': (address, _, response) =>
         response.writeHead(302, { location: `https://${address}` }).end(),
       'no connection': (_, request) => request.socket.destroy(),
+      missing: (_, __, response) => response.writeHead(404).end(),
     }
     await page.click('#tListen')
     for (const [name, fault] of Object.entries(faults)) {
       Object.assign(world, { fault, asked: [] })
-      await page.click(name === 'refused' ? '#lsGo' : '#plPlay')
-      await endsIn(page, ['refused', 'a page'].includes(name) ? MISSING : NET_FAIL)
+      await press(page, ...(name === 'refused' ? ['#lsGo'] : ['#plPlay', '#plPlay']))
+      const missing = name === 'missing'
+      await endsIn(page, missing ? MISSING : NET_FAIL)
       expect(world.asked, name).toContain('mirrors.quranicaudio.com/everyayah/Husary_128kbps/002006.mp3')
-      expect([await isOn(page, '#plPlay'), await page.evaluate(audible)], name).toEqual([false, []])
+      expect([await isOn(page, '#plPlay'), await page.evaluate(audible)], name).toEqual([!missing, []])
       await page.$eval('#toast', note => (note.textContent = ''))
     }
     world.fault = (address, ...rest) =>
@@ -165,7 +167,7 @@ describe('ayah by ayah', () => {
     ])
   })
 
-  test('offline in the middle, what was fetched ahead still plays; then the note, and later it goes on from there', async () => {
+  test('offline in the middle, what was fetched ahead still plays; then the note, and once there is a line it goes on from there', async () => {
     const { page, world } = await inReader(3, {}, { ayahSeconds: 100 })
     await press(page, '#tListen')
     const fetched = ['002007', '002008'].map(file =>
@@ -182,8 +184,9 @@ describe('ayah by ayah', () => {
     await page.click('#plNext')
     await endsIn(page, NET_FAIL)
     world.fault = undefined
-    await page.click('#plPlay')
-    await hears(page, 'everyayah.com/data/Husary_128kbps/002009.mp3')
+    await until(() => page.clock.runFor(500).then(() => page.evaluate(audible))).toEqual([
+      expect.stringMatching(/002009.mp3$/),
+    ])
     await page.press('#plStop', 'Enter')
     expect(await page.evaluate(() => document.activeElement!.id)).toBe('tListen')
   })
@@ -269,7 +272,7 @@ describe('the whole Quran', () => {
     expect(await page.textContent('#akAy')).toContain('هذه التلاوة برواية ورش عن نافع')
   })
 
-  test('a file that fails is asked again at its second, twice; one that is cut ends in the note and is not counted as heard', async () => {
+  test('a file that fails is asked again at its second, twice; one that is cut is not counted as heard, and not left', async () => {
     const { page, world } = await listening({ view: 'audiokhatma', store: { akS: 112, akT: 12 } })
     let refusals = 2
     world.fault = (address, _, response) =>
@@ -284,7 +287,7 @@ describe('the whole Quran', () => {
     await page.click('#akNext')
     await endsIn(page, NET_FAIL)
     expect([await isOn(page, '#akPlay'), await kept(page, 'akS'), await kept(page, 'akHeard')]).toEqual([
-      false,
+      true,
       113,
       null,
     ])

@@ -103,9 +103,9 @@ function choose(key: string) {
 }
 
 function start() {
-  recording = new Recording(address => {
-    rqStop()
-    toast(address ? 'تعذّر تشغيل الرقية الآن، حاول بعد قليل' : NET_FAIL)
+  recording = new Recording(why => {
+    if (why !== 'lost') rqStop()
+    toast(why === 'missing' || why === 'over' ? 'تعذّر تشغيل الرقية الآن، حاول بعد قليل' : NET_FAIL)
   })
   const { element } = recording
   for (const event of ['timeupdate', 'durationchange']) element.addEventListener(event, rqPaint)

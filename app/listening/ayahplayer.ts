@@ -11,7 +11,7 @@ import { announce } from './mediakeys'
 import { type Steered, tellPlayback } from './players'
 import { advanced, type Playlist, playlist, plNextAy } from './playlist'
 import { recKey } from './reciters'
-import { failNote } from './retry'
+import { type Failure, noteOf } from './retry'
 import { sleepSet } from './sleep'
 import { akSrc } from './sources'
 import { storedRate } from './speed'
@@ -138,14 +138,12 @@ function ended() {
   tellPlayback()
 }
 
-/** The playlist stays on this ayah: the play button asks for it anew. */
-function gaveUp(address: string, refused: boolean) {
+/** The playlist stays on this ayah. Unless it may still come by itself, the play button asks for it anew. */
+function gaveUp(why: Failure) {
+  toast(why === 'refused' ? 'اضغط تشغيل لتبدأ التلاوة' : noteOf(why))
+  if (why === 'lost') return
   held = true
-  if (refused) toast('اضغط تشغيل لتبدأ التلاوة')
-  else {
-    voice.leave()
-    void failNote(address).then(note => PL && held && toast(note))
-  }
+  if (why !== 'refused') voice.leave()
   tellPlayback()
 }
 

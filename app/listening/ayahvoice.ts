@@ -5,12 +5,12 @@
 import { AYB, ayPre, aySrc, forget } from './ahead'
 import { release, tend } from './element'
 import type { Steered } from './players'
-import { retries } from './retry'
+import { type Failure, retries } from './retry'
+import { mirrored } from './sources'
 
 type Outcome = {
   ended: () => void
-  /** No try is left, or the start was refused. */
-  gaveUp: (address: string, refused: boolean) => void
+  gaveUp: (why: Failure) => void
 }
 
 export class AyahVoice {
@@ -26,7 +26,16 @@ export class AyahVoice {
 
   constructor(private outcome: Outcome) {}
 
-  private ladder = retries(address => this.sound(address, this.element.currentTime))
+  private ladder = retries(
+    1000,
+    // every second time from the mirror
+    tries => {
+      const source = this.mirrored && tries % 2 === 0 ? mirrored(this.address) : this.address
+      this.sound(source, this.element.currentTime)
+    },
+    why => this.outcome.gaveUp(why),
+    () => this.address,
+  )
 
   set rate(rate: number) {
     for (const one of [this.element, this.spare]) one.defaultPlaybackRate = one.playbackRate = rate
@@ -39,12 +48,12 @@ export class AyahVoice {
 
   private start() {
     // a recording that can't be loaded is told by the element too, and is tried again from there
-    this.element.play().catch(({ name }) => name === 'NotAllowedError' && this.outcome.gaveUp('', true))
+    this.element.play().catch(({ name }) => name === 'NotAllowedError' && this.outcome.gaveUp('refused'))
   }
 
   /** Ends the waiting for another try. */
   rest() {
-    this.ladder.reset()
+    this.ladder.rest()
   }
 
   /** Plays a recording, and fetches those that follow it. */
@@ -94,7 +103,7 @@ export class AyahVoice {
   private failed = () => {
     if (!this.player!.sounds()) return
     if (this.element.src.startsWith('blob:')) forget(this.address)
-    if (!this.ladder.failed(this.address, this.mirrored)) this.outcome.gaveUp(this.address, false)
+    void this.ladder.failed()
   }
 
   private enter(player: Steered) {
@@ -107,7 +116,7 @@ export class AyahVoice {
       )
       one.addEventListener('ended', mine(this.outcome.ended))
       one.addEventListener('error', mine(this.failed))
-      tend(one, player, mine(this.failed))
+      tend(one, player, mine(this.failed), this.ladder.tries)
     }
   }
 }

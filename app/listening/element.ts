@@ -32,32 +32,30 @@ export function release(element: HTMLAudioElement) {
 /** A pause that nobody here asked for, as from a headset, is the user's if it lasts. */
 function auUserPaused(player: Steered, element: HTMLAudioElement) {
   setTimeout(() => {
-    const idle = element.paused && element.readyState && !element.ended && !element.error
+    const idle = element.paused && element.src && !element.ended && !element.error
     if (idle && element === player.element && player.sounds()) player.pause()
   }, 700)
 }
 
-/** A connection that goes quiet raises no error: `stalled` is called when nothing has moved for more than 12 s. */
-function watchStall(element: HTMLAudioElement, stalled: () => void, signs: string[]) {
+/**
+ * A connection that goes quiet raises no error: `stalled` is called when nothing has moved for 15 s. A service may need
+ * longer to begin its answer: with each try that is waited for longer.
+ */
+function watchStall(element: HTMLAudioElement, stalled: () => void, signs: string[], tries: () => number) {
   let place = 0
   let still = 0
   for (const sign of ['loadstart', 'playing', ...signs]) element.addEventListener(sign, () => (still = 0))
   setInterval(() => {
     still = element.paused || element.currentTime !== place ? 0 : still + 1
     place = element.currentTime
-    if (still * 3000 <= 12_000) return
+    if (still * 3 < 15 * (element.readyState ? 1 : 2 ** Math.min(2, tries()))) return
     still = 0
     stalled()
   }, 3000)
 }
 
 /** Takes an element into care, once. Of a recording, `progress` shows that it is still coming; a live stream has to sound. */
-export function tend(
-  element: HTMLAudioElement,
-  player: Steered,
-  stalled: () => void,
-  signs = player.live ? [] : ['progress'],
-) {
+export function tend(element: HTMLAudioElement, player: Steered, stalled: () => void, tries = () => 0) {
   elements.add(element)
   applyVolume()
   element.addEventListener('playing', () => npState('playing'))
@@ -71,7 +69,7 @@ export function tend(
     if (element === player.element && !element.paused && player.on() && !player.sounds()) player.play()
   })
   for (const event of ['play', 'playing', 'waiting']) element.addEventListener(event, tellPlayback)
-  watchStall(element, stalled, signs)
+  watchStall(element, stalled, player.live ? [] : ['progress'], tries)
 }
 
 /** Plays again what is silent though the user never paused it, for up to 45 minutes. */

@@ -95,21 +95,23 @@ describe('ayah by ayah', () => {
   test.each([
     ['husary', 'mirrors.quranicaudio.com'],
     ['sudais', 'everyayah.com'],
-  ])('a file of %s that breaks off each time is asked three times, at last of %s', async (reciter, host) => {
-    seed({ reciter })
-    ay.playList(THREE)
-    for (const seconds of [1, 2, 60]) {
-      Element.last.sound()
+  ])(
+    'a file of %s that breaks off is asked for again, the second time of %s, and for ten minutes',
+    async (reciter, host) => {
+      seed({ reciter })
+      ay.playList(THREE)
+      for (const seconds of [1, 2, 10, 500, 100]) {
+        Element.last.sound()
+        await Element.last.fail()
+        expect([notes.length, ay.plSounds()]).toEqual([+(seconds > 2), true])
+        await wait(seconds)
+      }
+      const [, again, third] = Element.heard.map(source => new URL(source).host)
+      expect([again, third]).toEqual(['everyayah.com', host])
       await Element.last.fail()
-      await wait(seconds)
-    }
-    expect(Element.heard.map(source => new URL(source).host)).toEqual([
-      'everyayah.com',
-      'everyayah.com',
-      host,
-    ])
-    expect([notes, ay.PL?.i, Element.last.paused]).toEqual([[NET_FAIL], 0, true])
-  })
+      expect([notes, ay.PL?.i, ay.plSounds()]).toEqual([[NET_FAIL, NET_FAIL], 0, false])
+    },
+  )
 
   test('a passage that was paused, or broke off for good, goes on at its ayah', async () => {
     const { recital } = await import('./recital')
@@ -250,12 +252,14 @@ describe('the whole Quran', () => {
     }
     surah.sound()
     await surah.run(5)
-    for (const seconds of [1.2, 2.4, 60]) {
+    for (const seconds of [1.2, 2.4, 10]) {
       await surah.fail()
       await wait(seconds)
     }
-    expect(files(surah)).toEqual(['2', '2#t=300', '2#t=300', '2#t=305', '2#t=305'])
-    expect([ak.AK.on, notes, store.get('akT', 0)]).toEqual([false, [NET_FAIL], 305])
+    expect(files(surah)).toEqual(['2', '2#t=300', '2#t=300', '2#t=305', '2#t=305', '2#t=305'])
+    expect([ak.AK.on, notes]).toEqual([true, [NET_FAIL]])
+    ak.akStop()
+    expect(store.get('akT', 0)).toBe(305)
     ak.akStart()
     await surah.fail('NotAllowedError')
     expect([ak.AK.on, notes.length]).toEqual([false, 2])
@@ -330,14 +334,42 @@ describe('the whole Quran', () => {
     expect([files(surah).join(' '), place()]).toEqual([order, Object.values(before)])
   })
 
-  test('a gate that answers every address with its own page costs nobody his place', async () => {
-    vi.stubGlobal('fetch', async () => new Response())
+  test.each([
+    ['a gate that answers with its own page', 200, 1],
+    ['a hiccup of the service', 503, 1],
+    ['a service that has none of his surahs', 404, 4],
+  ])('%s costs nobody his place', async (_, status, surahs) => {
+    vi.stubGlobal('fetch', async () => new Response(null, { status }))
     ak.akGo(70)
-    for (let failures = 0; failures < 12; failures++) {
+    for (let failures = 0; failures < 70; failures++) {
       await surah.fail()
-      await wait(2.4)
+      await wait(10)
     }
-    expect([new Set(files(surah)).size, ak.AK.on, place()]).toEqual([4, false, [70, 0, 568]])
+    expect([new Set(files(surah)).size, ak.AK.on, place()]).toEqual([surahs, false, [70, 0, 568]])
+  })
+
+  test('the answer of a slow service is waited for, the longer the oftener it was asked', async () => {
+    ak.akGo(2)
+    const asked = []
+    for (const seconds of [12, 6, 25, 6, 55, 12]) {
+      await wait(seconds)
+      asked.push(surah.sources.length)
+    }
+    expect(asked).toEqual([1, 2, 2, 3, 3, 4])
+  })
+
+  test('a recording that ends before its last ayah is cut: it is no surah heard, and is asked for again', async () => {
+    const verse_timings = Array.from({ length: 4 }, (_, i) => ({
+      ...{ verse_key: `112:${i + 1}`, timestamp_from: i * 9000, timestamp_to: (i + 1) * 9000 },
+    }))
+    vi.stubGlobal('fetch', async () => Response.json({ audio_files: [{ verse_timings }] }))
+    ak.akGo(112)
+    await wait(0)
+    surah.end(20)
+    await wait(1.2)
+    expect([files(surah), store.get('akHeard', null)]).toEqual([['112', '112#t=20'], null])
+    surah.end(36)
+    expect(files(surah).at(-1)).toBe('113')
   })
 
   test("a headset's pause is the user's, and after an hour listening has ended", async () => {
@@ -349,6 +381,20 @@ describe('the whole Quran', () => {
     expect([ak.AK.on, surah.paused]).toEqual([true, true])
     await wait(2 * 60)
     expect([ak.AK.on, store.get('akT', 0)]).toEqual([false, 9])
+  })
+
+  test('also while it still loads', async () => {
+    ak.akGo(2)
+    surah.pause()
+    ay.playList([[1, 1]])
+    Element.last.pause()
+    await wait(60)
+    expect([ak.AK.paused > 0, ay.plSounds(), surah.paused, Element.last.paused]).toEqual([
+      true,
+      false,
+      true,
+      true,
+    ])
   })
 })
 
@@ -587,7 +633,8 @@ describe('another reciter', () => {
       await surah.fail()
       await wait(seconds)
     }
-    expect([ak.AK.on, notes.at(-1)]).toEqual([false, NET_FAIL])
+    expect(notes.at(-1)).toBe(NET_FAIL)
+    ak.akStop()
     const { AK_QDC } = await import('./voices')
     vi.stubGlobal('fetch', async (address: string) =>
       Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 10 : 6)),

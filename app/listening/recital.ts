@@ -5,7 +5,7 @@ import { AyahVoice } from './ayahvoice'
 import { waiting } from './element'
 import { announce } from './mediakeys'
 import { onPlayback, type Steered, tellPlayback } from './players'
-import { failNote } from './retry'
+import { type Failure, noteOf } from './retry'
 import { akSrc } from './sources'
 import { EA_MIRROR, RECITERS } from './voices'
 
@@ -65,12 +65,11 @@ export function recital(changed: () => void, note?: string) {
   }
 
   /** It stays on this ayah: the next press asks for it anew. */
-  function gaveUp(address: string, refused: boolean) {
+  function gaveUp(why: Failure) {
     held = true
-    if (!refused) voice!.leave()
+    if (why !== 'refused') voice!.leave()
     tellPlayback()
-    if (note) toast(note)
-    else if (!refused) void failNote(address).then(toast)
+    if (note || why !== 'refused') toast(note ?? noteOf(why))
   }
 
   return {

@@ -1,6 +1,7 @@
 /** A long recording, as of a surah: it begins at any second, and after a failure or a stall goes on from where it was. */
 import { release, tend } from './element'
 import { type Steered, tellPlayback } from './players'
+import { type Failure, retries } from './retry'
 
 export class Recording {
   readonly element = new Audio()
@@ -8,11 +9,16 @@ export class Recording {
   from = 0
   address = ''
   private player?: Steered
-  /** Tries made at this place. */
-  private tries = 0
-  private retrying: ReturnType<typeof setTimeout> | undefined
+  private ladder: ReturnType<typeof retries>
 
-  constructor(private gaveUp: (address: string) => void) {}
+  constructor(private gaveUp: (why: Failure) => void) {
+    this.ladder = retries(
+      1200,
+      () => this.again(),
+      gaveUp,
+      () => this.address,
+    )
+  }
 
   /** Until it has loaded, its element knows nothing of where it is to begin. */
   get loaded() {
@@ -31,14 +37,7 @@ export class Recording {
 
   /** Whether it has still to begin, or to go on. */
   get retries() {
-    return !!this.retrying
-  }
-
-  /** Ends the waiting for another try. */
-  rest() {
-    clearTimeout(this.retrying)
-    this.retrying = undefined
-    this.tries = 0
+    return this.ladder.waits()
   }
 
   /** The source is set and played in one call: a page in the background may be refused a later start. */
@@ -47,13 +46,13 @@ export class Recording {
     element.src = this.address + (from ? `#t=${from}` : '')
     element.play().catch(({ name }) => {
       // a recording that can't be loaded is told by the element too, and is tried again from there
-      if (player!.sounds() && name !== 'AbortError' && name !== 'NotSupportedError') this.gaveUp('')
+      if (player!.sounds() && name !== 'AbortError' && name !== 'NotSupportedError') this.gaveUp('refused')
     })
   }
 
   play(player: Steered, address: string, second = 0) {
     if (!this.player) this.enter(player)
-    this.rest()
+    this.ladder.rest()
     this.address = address
     this.from = second
     this.load()
@@ -62,7 +61,7 @@ export class Recording {
   /** Goes on after a pause. One that had come to a halt is asked for anew. */
   resume() {
     const { element } = this
-    this.rest()
+    this.ladder.rest()
     if (element.error || element.readyState < element.HAVE_FUTURE_DATA) return this.again()
     element.play().catch(({ name }) => this.player!.sounds() && name !== 'AbortError' && this.again())
   }
@@ -73,13 +72,13 @@ export class Recording {
   }
 
   pause() {
-    this.rest()
+    this.ladder.rest()
     this.element.pause()
   }
 
   /** Silences it and closes its connection; the place is kept. */
   leave() {
-    this.rest()
+    this.ladder.rest()
     this.from = this.at
     release(this.element)
   }
@@ -88,16 +87,9 @@ export class Recording {
     if (this.loaded) this.element.currentTime = Math.max(0, Math.min(second, (this.length || Infinity) - 1))
   }
 
-  private failed = () => {
-    if (!this.player!.sounds() || this.retrying) return
-    if (this.tries === 2) return this.gaveUp(this.address)
-    this.retrying = setTimeout(
-      () => {
-        this.retrying = undefined
-        this.again()
-      },
-      1200 * ++this.tries,
-    )
+  failed = () => {
+    if (!this.player!.sounds()) return
+    void this.ladder.failed()
     tellPlayback()
   }
 
@@ -109,10 +101,10 @@ export class Recording {
     })
     // a file that breaks off at the same place each time starts to play each time, too
     element.addEventListener('timeupdate', () => {
-      if (this.at > this.from + 2 && !this.retrying) this.tries = 0
+      if (this.at > this.from + 2 && !this.retries) this.ladder.rest()
     })
     element.addEventListener('seeking', () => (this.from = element.currentTime))
     element.addEventListener('error', this.failed)
-    tend(element, player, this.failed)
+    tend(element, player, this.failed, this.ladder.tries)
   }
 }

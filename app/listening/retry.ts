@@ -1,45 +1,62 @@
-/** What follows when an ayah's recording fails: again after 1 s, then after 2 s from the mirror, then the note. */
-import { mirrored } from './sources'
+/**
+ * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who listens
+ * at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
+ */
 
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 
-/** Whether the service answers, though not with this recording. It may not let a page read what it answers. */
-export const isMissing = (address: string) =>
-  fetch(address, { method: 'HEAD', mode: 'no-cors', signal: AbortSignal.timeout(5000) }).then(
-    () => true,
+/** The browser lets nothing sound yet; the service has no such recording; there is no connection, for now or for good. */
+export type Failure = 'refused' | 'missing' | 'lost' | 'over'
+
+export const noteOf = (why: Failure) => (why === 'missing' ? MISSING : NET_FAIL)
+
+/** Only a service that says so lacks a recording: any other answer is a hiccup, or a hotel's gate. */
+const isMissing = (address: string) =>
+  fetch(address, { method: 'HEAD', signal: AbortSignal.timeout(4000) }).then(
+    ({ status }) => status === 404 || status === 410,
     () => false,
   )
 
-/** Why a recording can't be heard. */
-export const failNote = async (address: string) => ((await isMissing(address)) ? MISSING : NET_FAIL)
-
-/** One for each player. `play` is given the address to try. */
-export function retries(play: (address: string) => void) {
+/** One for each player. After `lost` it is still tried, until somebody says `rest`. */
+export function retries(
+  pause: number,
+  again: (tries: number) => void,
+  gaveUp: (why: Failure) => void,
+  address: () => string,
+) {
   let tries = 0
+  let since = 0
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** For every new ayah, and at a stop. */
-  function reset() {
+  /** For every new recording, and at a pause. */
+  function rest() {
     clearTimeout(timer)
     timer = undefined
     tries = 0
   }
 
-  /** False when no try is left. A failure that is told twice, by the element and by its `play()`, counts once. */
-  function failed(address: string, hasMirror: boolean) {
-    if (timer) return true
-    if (tries === 2) {
-      reset()
-      return false
-    }
-    tries++
+  function later(ms: number) {
     timer = setTimeout(() => {
       timer = undefined
-      play(tries === 2 && hasMirror ? mirrored(address) : address)
-    }, 1000 * tries)
-    return true
+      again(tries)
+    }, ms)
+    return timer
   }
 
-  return { failed, reset }
+  async function failed() {
+    // a failure may be told twice, by the element and by its `play()`
+    if (timer) return
+    if (!tries) since = Date.now()
+    if (++tries < 3) return void later(pause * tries)
+    const mine = later(5000)
+    const missing = await isMissing(address())
+    if (timer !== mine) return
+    const over = Date.now() - since > 10 * 60_000
+    if (missing || over) rest()
+    else if (tries > 3) return
+    gaveUp(missing ? 'missing' : over ? 'over' : 'lost')
+  }
+
+  return { failed, rest, waits: () => !!timer, tries: () => tries }
 }

@@ -22,11 +22,12 @@ import {
 } from './reached'
 import { akRec } from './reciters'
 import { Recording } from './recording'
-import { isMissing, MISSING, NET_FAIL } from './retry'
+import { type Failure, noteOf } from './retry'
 import { findSecond, isOwn, secondOf, takePlace } from './sameplace'
 import { GOOD_NIGHT, SLEEP, sleepSet } from './sleep'
 import { akFull } from './sources'
 import { storedRate } from './speed'
+import { akTim } from './timings'
 import { RECITERS } from './voices'
 
 const recording = new Recording(gaveUp)
@@ -96,6 +97,8 @@ let finding = false
 let turn = 0
 /** Surahs in a row that the service didn't have. */
 let missed: number[] = []
+/** The second at which the last ayah begins, once that is known: a recording that ends before is cut. */
+let lastAyah = 0
 
 function going() {
   const on = !AK.paused
@@ -109,9 +112,14 @@ function sound(second: number) {
   turn++
   finding = false
   AK.voice = akRec()
-  recording.play(player, akFull(AK.voice, akSur()), second)
+  const address = akFull(AK.voice, akSur())
+  recording.play(player, address, second)
   akRateSet()
   going()
+  lastAyah = 0
+  void akTim(AK.voice, akSur()).then(timings => {
+    if (timings && recording.address === address) lastAyah = timings.at(-1)!.f / 1000
+  })
 }
 
 /** Plays a surah from its beginning, while listening is on. */
@@ -236,20 +244,20 @@ function ended() {
 }
 
 /**
- * A surah that the service doesn't have is passed over; with any other failure listening ends. Where it seems to have
- * none, as behind a hotel's gate, the place goes back to the first of them.
+ * Only a surah that the service doesn't have is passed over. Where it seems to have none, the place goes back to the first
+ * of them. Any other failure keeps the place.
  */
-async function gaveUp(address: string) {
-  const mine = turn
-  const missing = !!address && !akPos() && (await isMissing(address))
-  if (mine !== turn) return
+function gaveUp(why: Failure) {
+  // cut at the same second each time: the service has no more of it
+  if (why === 'lost' && akAudio.ended) return ended()
+  const missing = why === 'missing' && !akPos()
   if (missing && missed.push(akSur()) < 4) ended()
-  else {
+  else if (why !== 'lost') {
     akStop()
     if (missing) akMove(missed[0])
     missed = []
   }
-  toast(missing ? MISSING : NET_FAIL)
+  toast(noteOf(why))
 }
 
 /** Sets the sleep timer: "end", or minutes as text. */
@@ -270,7 +278,7 @@ function count() {
   countedAt = now
   // who moves to a surah's last seconds has not heard it
   const nearEnd = akLength() - 4
-  if (nearEnd > recording.from && akPos() >= nearEnd) markHeard(akSur())
+  if (nearEnd > recording.from && akPos() >= Math.max(nearEnd, lastAyah)) markHeard(akSur())
   if (uncounted < 15_000) return
   addListened(Math.round(uncounted / 1000))
   uncounted = 0
@@ -309,7 +317,7 @@ function enter() {
   if (entered) return
   entered = true
   akAudio.addEventListener('timeupdate', moved)
-  akAudio.addEventListener('ended', ended)
+  akAudio.addEventListener('ended', () => (recording.at < lastAyah ? recording.failed() : ended()))
   watchHeld(player, () => finding || recording.retries)
   setInterval(() => AK.paused && Date.now() - AK.paused > 60 * 60_000 && akStop(), 60_000)
 }

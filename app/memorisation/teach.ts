@@ -2,7 +2,7 @@
 import { AyahVoice } from '../listening/ayahvoice'
 import { announce } from '../listening/mediakeys'
 import type { Steered } from '../listening/players'
-import { failNote } from '../listening/retry'
+import { type Failure, noteOf } from '../listening/retry'
 import { akSrc } from '../listening/sources'
 import { EA_MIRROR, TEACHING } from '../listening/voices'
 import { toast } from '../runtime/sheet'
@@ -78,10 +78,9 @@ export function kidsHzStop() {
   hz.tell()
 }
 
-function gaveUp(address: string, refused: boolean) {
+function gaveUp(why: Failure) {
   kidsHzStop()
-  if (refused) toast('اضغط «ابدأ الحفظ» لتبدأ التلاوة')
-  else void failNote(address).then(toast)
+  toast(why === 'refused' ? 'اضغط «ابدأ الحفظ» لتبدأ التلاوة' : noteOf(why))
 }
 
 function ended() {
