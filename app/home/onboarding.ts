@@ -11,6 +11,7 @@ import { I, ic } from '../runtime/icons'
 import { show } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
+import { LANGS, type Lang } from '../runtime/translation/lang'
 import { LANGUAGE, langName, langSheet } from './language'
 import { personHTML, personWire, saveName } from './person'
 import { holdPage, startTour } from './tour'
@@ -37,11 +38,20 @@ function closeOnb() {
   if (tour) setTimeout(startTour, 700)
 }
 
+/** The page's language and the system's: whoever can't read the one knows the other. */
+function languages() {
+  const own = navigator.languages
+    .map(code => code.slice(0, 2))
+    .find(code => Object.hasOwn(LANGS, code)) as Lang
+  const names = new Set([langName(), LANGS[own ?? 'en'][0]])
+  return [...names].map(name => `<bdi>${name}</bdi>`).join('<span>·</span>')
+}
+
 function renderOnb() {
   const refocus = keepFocus(onb())
   onb().innerHTML = `<div class="onb">
     <header class="onbsky"><i class="onbart" style="background-image:url(${ART2('prayer-fajr')})"></i>
-      <button type="button" class="onblang" id="onbLang" data-ar aria-label="${LANGUAGE}">${ic(I.globe)}<bdi>${langName()}</bdi></button>
+      <button type="button" class="onblang" id="onbLang" data-ar aria-label="${LANGUAGE}">${ic(I.globe)}${languages()}</button>
       <div class="onbbrand">${MARK}${logoHTML()}</div>
       <h1>أهلًا بك</h1><p>مصحف، وأذكار، ومواقيت، وكل ما تحتاجه في يومك، بلا إعلانات.</p></header>
     <div class="onbform">

@@ -14,13 +14,15 @@ import { NM_PATH, NM_STEPS } from './texts/life'
 const ticked = (step: number) => storedRecord('nmPath')[step] === true
 
 function stepHTML([title, line, view, arg]: (typeof NM_PATH)[number], i: number) {
+  // the first step stands on this page
+  const name = view === 'newmuslim' ? `<button type="button" data-nmread>${title}</button>` : title
   const tick = `<button type="button" class="check" data-nm="${i}" aria-pressed="${ticked(i)}" aria-label="أتممت ${title}">✓</button>`
   const start =
     view === 'newmuslim'
       ? ''
       : `<button type="button" class="link" ${goAttr(view, String(arg ?? ''))} aria-describedby="nmStep${i}">ابدأ ‹</button>`
   return row(
-    { title: `<i>${i + 1}.</i> <span id="nmStep${i}">${title}</span>`, line, end: start + tick },
+    { title: `<i>${i + 1}.</i> <span id="nmStep${i}">${name}</span>`, line, end: start + tick },
     { class: ticked(i) ? 'done' : undefined },
   )
 }
@@ -46,7 +48,14 @@ function drawPath() {
   const refocus = keepFocus(path)
   path.innerHTML = nmPathHTML()
   refocus()
-  onPress(path, { '[data-nm]': tick })
+  onPress(path, {
+    '[data-nm]': tick,
+    '[data-nmread]': () => {
+      const step = $<HTMLDetailsElement>('.in-newmuslim details')!
+      step.open = true
+      step.scrollIntoView({ behavior: 'smooth' })
+    },
+  })
 }
 
 export const newmuslim: View = {

@@ -10,12 +10,15 @@ import type { View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { esc, nOf } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
-import { duaHTML, noteHTML, proofHTML } from './lessons'
+import { duaHTML, fold, noteHTML, proofHTML } from './lessons'
 import { ramadanMonth, ramadanPlan } from './ramadan'
-import { FASTS, type Fast, RAMADAN_DUAS } from './texts/seasons'
+import { FASTS, type Fast, RAMADAN_DUAS, RAMADAN_FAST } from './texts/seasons'
 
 /** The Quran in a week. What late in the month would be more is no portion to keep. */
 const MOST_DAILY = 87
+
+const fastingHTML = () =>
+  fold('كيف يُصام رمضان؟', `<p>${RAMADAN_FAST.how}</p>${proofHTML(RAMADAN_FAST.hadith)}`)
 
 function planHTML() {
   const { running, days, pages, daily, eachPrayer } = ramadanPlan()
@@ -64,7 +67,7 @@ export const ramadan: View = {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')
     const khatma = { icon: 'book', title: 'ختمة رمضان', line: '20 صفحة في اليوم وتختم في 30 يومًا' } as const
-    return `${planHTML()}${headHTML(month.start, month.left)}${timetableHTML(month.days)}
+    return `${planHTML()}${headHTML(month.start, month.left)}${timetableHTML(month.days)}${fastingHTML()}
       <h2 class="sec">أدعية رمضان</h2>${RAMADAN_DUAS.map(duaHTML).join('')}
       <div class="list">${rowButton(khatma, { 'data-go': 'wird' })}</div>`
   },
@@ -81,5 +84,5 @@ export const fasting: View = {
   root: 'in-lessons in-seasons',
   title: () => 'الصيام المسنون',
   moment: dayKey,
-  render: () => FASTS.map(fastHTML).join(''),
+  render: () => fastingHTML() + FASTS.map(fastHTML).join(''),
 }

@@ -7,7 +7,7 @@ import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import { noteHTML, topicHTML } from './lessons'
 import { unread, type Wealth, zakatOf } from './nisab'
-import { ZAKAT_FITR, ZAKAT_SCHOOLS } from './texts/seasons'
+import { ZAKAT_FITR, ZAKAT_SCHOOLS, ZAKAT_WEALTH } from './texts/seasons'
 
 const FIELDS: [key: keyof Wealth, label: string, hint: string][] = [
   ['cash', 'المال الذي معك (نقدًا وفي البنك)', '0'],
@@ -36,7 +36,8 @@ function resultHTML(wealth: Wealth) {
   const verdict =
     due === undefined
       ? '<p class="verdict">لم يبلغ مالك النصاب بعد، فلا زكاة مال عليك الآن.</p>'
-      : `<p class="verdict due"><span>الزكاة الواجبة</span>${figure(due, 2)}</p>`
+      : `<p class="verdict due"><span>الزكاة الواجبة</span>${figure(due, 2)}</p>
+        <p class="ref">إذا مرّ عام هجري كامل منذ بلغ مالك النصاب.</p>`
   return `<p><span>إجمالي مالك</span>${figure(total, 3)}</p>
     <p><span>النصاب (85 جرامًا من الذهب)</span>${figure(nisab, 3)}</p>${verdict}`
 }
@@ -54,6 +55,7 @@ export const zakat: View = {
   render: () => `<div class="card" id="zkForm">${fieldsHTML()}</div>
     <div class="card tint" id="zkRes" role="status"></div>
     ${noteHTML('تجب الزكاة إذا بلغ المال النصاب (قيمة 85 جرامًا من الذهب)، ومرّ عليه عام هجري كامل. والنسبة 2.5%. وإن كانت حالتك مختلفة فاسأل أهل العلم.')}
+    ${noteHTML(ZAKAT_WEALTH)}
     ${noteHTML(ZAKAT_SCHOOLS)}
     ${topicHTML('زكاة الفطر', ZAKAT_FITR)}`,
   after() {

@@ -1,3 +1,4 @@
+import { withMeanings } from '../layers/load'
 import type { Views } from '../runtime/router'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
@@ -14,7 +15,7 @@ export const views: Views = {
   hquiz: async () => (await import('./quiz-view')).quizView(),
   hzWeak: async () => (await import('./weak-view')).hzWeak,
   mutash: async () => (await import('./similar-view')).mutash,
-  teachq: async () => (await import('./teach-view')).teachView(),
+  teachq: async () => (await withMeanings(import('./teach-view'))).teachView(),
 }
 
 /** Old recitations go even when their list is never opened. */

@@ -8,6 +8,7 @@ import { type Choice, ico, LOADING, onPress, segment, sheetHead } from '../runti
 import { cur, onShow, redraw, type View } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { $, $$, esc, pressOnly } from '../runtime/text'
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
 import { isSurah } from './single'
 import { HIFZ_SURAS, hz, KV, kidsHzStop, teach, teachFrom } from './teach'
@@ -44,17 +45,23 @@ const [START, WHOLE, STOP] = ['▶ ابدأ الحفظ', '▶ السورة كا�
 let meanings: string | undefined
 
 const ayahRow = ([ayah, text]: [number, string]) => `<div class="row" dir="rtl">
-  <button type="button" class="q grow" data-ayah="${ayah}">${ended(text, ayah)}</button>
+  <button type="button" class="q grow" data-ayah="${ayah}">${ended(text, ayah)}${lettersHTML(lettersOf(`${hz.s}:${ayah}`))}</button>
   ${meanings ? `<button type="button" class="badge" data-meaning="${ayah}">معناها</button>` : ''}</div>`
 
+/** Opened at a surah, it is for whoever learns that one, and no child's page. */
+let own = false
+
 function render(surah?: string) {
-  if (isSurah(Number(surah))) teach(Number(surah))
+  if (isSurah(Number(surah))) {
+    teach(Number(surah))
+    own = true
+  }
   const { title, how, credit } = TEACHERS[KV() === 'mteach' ? 'mteach' : 'muallim']
   const chips = HIFZ_SURAS.map(
     s =>
       `<button type="button" class="chip" data-surah="${s}" aria-pressed="${s === hz.s}" data-ar>${nameShown(s) || s}</button>`,
   )
-  return `<div class="card tint teacher">${ico('kid')}<div><b>${title}</b><p class="ref">${how}</p></div></div>
+  return `<div class="card tint teacher">${ico(own ? 'wave' : 'kid')}<div><b>${title}</b><p class="ref">${how}</p></div></div>
     ${segment('voice', KV(), VOICES)}<div class="chips">${chips.join('')}</div>
     <div class="card repeating"><b>تكرار كل آية</b>${segment('repeat', hz.rep, REPEATS)}</div>
     <div class="two playing"><button type="button" class="btn" id="teachStart">${START}</button>
@@ -82,10 +89,13 @@ async function kidsMeaning(surah: number, ayah: number) {
 
 const teachq: View = {
   root: 'in-teach',
-  title: () => 'علّم ابنك القرآن',
+  title: () => (own ? 'استمع وردّد' : 'علّم ابنك القرآن'),
   start() {
     hz.tell = showPlayer
-    onShow((_, left) => left === 'teachq' && kidsHzStop())
+    onShow((next, left) => {
+      if (left === 'teachq') kidsHzStop()
+      else if (next === 'teachq') own = false
+    })
   },
   render,
   after() {

@@ -199,9 +199,15 @@ const STRETCHED: Record<Key, string> = {
   isha: 'العشـــاء',
 }
 
+/** The noon prayer of a Friday has a name of its own. */
+export const nameOn = ({ k, n }: Pick<Prayer, 'k' | 'n'>, day: Date) =>
+  k === 'dhuhr' && day.getDay() === 5 ? 'الجمعة' : n
+
 /** The name for big headings, as markup. */
-export const prayerName = (p: Pick<Prayer, 'k' | 'n'>) =>
-  EN ? esc(p.n) : `<span class="fx">${STRETCHED[p.k]}</span>`
+export function prayerName(p: Pick<Prayer, 'k' | 'n'>, day?: Date) {
+  const name = day ? nameOn(p, day) : p.n
+  return EN || name !== p.n ? esc(name) : `<span class="fx">${STRETCHED[p.k]}</span>`
+}
 
 function tick() {
   followDay()

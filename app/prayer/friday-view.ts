@@ -3,6 +3,7 @@ import './friday-view.css'
 import { ONWARD, row } from '../runtime/controls'
 import { dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import { isF } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { storedNumber } from '../runtime/stored'
@@ -11,18 +12,34 @@ import { saidHTML } from '../runtime/translation/said'
 import { cityName } from './cities/geo'
 import { city, fmt, T } from './clock'
 import { doneCount, friDone, HOUR, KAHF_PAGE, setDone } from './friday'
-import { BEST_DAY, FRIDAY, SALAWAT, sayingHTML } from './sayings'
+import { BEST_DAY, FRIDAY, SALAWAT, type Saying, sayingHTML } from './sayings'
 import { countDhikr } from './tally'
+
+/** What the Friday prayer is, for one who hasn't been to it. */
+const JUMUAH =
+  'الجمعة ركعتان خلف إمام بعد الخطبة، وتُغني عن الظهر. وهي واجبة على الرجال المقيمين، إلا لعذر. ومن صلّى في بيته، رجلًا كان أو امرأة، صلّى الظهر أربعًا.'
+
+/** For a woman: she isn't bound to go, and wears no perfume among men. */
+const FRIDAY_HERS: Partial<Record<string, { n: string; why?: Saying[] }>> = {
+  tib: {
+    n: 'السواك وأحسن الثياب',
+    why: [['«الغسل يوم الجمعة واجب على كل محتلم، وأن يستنّ»', 'رواه البخاري']],
+  },
+  early: { n: 'التبكير للصلاة إن ذهبتِ إليها' },
+  khutba: { n: 'الإنصات للخطبة إن حضرتِها' },
+}
 
 const salawat = () => storedNumber(`friSal:${dayKey()}`)
 
-const sunnah = ({ k, n, i, why }: (typeof FRIDAY)[number]) =>
-  row({
+function sunnah(each: (typeof FRIDAY)[number]) {
+  const { k, n, i, why } = { ...each, ...(isF() && FRIDAY_HERS[each.k]) }
+  return row({
     icon: i,
     title: n,
     line: why.map(sayingHTML).join('<br>'),
     end: `<button type="button" class="check" data-fri="${k}" aria-pressed="${!!friDone()[k]}" aria-label="${n}">✓</button>`,
   })
+}
 
 export const friday: View = {
   root: 'in-friday',
@@ -35,6 +52,7 @@ export const friday: View = {
         <h2>${now().getDay() === 5 ? 'جمعة مباركة 🤍' : 'استعد ليوم الجمعة'}</h2>
         <p>${sayingHTML(BEST_DAY)}</p>
       </div>
+      <p class="ref jumuah">${JUMUAH}</p>
       <div class="list sunan">
         <div class="sunanhead"><b>سنن يوم الجمعة</b><span>${count} من ${FRIDAY.length}</span>
           <progress aria-label="سنن يوم الجمعة" max="${FRIDAY.length}" value="${count}"></progress></div>

@@ -4,6 +4,7 @@ import { redraw, type View } from '../runtime/router'
 import { $$, nOf, vib } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { changeOwed, owed, QADA } from './missed'
+import { FORGOT } from './sayings'
 
 const total = (n: number) => (EN ? `${n} صلاة` : nOf(n, 'صلاة'))
 
@@ -22,7 +23,9 @@ export const qada: View = {
     </div>`
     return `<p class="lead">سجّل الصلوات التي عليك، وقلّل العدد كلما قضيت صلاة.</p>
       <div class="list qada">${QADA.map(row).join('')}</div>
-      <div class="card tint owed">إجمالي ما عليك: <b>${total(sum)}</b></div>`
+      <div class="card tint owed">إجمالي ما عليك: <b>${total(sum)}</b></div>
+      <p class="ref">${FORGOT}</p>
+      <p class="ref">فصلِّ الفائتة حين تذكرها. ولا يُقضى ما كان قبل دخولك في الإسلام.</p>`
   },
   after: () => {
     for (const button of $$('[data-owed]'))

@@ -2,6 +2,7 @@
 import './salahmode.css'
 import { ic } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
+import { goBtn } from '../runtime/sections'
 import { $, $$, vib } from '../runtime/text'
 
 /** The prayers of the salah mode, each with its number of rakat. */
@@ -26,6 +27,8 @@ const chooser = () => `
     ([name, total], i) =>
       `<button type="button" class="card" data-sm="${i}"><b>${name}</b><small>${rakahs(total)}</small></button>`,
   ).join('')}</div>
+  <p class="ref">الوتر هنا ركعة، وهي أقلّه عند الجمهور. وهو عند الحنفية ثلاث ركعات بسلام واحد.</p>
+  ${goBtn('learnsalah', 'تعلّم ما يُقال في الصلاة ‹', 'link')}
   <p class="ref">للمبتدئين والمسلمين الجدد. والأصل أن يخشع المصلي ويحفظ صلاته، فهذا عون على التعلّم فقط.</p>`
 
 /** What to say and do in this rak'ah. */

@@ -2,7 +2,7 @@
 import type { Icon } from '../runtime/icons'
 
 /** The words as the collection has them, in everyday spelling, and its name. */
-type Saying = readonly [text: string, source: string]
+export type Saying = readonly [text: string, source: string]
 
 export const sayingHTML = ([text, source]: Saying) => `${text} <span class="src">${source}</span>`
 

@@ -19,6 +19,7 @@ import {
   FARD,
   fmt,
   listed,
+  nameOn,
   nextPrayer,
   night,
   otherClock,
@@ -43,7 +44,7 @@ function nextCard() {
       <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
       <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''}</span>
     </div>
-    <div class="nextend"><b class="nextname">${prayerName(p)}</b><time>${fmt(at)}</time></div>
+    <div class="nextend"><b class="nextname">${prayerName(p, at)}</b><time>${fmt(at)}</time></div>
   </div>`
 }
 
@@ -61,7 +62,7 @@ function timesCard() {
   const next = nextPrayer().p.k
   const timeRow = (p: Prayer) => `<div class="row${p.k === next ? ' now' : ''}${p.nf ? ' nf' : ''}">
     <span class="t-${p.c}">${ic(I[p.i])}</span>
-    <b class="grow">${p.n}</b>
+    <b class="grow">${nameOn(p, listed(p).at)}</b>
     <time>${fmt(listed(p).at)}</time>
     ${p.nf ? '<span class="nocheck"></span>' : check(listed(p))}
   </div>`
