@@ -18,7 +18,7 @@ let toldAt = 0
 /** In the app's window it stays until the user has seen it, or there is room. */
 const tellPage = (full: boolean) =>
   win?.webContents
-    .executeJavaScript(`dispatchEvent(new CustomEvent('diskfull', { detail: ${full} }))`)
+    .executeJavaScript(`document.dispatchEvent(new CustomEvent('diskfull', { detail: ${full} }))`)
     .catch(() => {})
 
 function tell() {

@@ -12,7 +12,6 @@ vi.mock('electron', () => ({
 vi.mock('./mini', () => ({ refreshMini() {} }))
 const shown: Note[] = []
 vi.mock('./toast', () => ({ showToast: (note: Note) => shown.push(note) }))
-vi.stubEnv('ZARQEN_UPDATE_URL', 'https://maker.test/desktop.json?os=x')
 
 const { checkUpdate, getUpdate, newer } = await import('./update')
 const { live, S } = await import('./state')
@@ -21,6 +20,7 @@ const answer = (manifest: unknown) => fetched.mockResolvedValue({ ok: true, json
 const release = (win: object, rest = {}) => answer({ win, ...rest })
 
 beforeEach(() => {
+  vi.stubEnv('ZARQEN_UPDATE_URL', 'https://maker.test/desktop.json?os=x')
   vi.useFakeTimers({ now: Date.parse('2026-03-01T12:00:00') })
   live.upd = live.pause = null
   S.updTold = undefined

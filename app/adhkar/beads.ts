@@ -37,14 +37,15 @@ function read(): Beads {
   }
 }
 
-let held: Beads | undefined
+/** What a full store had no room for. */
+let homeless: Beads | undefined
 
-/** The tasbih's record. */
-export const tz = (): Readonly<Beads> => (held ??= read())
+/** The tasbih's record. Another window may count on it too, so it is read anew each time. */
+export const tz = (): Readonly<Beads> => homeless ?? read()
 
 export function setTz(change: Partial<Beads>) {
-  held = { ...tz(), ...change }
-  store.set('tz', held)
+  const beads = { ...tz(), ...change }
+  homeless = store.set('tz', beads) ? undefined : beads
 }
 
 /** A palm planted in the garden moves the tasbih too, while that stands on the same phrase. It completes no round. */

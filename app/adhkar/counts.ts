@@ -1,6 +1,7 @@
 /** How often each dhikr was said, and which of a group are shown. It knows no text: today's screen asks here. */
 import { type Call, nightDay, prevPrayer } from '../prayer/clock'
 import { DAY, dayKey, now } from '../runtime/days'
+import { daily } from '../runtime/passed'
 import { keep } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
@@ -91,6 +92,7 @@ export function adKeep(group: CategoryId, counts: Counts) {
 
 /** What an older version has counted, without a time beside it, holds until the next round. */
 export function start() {
+  daily.push('dz:', 'mydz:')
   for (const [group, since] of Object.entries(SINCE))
     if (!storedNumber(since) && storedKeys('dz:').some(key => key.endsWith(`:${group}`)))
       store.set(since, +now())

@@ -20,7 +20,12 @@ const gap = (count: number) => (AROUND * (1 - count / tz().target)).toFixed(1)
 /** Whether a finished round leads on to the next phrase. */
 const tzAuto = () => store.get<unknown>('tzAuto', true) !== false
 
+/** What the screen shows. */
+let drawn = ''
+const asStored = () => JSON.stringify(tz())
+
 function render() {
+  drawn = asStored()
   const { i, target, count, rounds } = tz()
   const chips = TZ.map(
     (phrase, at) =>
@@ -46,6 +51,7 @@ function render() {
 }
 
 function paint(count: number) {
+  drawn = asStored()
   $('#tzArc')!.setAttribute('stroke-dashoffset', gap(count))
   $('#tzCount')!.textContent = String(count)
   $('#tzRounds')!.textContent = String(tz().rounds)
@@ -103,4 +109,11 @@ function after() {
   )
 }
 
-export const tasbih: View = { root: 'in-dhikr in-tasbih', tab: 'adhkar', render, after }
+export const tasbih: View = {
+  root: 'in-dhikr in-tasbih',
+  tab: 'adhkar',
+  // a second window may have counted on
+  moment: () => String(asStored() === drawn),
+  render,
+  after,
+}

@@ -64,6 +64,6 @@ export function deskBridge(desk: Desk) {
   retimed.push(report)
   document.addEventListener('visibilitychange', report)
   desk.on('desk:go', openView)
-  addEventListener('diskfull', e => tellDisk(e as CustomEvent<boolean>))
+  document.addEventListener('diskfull', e => tellDisk(e as CustomEvent<boolean>))
   void fetchRemote().then(remote => remote.startRemote(desk))
 }

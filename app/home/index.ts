@@ -2,6 +2,7 @@ import './home.css'
 import './today.css'
 import './tiles.css'
 import { layer } from '../runtime/guard'
+import { daily } from '../runtime/passed'
 import { onShow, type Views } from '../runtime/router'
 import { store } from '../runtime/store'
 import * as message from './message'
@@ -22,6 +23,7 @@ export const views: Views = {
 }
 
 export function start() {
+  daily.push('nudge:', 'eve:', 'rem:', 'dmSeen:')
   // the time of the first start
   if (!store.get('hwFirst', 0)) store.set('hwFirst', Date.now())
   // the welcome and the tour hold the page still, and no step back leaves them

@@ -1,5 +1,6 @@
 import { withTexts } from '../layers/load'
 import { bring } from '../runtime/load'
+import { daily } from '../runtime/passed'
 import { afterHook, type Views } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 
@@ -26,6 +27,7 @@ const checkBadgesAfter = (ms: number) => () =>
   setTimeout(async () => (await withTexts(import('./badges')).catch(() => {}))?.certCheck(), ms)
 
 export function start() {
+  daily.push('deed:')
   sharing.shareCard = async (...what) => (await designer())?.shareCard(...what)
   sharing.shareAyah = async (...what) => (await designer())?.shareAyah(...what)
   sharing.shareText = async (...what) => (await designer())?.shareText(...what)

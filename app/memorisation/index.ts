@@ -1,4 +1,5 @@
 import { withMeanings } from '../layers/load'
+import { daily } from '../runtime/passed'
 import type { Views } from '../runtime/router'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
@@ -29,6 +30,7 @@ async function movePlan() {
 }
 
 export function start() {
+  daily.push('hpT:')
   movePlan().catch(() => {})
   setTimeout(() => pruneRecitations().catch(() => {}), 5000)
 }

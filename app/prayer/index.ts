@@ -1,4 +1,5 @@
 import { withMeanings } from '../layers/load'
+import { daily } from '../runtime/passed'
 import type { Views } from '../runtime/router'
 import * as adhan from './adhan'
 import * as alerts from './alerts'
@@ -18,5 +19,6 @@ export const views: Views = {
 }
 
 export function start() {
+  daily.push('adh:', 'missAsked:', 'friSal:')
   for (const part of [clock, alerts, missed, friday, travel, prenote, adhan]) part.start()
 }
