@@ -21,21 +21,22 @@ export function whoseReading() {
   return reading ? ` · ${POS_DEF.includes(reading) ? `<span>${reading.n}</span>` : own(reading.n)}` : ''
 }
 
-const hListenLine = () => (hlSura() ? `يُتلى الآن: سورة ${sName(hlSura())}` : `صفحة ${lastRead().p}`)
+const hListenLine = () =>
+  hlSura() ? `يُتلى الآن: سورة ${sName(hlSura())}` : `<span>صفحة ${lastRead().p}</span>${whoseReading()}`
 
 /** The card tells which surah is being recited. */
 export function hListenPaint() {
   const card = $('#hListen')
   if (!card) return
   card.classList.toggle('on', !!hlSura())
-  $('#hlLine')!.textContent = hListenLine()
+  $('#hlLine')!.innerHTML = hListenLine()
 }
 
 function hListenHTML() {
   const { p } = lastRead()
   const surah = Q?.pages[p - 1]?.[0][0]
   return `<div class="qrow hlisten${hlSura() ? ' on' : ''}" id="hListen"><button type="button" class="qopen">${thumb('home-quran')}
-    <span class="grow"><small><span>أكمل القراءة</span>${whoseReading()}</small><b>${surah ? `سورة ${sName(surah)}` : 'المصحف'}</b><small id="hlLine">${hListenLine()}</small></span></button>
+    <span class="grow"><small>أكمل القراءة</small><b>${surah ? `سورة ${sName(surah)}` : 'المصحف'}</b><small id="hlLine">${hListenLine()}</small></span></button>
     <button type="button" class="round ${wirdRem()?.on ? 'on' : ''}" id="hlBell" aria-label="ذكّرني بوردي">${ic(I.bell)}</button></div>`
 }
 
