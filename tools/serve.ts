@@ -14,9 +14,26 @@ async function relay(handler: Handler, { url, method, headers }: IncomingMessage
   else response.end()
 }
 
-export async function listen(handler: Handler, port = 0): Promise<{ port: number; server: Server }> {
+/** From a page of its own, from the address bar, or by a link that the user has followed. */
+function isWelcome({ headers }: IncomingMessage, hosts: RegExp) {
+  const { host = '', 'sec-fetch-site': from = 'none', 'sec-fetch-dest': use } = headers
+  const followed = headers['sec-fetch-user'] === '?1' && use === 'document'
+  return hosts.test(host) && (from === 'same-origin' || from === 'none' || followed)
+}
+
+/**
+ * With `hosts`, the names under which it is called, any other page gets no answer at all: none may learn that Zarqen
+ * runs, and with that what the user believes.
+ */
+export async function listen(
+  handler: Handler,
+  port = 0,
+  hosts?: RegExp,
+): Promise<{ port: number; server: Server }> {
   const server = createServer((request, response) => {
-    relay(handler, request, response).catch(() => response.destroy())
+    if (hosts) response.setHeader('cross-origin-resource-policy', 'same-origin')
+    if (hosts && !isWelcome(request, hosts)) response.destroy()
+    else relay(handler, request, response).catch(() => response.destroy())
   })
   await new Promise<void>((listening, refused) => {
     server.once('error', refused)
@@ -26,6 +43,7 @@ export async function listen(handler: Handler, port = 0): Promise<{ port: number
 }
 
 export async function serve(root: string, wanted = 0) {
-  const { port, server } = await listen(request => answer(root, request), wanted)
+  const own = /^(127\.0\.0\.1|localhost)(:\d+)?$/
+  const { port, server } = await listen(request => answer(root, request), wanted, own)
   return { url: `http://127.0.0.1:${port}/`, server }
 }

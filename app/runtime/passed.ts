@@ -8,7 +8,7 @@ export const daily: string[] = []
 
 /** A clock that was set wrong for a while takes nothing along. */
 const KEPT = 30
-const STEP = 50
+const STEP = 20
 
 async function dropPassed() {
   const first = dayKey(addDay(now(), -KEPT))

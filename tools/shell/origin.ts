@@ -37,4 +37,5 @@ function respond({ url, method, headers }: Request) {
   return handler(new Request(address, { method, headers }))
 }
 
-export const serve = async () => (await listen(respond)).port
+/** The browser is told where these hosts lie; by any other way they have a port in their name. */
+export const serve = async () => (await listen(respond, 0, /^\w+\.localhost$/)).port
