@@ -4,9 +4,10 @@ import { type Findable, SEC } from '../runtime/sections'
 import { EN } from '../runtime/translation/lang'
 import { velmorLoad, worded } from './forty'
 import { applyEnglishContent, applyEnglishGuides, selectedHadith } from './swap'
-import { HAJJ_STEPS, SALAH_STEPS, SPECIAL_STEPS, STEPS } from './texts/guides'
-import { LIFE, NM_STEPS } from './texts/life'
+import { ECLIPSE, HAJJ_STEPS, SALAH_STEPS, SPECIAL_STEPS, STEPS } from './texts/guides'
+import { LIFE, NM_STEPS, WORDS } from './texts/life'
 import { PROPHETS } from './texts/prophets'
+import { FASTING, RAMADAN_FAST } from './texts/seasons'
 import { SEERAH } from './texts/seerah'
 import { WOMEN } from './texts/women'
 
@@ -97,5 +98,14 @@ export async function lessonsToFind(): Promise<Findable[]> {
   return [
     ...guides.flatMap(([view, cards]) => lessons(view, SEC[view]!.n, cards)),
     ...lessons('life', 'نصائح يومية', tips, '.topic'),
+    ...lessons('fasting', SEC.fasting!.n, [[FASTING, RAMADAN_FAST.how]]),
+    ...lessons('special', SEC.special!.n, [['صلاة الكسوف', ECLIPSE.how]], '.topic').map(found => ({
+      ...found,
+      thing: 'special eclipse',
+    })),
+    ...lessons('newmuslim', SEC.newmuslim!.n, WORDS, '.words li').map((found, i) => ({
+      ...found,
+      thing: `word ${i + 1}`,
+    })),
   ]
 }

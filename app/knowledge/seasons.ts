@@ -12,13 +12,12 @@ import { esc, nOf } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { duaHTML, fold, noteHTML, proofHTML } from './lessons'
 import { ramadanMonth, ramadanPlan } from './ramadan'
-import { FASTS, type Fast, RAMADAN_DUAS, RAMADAN_FAST } from './texts/seasons'
+import { FASTING, FASTS, type Fast, RAMADAN_DUAS, RAMADAN_FAST } from './texts/seasons'
 
 /** The Quran in a week. What late in the month would be more is no portion to keep. */
 const MOST_DAILY = 87
 
-const fastingHTML = () =>
-  fold('كيف يُصام رمضان؟', `<p>${RAMADAN_FAST.how}</p>${proofHTML(RAMADAN_FAST.hadith)}`)
+const fastingHTML = () => fold(FASTING, `<p>${RAMADAN_FAST.how}</p>${proofHTML(RAMADAN_FAST.hadith)}`)
 
 function planHTML() {
   const { running, days, pages, daily, eachPrayer } = ramadanPlan()
