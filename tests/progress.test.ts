@@ -254,7 +254,7 @@ test('favourites are grouped, filtered, pictured and removed', async () => {
       { id: 'hd:1', k: 'hadith', t: `«Religion is sincere advice.» ${MARKUP}`, r: 'رواه مسلم' },
     ],
   })
-  await expect.poll(() => texts(page, '.fav .q')).toEqual([expect.stringMatching(/^﴿(\S+ ){14}\S+﴾$/)])
+  await expect.poll(() => texts(page, '.fav .q')).toEqual([expect.stringMatching(/^﴿(\S+\s){18}\S+﴾$/)])
   expect(await texts(page, '.fav .ref, .fav .ayno')).toEqual([
     ...['١', '٢', '٣', '٤', 'سورة الإخلاص · الآيات 1–4'],
     'رواه مسلم',

@@ -60,10 +60,13 @@ test('every surah gives a test, in which the first option is right and no other,
   }
 })
 
-test.each([false, true])('an ayah to complete has four words that read apart (al-Baqarah only: %s)', only => {
+test.each([false, true])('an ayah to complete has one right word of four (al-Baqarah only: %s)', only => {
+  const everyAyah = new Set(Q!.surahs.flatMap(([surah]) => surahAyat(surah).map(([, text]) => folded(text))))
   for (const { surah, words, hidden, options } of times(1500, () => completeRound(only))) {
     expect(hidden > 0 && options[0] === words[hidden] && (!only || surah === 2)).toBe(true)
     expect(new Set(options.map(folded).filter(Boolean)).size).toBe(4)
+    const filled = (option: string) => folded(words.with(hidden, option).join(' '))
+    expect(options.slice(1).filter(option => everyAyah.has(filled(option)))).toEqual([])
   }
 })
 
