@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest'
 import { withFiles } from '../../tests/stand-in'
-import { ayahText, ayPage, gAy, gIdx, juzOfPage, NUMW, pgInfo, rangeEnd, rangeList } from './ayat'
+import { ayahText, ayPage, gAy, gIdx, juzOfPage, NUMW, pgInfo, quoted, rangeEnd, rangeList } from './ayat'
 import * as model from './model'
 import { loadTafsir } from './tafsir'
 
@@ -85,4 +85,13 @@ test('a missing tafsir is asked for once', async () => {
   expect(await loadTafsir('muyassar')).toBeNull()
   expect(await loadTafsir('muyassar')).toBeNull()
   expect(fetched.mock.calls.filter(([file]) => file === 'tafsir-muyassar.json')).toHaveLength(1)
+})
+
+test.each([
+  ['better as sad', 52, 37, '\u0635\u06E3\u064E'],
+  ['as seen', 2, 245, '\u0635\u06DC\u064F'],
+  ['with a hint of the lips', 12, 11, '\u0645\u064E\u06EB'],
+  ['with a softened hamza', 41, 44, '\u0627\u06EC'],
+])('text for other fonts says what is read %s (%i:%i)', (_, surah, ayah, signs) => {
+  expect(quoted(surah, ayah)).toContain(signs)
 })

@@ -43,6 +43,10 @@ const OTHER_FACES: Record<string, string> = {
   // a line over the words that call for a sajdah, elsewhere the sign of a long vowel
   '\u06E4': '',
   '\u0650\u06E2': '\u0650\u06ED',
+  // the small seen under the letter, "better read as sad"; above it, it would say the contrary
+  '\u06DC\u064E': '\u06E3\u064E',
+  // the dot of a vowel that the lips only hint at; the other one says that a hamza is softened
+  '\u064E\u06EC': '\u064E\u06EB',
 }
 const OWN_SIGNS = new RegExp(Object.keys(OTHER_FACES).join('|'), 'g')
 

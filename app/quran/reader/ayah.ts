@@ -7,7 +7,7 @@ import { sharing } from '../../runtime/sharing'
 import { closeSheet, closeThen, openSheet, toast } from '../../runtime/sheet'
 import { $, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
-import { ayahText, ayPage, rangeList } from '../ayat'
+import { ayPage, quoted, rangeList } from '../ayat'
 import { isFav, toggleFav } from '../favs'
 import { forOtherFaces, Q, sName } from '../model'
 import { recite } from '../recite'
@@ -39,7 +39,7 @@ export function ayahTafsir(s: number, a: number) {
 async function copy(s: number, a: number) {
   closeSheet()
   try {
-    await navigator.clipboard.writeText(`﴿${forOtherFaces(ayahText(s, a))}﴾ [${sName(s)}: ${a}]`)
+    await navigator.clipboard.writeText(`﴿${forOtherFaces(quoted(s, a))}﴾ [${sName(s)}: ${a}]`)
     toast('نُسخت الآية')
   } catch {
     toast('النسخ غير متاح هنا')
@@ -55,7 +55,7 @@ export function ayahSheet(s: number, a: number) {
   openSheet(
     `
     ${sheetHead(`سورة ${sName(s)}`, `<span class="badge">الآية ${a}</span>`)}
-    <p class="q aytext" dir="rtl">${esc(ayahText(s, a).replace(/۞\s*/g, ''))}</p>
+    <p class="q aytext" dir="rtl">${esc(quoted(s, a))}</p>
     <div class="racts">
       <button type="button" class="btn" id="ayTafsir">${ic(I.book)}<span>التفسير</span></button>
       <button type="button" class="btn soft" id="ayPlay">${ic(I.play)}<span>استمع من هنا</span></button>
