@@ -60,7 +60,8 @@ test('an Arabic tafsir stands in for the other, and each is credited with its ve
 test('ayat explained together; one ayah; a late file does not replace a later choice', async () => {
   const page = await start(GROUPED)
   await sheet(page)
-  expect(await texts(page, '.taftext')).toEqual(['', '<b>ثانٍ</b>', 'ثالث', 'ثالث', 'ثالث'])
+  expect(await texts(page, '.taftext')).toEqual(['<b>ثانٍ</b>', 'ثالث'])
+  expect((await texts(page, '#tafBody .ref')).at(-1)).toBe('(البقرة 3–5)')
   await page.click('#tafScope [data-value=ayah]')
   await page.click('#tafAyat .chip >> nth=4')
   expect(await texts(page, '#tafBody .ref')).toEqual(['(البقرة 5)', 'فُسّرت هذه الآية مع الآية 3:'])

@@ -20,10 +20,29 @@ import {
 } from '../tafsir-choice'
 import { pagesShown } from './look'
 
-function item(tafsir: Tafsir, ayah: PageAyah) {
-  const { at, text } = explained(tafsir, ayah[0], ayah[1])
-  return `<div class="tafitem"><p class="q">﴿${splitNum(ayah[4])[0]}﴾</p><p class="ref" data-ar>(${tl(ayLabel(ayah))})</p>
-    ${at === ayah[1] ? '' : `<p class="ref">فُسّرت هذه الآية مع الآية ${at}:</p>`}${tafsirText(text)}</div>`
+/** Ayat that one text explains together, and the ayah under which it stands. */
+type Passage = { ayat: PageAyah[]; at: number; text: string }
+
+function passages(tafsir: Tafsir, ayat: PageAyah[]) {
+  const all: Passage[] = []
+  for (const ayah of ayat) {
+    const [surah, n] = ayah
+    const { at, text } = explained(tafsir, surah, n)
+    const same = all.filter(one => text && one.text === text && one.ayat[0][0] === surah)
+    if (same.length && same.at(-1) === all.at(-1)) same.at(-1)!.ayat.push(ayah)
+    // a refrain was explained where it came first
+    else all.push({ ayat: [ayah], at: same[0]?.ayat[0][1] ?? at, text: same.length ? '' : text })
+  }
+  return all
+}
+
+function item({ ayat, at, text }: Passage) {
+  const [first, ...more] = ayat
+  const label = tl(ayLabel(first)) + (more.length ? `–${more.at(-1)![1]}` : '')
+  const quoted = more.length ? ayat.map(ayah => ayah[4]).join(' ') : splitNum(first[4])[0]
+  const note = more.length || !text ? `مفسّرة مع الآية ${at}` : `فُسّرت هذه الآية مع الآية ${at}:`
+  return `<div class="tafitem"><p class="q">﴿${quoted}﴾</p><p class="ref" data-ar>(${label})</p>
+    ${at === first[1] ? '' : `<p class="ref">${note}</p>`}${text && tafsirText(text)}</div>`
 }
 
 const LOADING = '<p class="ref">جاري تحميل التفسير…</p>'
@@ -71,7 +90,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
     if (!body.isConnected || !sheetOpen() || key !== tafKey) return
     const shown = tafScope === 'page' ? ayat : ayat.slice(chosen, chosen + 1)
     body.innerHTML = tafsir
-      ? shown.map(ayah => item(tafsir, ayah)).join('')
+      ? passages(tafsir, shown).map(item).join('')
       : '<p class="ref">تعذّر تحميل التفسير.</p>'
   }
 
@@ -100,9 +119,9 @@ function speakTafsir() {
     const button = $('#tafSpeak')
     if (button) button.textContent = speakLabel()
   }
-  // no machine reads the Quran, not even what a tafsir quotes of it; and ayat explained together share one text
+  // no machine reads the Quran, not even what a tafsir quotes of it
   const texts = $$('#tafBody .taftext').map(one => one.textContent.replace(/﴿[^﴾]*﴾/g, ' '))
-  const text = [...new Set(texts)].join('\n')
+  const text = texts.join('\n')
   if (speaking()) hush()
   else readAloud(text, tongue(tafKey), label)
   label()
