@@ -1,7 +1,8 @@
 /** Which phrase of the book of difficult words explains a word of an ayah. */
 import { norm } from '../runtime/text'
 
-const letters = (text: string) => norm(text).replace(/[^\u0621-\u064A]/g, '')
+/** A hamza sits on this letter or that, as the spelling has it (data-ar). */
+const letters = (text: string) => norm(text.replace(/[ؤئ]/g, 'ء')).replace(/[^\u0621-\u064A]/g, '')
 
 /** What all spellings of a word share: long vowels and hamzas are written in several ways. */
 const bones = (text: string) => letters(text).replace(/[اويء]/g, '')
@@ -48,15 +49,15 @@ function placesOf(words: string[], phrase: string, line: number): Place[] {
 
 const VOWELS = [/[\u064E\u064B\u0657]/, /[\u064F\u064C\u065E]/, /[\u0650\u064D\u0656]/, /[\u0652\u06E1]/]
 
-/** The vowels of the first two letters, which tell words of the same letters apart; -1 where none is written. */
-const onset = (text: string) =>
+/** The vowels of the first letters, which tell words of the same letters apart; -1 where none is written. */
+const onset = (text: string, letters: number) =>
   (text.match(/[\u0621-\u064A\u0671][^\u0621-\u064A\u0671\s]*/g) ?? [])
-    .slice(0, 2)
+    .slice(0, letters)
     .map(letter => VOWELS.findIndex(vowel => vowel.test(letter)))
 
-function soundsLike(word: string, phrase: string) {
-  const other = onset(phrase)
-  return onset(word).every((vowel, i) => Math.min(vowel, other[i] ?? -1) < 0 || vowel === other[i])
+function soundsLike(word: string, phrase: string, letters = 2) {
+  const other = onset(phrase, letters)
+  return onset(word, letters).every((vowel, i) => Math.min(vowel, other[i] ?? -1) < 0 || vowel === other[i])
 }
 
 /** Whether one is the other with what clings to it. */
@@ -66,6 +67,15 @@ const akin = (a: string, b: string, endings: string) =>
     [a, b],
     [b, a],
   ].some(([short, long]) => new RegExp(`^${BEFORE}[يت]?${short}(?:${endings})?$`).test(long))
+
+/** Whether a phrase is of this ayah at all: none of its longer words would stand in another. */
+export function standsIn(everyday: string[], phrase: string) {
+  const own = phrase.split(/\s+/).map(bones)
+  const telling = [3, 2].map(size => own.filter(word => word.length >= size)).find(words => words.length)
+  // the book at times joins two words
+  const ayah = everyday.map(bones).join('')
+  return !telling || telling.some(word => ayah.includes(word))
+}
 
 /**
  * The place among the book's phrases of the one that explains a word, or -1. `words` is the ayah as the Mushaf has
@@ -104,7 +114,12 @@ export function explaining(words: string[], everyday: string[], phrases: string[
   return phrases.findIndex((phrase, line) => {
     const own = phrase.split(/\s+/).map(letters).filter(Boolean)
     if (!places[line].length) return own.some(other => akin(word, other, `${FORMS}|${OWNERS}`))
-    // what is explained of theirs isn't said of yours
-    return own.length === 1 && own[0] !== word && akin(word, own[0], FORMS)
+    // what is explained of theirs isn't said of yours, nor of who obeyed what is said of the command
+    return (
+      own.length === 1 &&
+      own[0] !== word &&
+      akin(word, own[0], FORMS) &&
+      soundsLike(words[index], phrase, Math.min(3, word.length - 1))
+    )
   })
 }

@@ -25,6 +25,8 @@ const CASES: [why: string, ayah: string, phrases: string[], word: number, explai
   ['a word with another ending', '2:10', ['مرض'], 5, 0],
   ['a word in another spelling', '2:255', ['لا يؤوده'], 45, 0],
   ['a phrase with a slip of the book', '2:228', ['ثلاث قروء'], 4, 0],
+  ['a phrase whose hamza sits on another letter', '2:90', ['فباؤوا'], 20, 0],
+  ['a word that is told where the book explains the command', '2:131', ['أسلِم'], 6],
   ['a word that is only akin', '28:63', ['أغوينا'], 11],
   ['a word that is theirs, where this one is yours', '5:5', ['طعام'], 10],
 ]
@@ -34,6 +36,7 @@ const book = {
     CASES.map(([, ayah, phrases]) => [ayah, phrases.map((phrase, i) => line(phrase, `: ${i}`)).join('\n')]),
   ),
   '1:1': line(plain(1).join(' '), ' : <b>'),
+  '2:78': [line('أميون', ': 0'), line('بروح القدس', ': 1')].join('\n'),
   '1:4': `${plain(4)[1]}: <out of form>\n\n${line(plain(4)[2], ': judgement')}`,
 }
 withFiles({ 'gharib.json': book })
@@ -56,6 +59,8 @@ test('the list shows a line out of form as text, and says when an ayah has no en
     `<li><b class="q">${plain(4)[2]}</b> judgement</li>`,
   ])
   expect(ghrbHTML(1, 2)).toContain('لا كلمات غريبة')
+  // the book has a few lines under a neighbour of their ayah
+  expect(ghrbHTML(2, 78).match(/<li>.*?<\/li>/g)).toEqual(['<li><b class="q">أميون</b> 0</li>'])
 })
 
 test.each([

@@ -9,7 +9,7 @@ import { $, esc } from '../runtime/text'
 import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
 import { gIdx } from './ayat'
 import { creditOf } from './edition'
-import { explaining } from './explained'
+import { explaining, standsIn } from './explained'
 import { Q, sName } from './model'
 import { printed } from './spelling'
 import { theirPlaces, wordsOf } from './words'
@@ -69,9 +69,10 @@ export function wordGharib(s: number, a: number, index: number) {
 
 /** The rare words of an ayah with their meanings. */
 export function ghrbHTML(s: number, a: number) {
-  const items = entries(s, a).map(
-    ({ phrase, text }) => `<li>${phrase && `<b class="q">${esc(phrase)}</b> `}${esc(text)}</li>`,
-  )
+  const words = Q!.search[gIdx(s, a) - 1][3].split(' ')
+  const items = entries(s, a)
+    .filter(({ phrase }) => standsIn(words, phrase))
+    .map(({ phrase, text }) => `<li>${phrase && `<b class="q">${esc(phrase)}</b> `}${esc(text)}</li>`)
   return items.length
     ? `<ul class="ghrb">${items.join('')}</ul>`
     : '<p>لا كلمات غريبة في هذه الآية، فمعناها واضح.</p>'
