@@ -1,5 +1,5 @@
 /** The index of surahs and juz at the foot of the Mushaf tab. */
-import { MADANI } from '../quran/ayat'
+import { gAy, MADANI, RUB } from '../quran/ayat'
 import { readNames, surahsCalled } from '../quran/called'
 import { Q, type Quran, sName } from '../quran/model'
 import { caption, enterTakes, segment } from '../runtime/controls'
@@ -32,7 +32,9 @@ function juzRows({ juz, pages }: Quran, typed: string) {
   return juz.flatMap(([n, page]) => {
     const [surah] = pages[page - 1][0]
     const fits = number ? n === number : found.includes(surah)
-    return fits ? row(page, n, `الجزء ${n}`, `يبدأ بسورة ${sName(surah)} · صفحة ${page}`) : []
+    const [s, a] = gAy(RUB[(n - 1) * 8])
+    const line = `يبدأ بسورة ${sName(surah)} · صفحة ${page}`
+    return fits ? row(page, n, `الجزء ${n}`, line, `data-surah="${s}" data-ayah="${a}"`) : []
   })
 }
 

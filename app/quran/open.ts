@@ -41,11 +41,12 @@ export function goLastRead() {
 
 export const openSura = (surah: number) => openReader(Q?.surahs[surah - 1]?.[3], surah)
 
-/** Any element of the app may carry a page, one of the reader's readings, or a page that is read in one of them. */
+/** Any element of the app may carry a page or an ayah, one of the reader's readings, or a page that is read in one of them. */
 function press(e: MouseEvent) {
-  const { open, pos, surah } =
+  const { open, pos, surah, ayah } =
     (e.target as Element).closest<HTMLElement>('[data-open], [data-pos]')?.dataset ?? {}
   if (pos) void openReading(pos, open ? Number(open) : undefined)
+  else if (open && ayah) void openAyah(Number(open), Number(surah), Number(ayah))
   else if (open) void openReader(open, Number(surah))
 }
 

@@ -3,10 +3,11 @@ import type { Layout, Quran } from '../../app/quran/model'
 import { plain } from './plain'
 import type { Surah } from './text'
 
-/** The page that the print gives as each juz's first. */
+/** The page on which each juz begins. Two of them do so with the last ayah of a page. */
 const JUZ = Array.from({ length: 30 }, (_, i): [number, number] => [i + 1, i * 20 + 2])
 JUZ[0][1] = 1
 JUZ[6][1] = 121
+JUZ[10][1] = 201
 
 export function makeQuran(surahs: Surah[], layout: Layout): Quran {
   const pages: Quran['pages'] = layout.map(lines => {

@@ -6,8 +6,10 @@ import { openSheet, toast } from '../../runtime/sheet'
 import { $, $$, ar, nOf } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { JUZ_N } from '../../runtime/translation/suras'
+import { ayPage, gAy, RUB } from '../ayat'
 import { mkRub } from '../khatma'
 import { Q, sName } from '../model'
+import { rGoAyah } from './place'
 import { goTo } from './reader'
 import { PAGES, page } from './state'
 
@@ -15,9 +17,15 @@ type Tab = 's' | 'j' | 'h' | 'p'
 
 const TABS: Record<Tab, string> = { s: 'السورة', j: 'الجزء', h: 'الحزب', p: 'الصفحة' }
 
-const row = (p: number, n: number, title: string, line: string, more = '', surah = 0) =>
-  `<div class="row idx"><button type="button" class="leads" data-goto="${p}" data-surah="${surah}"><span class="ico">${n}</span>
+const row = (to: string, n: number, title: string, line: string, more = '') =>
+  `<div class="row idx"><button type="button" class="leads" ${to}><span class="ico">${n}</span>
    <span class="grow"><b>${title}</b><small>${line}</small></span></button>${more}</div>`
+
+/** The way to where a quarter begins, which may be far down its page. */
+function toQuarter(quarter: number) {
+  const [s, a] = gAy(RUB[quarter])
+  return `data-goto="${ayPage(s, a)}" data-surah="${s}" data-ayah="${a}"`
+}
 
 const PARTS = [
   ['¼', (h: number, p: number) => `ربع الحزب ${h}، صفحة ${p}`],
@@ -26,13 +34,14 @@ const PARTS = [
 ] as const
 
 function hizbRow(h: number) {
-  const pages = mkRub().slice((h - 1) * 4, h * 4)
+  const first = (h - 1) * 4
+  const pages = mkRub().slice(first, first + 4)
   const quarters = PARTS.map(
     ([sign, name], k) =>
-      `<button type="button" class="chip" data-goto="${pages[k + 1]}" aria-label="${name(h, pages[k + 1])}">${sign}</button>`,
+      `<button type="button" class="chip" ${toQuarter(first + k + 1)} aria-label="${name(h, pages[k + 1])}">${sign}</button>`,
   )
   const juz = JUZ_N[Math.floor((h - 1) / 2)]
-  return row(pages[0], h, `الحزب ${h}`, `الجزء ${juz} · صفحة ${pages[0]}`, quarters.join(''))
+  return row(toQuarter(first), h, `الحزب ${h}`, `الجزء ${juz} · صفحة ${pages[0]}`, quarters.join(''))
 }
 
 function pane(tab: Tab) {
@@ -44,11 +53,21 @@ function pane(tab: Tab) {
   const rows = {
     s: () =>
       Q!.surahs.map(([n, , ayat, p]) =>
-        row(p, n, `سورة ${sName(n)}`, `${EN ? `${ayat} آية` : nOf(ayat, 'آية')} · صفحة ${p}`, '', n),
+        row(
+          `data-goto="${p}" data-surah="${n}"`,
+          n,
+          `سورة ${sName(n)}`,
+          `${EN ? `${ayat} آية` : nOf(ayat, 'آية')} · صفحة ${p}`,
+        ),
       ),
     j: () =>
       Q!.juz.map(([n, p]) =>
-        row(p, n, `الجزء ${JUZ_N[n - 1]}`, `يبدأ بسورة ${sName(Q!.pages[p - 1][0][0])} · صفحة ${p}`),
+        row(
+          toQuarter((n - 1) * 8),
+          n,
+          `الجزء ${JUZ_N[n - 1]}`,
+          `يبدأ بسورة ${sName(Q!.pages[p - 1][0][0])} · صفحة ${p}`,
+        ),
       ),
     h: () => Array.from({ length: 60 }, (_, i) => hizbRow(i + 1)),
   }
@@ -82,10 +101,10 @@ function showPane(tab: Tab) {
 /** Buttons of a sheet that carry a page go there; a grid or a list opens at the current one. */
 export function wirePages() {
   for (const button of $$('#sheet [data-goto]'))
-    button.addEventListener(
-      'click',
-      () => void goTo(Number(button.dataset.goto), 0, Number(button.dataset.surah)),
-    )
+    button.addEventListener('click', () => {
+      const [p, surah, ayah] = ['goto', 'surah', 'ayah'].map(name => Number(button.dataset[name]))
+      void (ayah ? rGoAyah(p, surah, ayah) : goTo(p, 0, surah))
+    })
   enterPresses('.goto input', '.goto .btn')
   const box = $('#sheet :is(.pgrid, .idxlist)')
   const here = $('#sheet .pgrid .on') ?? $$('#sheet .leads').findLast(row => Number(row.dataset.goto) <= page)
