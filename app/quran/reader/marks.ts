@@ -16,8 +16,6 @@ import { AKM, akmAll, aycAll, colourOf, MY_MARK, type NamedMark, rMarks } from '
 import { page } from './state'
 import { onWhichPage } from './which'
 
-const MOST = 60
-
 /** A page with the name of its surah. */
 const rPageName = (p: number, surah = titleSurah(p)) => (Q ? `سورة ${sName(surah)} · صفحة ${p}` : `صفحة ${p}`)
 
@@ -61,7 +59,7 @@ export function akmSheet(s: number, a: number) {
 
 /** The mark goes first in the list, in place of those it replaces. */
 const putFirst = (mark: NamedMark, replaces: (old: NamedMark) => boolean) =>
-  keep('marks', [mark, ...rMarks().filter(old => !replaces(old))].slice(0, MOST))
+  keep('marks', [mark, ...rMarks().filter(old => !replaces(old))])
 
 /** Asks for a name. The sheet stays, with what was typed, until `save` tells that the mark is kept. */
 function askName(head: string, offered: string, unnamed: string, save: (name: string) => boolean) {
