@@ -57,11 +57,11 @@ test('over the reader a question holds the keys, and Escape closes it alone', as
   await page.click('#mOpen')
   await page.waitForSelector('#reader')
   await ask(page)
-  const places = await kept(page, 'positions')
+  const place = await page.textContent('#rPage')
   await page.keyboard.press('ArrowLeft')
   await page.keyboard.press('Escape')
   await answered(page)
-  expect([await page.isVisible('#reader'), await kept(page, 'positions')]).toEqual([true, places])
+  expect([await page.isVisible('#reader'), await page.textContent('#rPage')]).toEqual([true, place])
 })
 
 test.each([

@@ -121,11 +121,13 @@ test('my khatma: a plan gives today its portion, which the reader, the juz sheet
     null,
   ])
   await page.click('[data-mkread]')
-  await expect.poll(async () => (await kept(page, 'lastRead'))?.p).toBe(3)
+  await expect.poll(() => page.textContent('#rPage')).toBe('3 · 4')
   await page.keyboard.press('Escape')
   // the pages just read were the day's third goal
   await expect.poll(() => kept(page, 'goodDays')).toEqual([DAY])
   await page.click('[data-mkdone]')
+  expect(await page.textContent('.question p')).toBe('هل قرأت وردك من صفحة 2 إلى 21؟')
+  await page.click('.question [value="yes"]')
   await page.waitForSelector('#mkHome', { state: 'detached' })
 
   await show(page, 'mushaf')

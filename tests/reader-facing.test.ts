@@ -1,37 +1,36 @@
 /** A daily reader with two facing pages: what counts as read, and the tools on either page. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { jump, reading, showing, shown, stored, until } from './reading'
+import { jump, reading, showing, shown, standing, stored, until } from './reading'
 
 async function clicks(page: Page, ...selectors: string[]) {
   for (const selector of selectors) await page.click(selector)
 }
 
-const khatma = async (page: Page) => [
-  (await stored(page, 'positions')).khatma,
-  await stored(page, 'khatmaMax'),
-]
-
 test('what is looked up is read beside the khatma, until the khatma is chosen for it', async () => {
-  const page = await reading(41, { store: { positions: { khatma: 41 } } })
-  await showing(page, 41, 42)
+  const page = await reading(41, { at: '2026-03-01T12:00:00', store: { positions: { khatma: 41 } } })
+  const stay = async (...pages: number[]) => {
+    await showing(page, ...pages)
+    await page.clock.runFor(12_000)
+  }
+  await stay(41, 42)
   await page.click('#tFindB')
   await page.fill('#rFind', 'من الجنة والناس')
   await page.click('#rFindHits .hit:has-text("سورة الناس")')
-  await showing(page, 603, 604)
+  await stay(603, 604)
   await clicks(page, '#rClose', '#mOpen')
-  await showing(page, 41, 42)
+  await stay(41, 42)
   await clicks(page, '#tMoreB', '#rtScrub')
   await page.fill('#scrub', '299')
   await page.click('#scrubGo')
-  await showing(page, 299, 300)
+  await stay(299, 300)
   await page.keyboard.press('ArrowLeft')
-  await showing(page, 301, 302)
-  expect(await khatma(page)).toEqual([41, 42])
+  await stay(301, 302)
+  expect([await standing(page, 'khatma'), await stored(page, 'khatmaMax')]).toEqual([41, 42])
   await page.click('#rMore')
   expect(await page.locator('#rPos [aria-pressed="true"]').count()).toBe(0)
   await page.click('#rPos [data-value="khatma"]')
-  expect(await khatma(page)).toEqual([301, 302])
+  expect(await standing(page, 'khatma')).toBe(301)
 })
 
 test('a stay counts both pages, for the day and in the khatma', async () => {
@@ -66,7 +65,7 @@ test('the tafsir covers both pages, and each kind of mark goes on the one that i
   await clicks(page, '#tMoreB', '#rtMarks', '#markAdd', '[data-which="41"]')
   await page.keyboard.press('Enter')
   const marks: { p: number }[] = await stored(page, 'marks')
-  expect([marks.map(({ p }) => p), (await stored(page, 'positions')).hifz]).toEqual([[41, 42], 42])
+  expect([marks.map(({ p }) => p), await standing(page, 'hifz')]).toEqual([[41, 42], 42])
 })
 
 test('a note being typed outlives a click beside it, Escape and a restart, and no page turns under it', async () => {

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { VERSES } from '../app/runtime/hosts'
 import type { Start } from './open'
-import { jump, reading, showing, shown, stored, until, wordsOn } from './reading'
+import { jump, reading, showing, shown, standing, stored, until, wordsOn } from './reading'
 import { verse, wordsOf } from './services'
 
 vi.setConfig({ testTimeout: 90_000 })
@@ -160,7 +160,7 @@ test('a fixed mark moves, leads back to its ayah, and comes off where it stands'
   expect(await stored(page, 'akm')).toEqual({})
 })
 
-test('named marks: sixty of either kind, no twins, and one quick bookmark among them', async () => {
+test('named marks: all are kept, no twins, and one quick bookmark among them', async () => {
   const old = Array.from({ length: 59 }, (_, i) => ({ n: `old ${i}`, p: 50, s: 3, a: 1 }))
   const page = await typed(42, { store: { marks: old } })
   const name = async (n: string, ...way: string[]) => {
@@ -172,7 +172,7 @@ test('named marks: sixty of either kind, no twins, and one quick bookmark among 
   expect(await stored(page, 'marks')).toEqual([{ n: 'twin', p: 42 }, ...old])
   await name('', word(255, 0), '#wpMark', '#akmNamed')
   const unnamed = { n: 'سورة البقرة 255', p: 42, s: 2, a: 255 }
-  expect(await stored(page, 'marks')).toEqual([unnamed, { n: 'twin', p: 42 }, ...old.slice(0, 58)])
+  expect(await stored(page, 'marks')).toEqual([unnamed, { n: 'twin', p: 42 }, ...old])
 
   for (const p of [77, 78]) {
     await jump(page, p)
@@ -223,7 +223,7 @@ test('settings act at once under the sheet, and the reset leaves what is no look
   expect(await page.isVisible('#rBgLine')).toBe(true)
   await clicks(page, '#rBg [data-value="night"]', '#rPos [data-value="review"]', '#rdZoom [data-value="2.1"]')
   await page.waitForSelector('.mnight #mp.flow')
-  expect([await page.isVisible('#rBgLine'), (await stored(page, 'positions')).review]).toEqual([false, 41])
+  expect([await page.isVisible('#rBgLine'), await standing(page, 'review')]).toEqual([false, 41])
 
   await page.click('#rReset')
   await showing(page, 41, 42)
@@ -238,12 +238,17 @@ test('the automatic turn skips no page, waits for a sheet, and ends with the rea
   const page = await reading(1, { at: '2026-03-01T12:00' })
   const after = async (minutes: number) => {
     await page.clock.fastForward(minutes * 60_000)
-    return (await stored(page, 'lastRead')).p
+    return page.textContent('#rPage')
   }
   await clicks(page, '#rMore', '#rAuto', '#rdAuto [data-value="5"]')
-  expect([await after(3), await after(2), await after(5), await after(5)]).toEqual([1, 2, 3, 5])
+  expect([await after(3), await after(2), await after(5), await after(5)]).toEqual([
+    '1',
+    '2',
+    '3 · 4',
+    '5 · 6',
+  ])
   await page.click('#rMore')
-  expect([await page.textContent('#rAuto small'), await after(5)]).toEqual(['كل 5 دقيقة', 5])
+  expect([await page.textContent('#rAuto small'), await after(5)]).toEqual(['كل 5 دقيقة', '5 · 6'])
   await close(page)
   await page.click('#rClose')
   await jump(page, 9)
@@ -259,10 +264,10 @@ test('the slider names its page and keeps within the Mushaf; the memorising plac
   await page.click('#scrubUp')
   expect(await page.textContent('#scrubPlace')).toBe('سورة الكهف · الجزء الخامس عشر')
   await clicks(page, '#scrubGo', '#tMoreB', '#rtHifzMark')
-  expect(await stored(page, 'positions')).toMatchObject({ hifz: 300, khatma: 1 })
+  expect([await standing(page, 'hifz'), await standing(page, 'khatma')]).toEqual([300, undefined])
   await jump(page, 10)
   await clicks(page, '#tMoreB', '#rtHifzOpen')
-  expect(await stored(page, 'lastRead')).toEqual({ p: 300, k: 'hifz' })
+  expect([await page.textContent('#rPage'), await stored(page, 'activePos')]).toEqual(['300', 'hifz'])
 })
 
 const day = '2026-03-01'

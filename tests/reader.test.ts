@@ -4,7 +4,7 @@ import { open } from './open'
 import { covers, jump, layout, reading, showing, stored, until, wordsOn } from './reading'
 
 test('a reading: from the index to al-Kahf, on by key and tap, a word, a colour, a search, and back', async () => {
-  const page = await open({ view: 'mushaf' })
+  const page = await open({ view: 'mushaf', at: '2026-03-01T12:00:00' })
   await page.click('#mIdx [data-open]:has-text("سورة الكهف")')
   await showing(page, 293, 294)
   // the page opens with the last surah's end
@@ -30,6 +30,7 @@ test('a reading: from the index to al-Kahf, on by key and tap, a word, a colour,
   await page.click('[data-colour="1"]')
   await covers(page, '.aycm', 296, '18:24')
   expect(await stored(page, 'ayc')).toEqual({ '18:24': 1 })
+  await page.clock.runFor(12_000)
 
   await page.click('#tFindB')
   await page.fill('#rFind', 'لا تأخذه سنة ولا نوم')
@@ -59,7 +60,6 @@ test('with two pages the opening ones stand alone and none is skipped, either wa
   await jump(page, 700)
   await page.keyboard.press('ArrowLeft')
   await showing(page, 603, 604)
-  expect(await stored(page, 'khatmaMax')).toBe(6)
 })
 
 test('arrows typed in a field turn no page, and a wrong number keeps the index open', async () => {

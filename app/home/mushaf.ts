@@ -7,16 +7,25 @@ import { plDue, pls } from '../memorisation/plans'
 import { hpRef } from '../memorisation/portions'
 import { hzSess } from '../memorisation/saved'
 import { hzWkDue } from '../memorisation/weak'
-import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkPercent, mkToday } from '../quran/khatma'
+import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkPassed, mkPercent, mkToday } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
 import { goLastRead } from '../quran/open'
-import { lastRead, type Position, posAdd, posDel, positions, posList, setActive } from '../quran/positions'
+import {
+  lastRead,
+  type Position,
+  posAdd,
+  posDel,
+  positions,
+  posList,
+  readingName,
+  setActive,
+} from '../quran/positions'
+import { standing } from '../quran/standing'
 import { ART2 } from '../runtime/art'
 import {
   type Choice,
   enterPresses,
   ONWARD,
-  own,
   progressBar,
   row,
   rowButton,
@@ -106,7 +115,9 @@ function planLine() {
   if (!mkGet().p) return 'ضع خطة ختم بالصفحات أو الأرباع أو الأحزاب أو الأجزاء، ونذكّرك بوردك كل يوم'
   const portion = mkToday()
   return portion && !mkDayDone(portion)
-    ? `وردك اليوم من صفحة ${portion.from} إلى ${portion.to}`
+    ? [`وردك اليوم من صفحة ${portion.from} إلى ${portion.to}`, mkPassed(mkGet(), portion.from)]
+        .filter(Boolean)
+        .join(' · ')
     : 'أتممت ورد اليوم، تقبّل الله منك'
 }
 
@@ -156,14 +167,20 @@ function panels() {
   return segment('mtab', current.key, tabs, { class: 'mtabs' }) + bodies.join('')
 }
 
-function reading({ k, n }: Position, page: number) {
+function reading({ k }: Position, page: number) {
   const mine = k.startsWith('u')
   const remove = mine
     ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>`
     : ''
+  // one that comes back, as al-Kahf each Friday, begins anew
+  const { from = page } = standing(k) ?? {}
+  const again =
+    from < page
+      ? ` <button type="button" class="link" data-pos="${esc(k)}" data-open="${from}">من أولها</button>`
+      : ''
   const end = `${remove}<button type="button" class="badge mpill">كمّل</button>`
   return row(
-    { icon: 'bookmark', title: mine ? own(n) : esc(n), line: pageLine(page), end },
+    { icon: 'bookmark', title: readingName(k), line: `<span>${pageLine(page)}</span>${again}`, end },
     { class: 'mreading', 'data-pos': k },
   )
 }

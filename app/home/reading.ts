@@ -3,9 +3,9 @@
 import { hlSura } from '../listening/players'
 import { Q, sName } from '../quran/model'
 import { goLastRead } from '../quran/open'
-import { lastRead, POS_DEF, posList } from '../quran/positions'
+import { lastRead, readingName } from '../quran/positions'
 import { thumb } from '../runtime/art'
-import { own, sheetHead } from '../runtime/controls'
+import { sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet, toast } from '../runtime/sheet'
@@ -17,8 +17,8 @@ const wirdRem = () => myRem().find(r => r.id === WIRD)
 /** The reading that was last read in, where it isn't the khatma: on one computer it may be somebody else's. */
 export function whoseReading() {
   const { k } = lastRead()
-  const reading = k !== 'khatma' && posList().find(one => one.k === k)
-  return reading ? ` · ${POS_DEF.includes(reading) ? `<span>${reading.n}</span>` : own(reading.n)}` : ''
+  const name = k === 'khatma' ? '' : readingName(k)
+  return name && ` · <span>${name}</span>`
 }
 
 const hListenLine = () =>

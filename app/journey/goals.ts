@@ -1,6 +1,7 @@
 /** The five goals of a day, and the days on which three of them were met. */
 import { adDone } from '../adhkar/counts'
 import { nightDay } from '../prayer/clock'
+import { mkDayDone, mkToday } from '../quran/khatma'
 import { readDays } from '../quran/positions'
 import { dayKey } from '../runtime/days'
 import { udhr } from '../runtime/profile'
@@ -17,7 +18,10 @@ const dayGoals = {
   morning: () => adDone('sabah'),
   // after midnight those are still last evening's
   evening: () => nightDay() === dayKey() && adDone('masa'),
-  portion: () => (readDays()[dayKey()]?.length ?? 0) >= storedNumber('wirdPages', 2),
+  portion() {
+    const due = mkToday()
+    return (!!due && mkDayDone(due)) || (readDays()[dayKey()]?.length ?? 0) >= storedNumber('wirdPages', 2)
+  },
   deed: () => store.get<unknown>(`deed:${dayKey()}`, false) === true,
 }
 

@@ -9,10 +9,12 @@ import {
   mkAnew,
   mkCount,
   mkDaysLeft,
+  mkFirst,
   mkGet,
   mkMark,
   mkMarkJuz,
   mkNext,
+  mkPassed,
   mkToday,
   type Plan,
   REMINDER,
@@ -66,8 +68,13 @@ function summary(khatma: Khatma) {
   const onward = next
     ? `<button type="button" class="btn" data-pos="khatma" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`
     : '<p>ما شاء الله، ختمت القرآن الكريم 🤍</p><button type="button" class="btn" id="mkAnew">ابدأ ختمة جديدة</button>'
+  const passed = mkPassed(khatma, next)
+  const first = mkFirst(khatma)
+  const back = passed
+    ? `<p>${passed}</p><button type="button" class="link center" data-pos="khatma" data-open="${first}">ارجع إلى صفحة ${first}</button>`
+    : ''
   return `<div class="card tint sofar">${khatma.c ? timesBefore(khatma.c) : ''}
-    ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${progressBar(read, 604)}${onward}</div>`
+    ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${progressBar(read, 604)}${onward}${back}</div>`
 }
 
 function todayCard({ r, p }: Khatma) {

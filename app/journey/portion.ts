@@ -1,16 +1,19 @@
 /** Today's portion of the khatma: its card on today's screen, and its two buttons wherever they stand. */
-import { mkDayDone, mkDayMark, mkGet, mkToday } from '../quran/khatma'
+import { withTexts } from '../layers/load'
+import { mkDayDone, mkDayMark, mkGet, mkPassed, mkToday } from '../quran/khatma'
 import { openReading } from '../quran/open'
 import { byHand } from '../quran/positions'
 import { ico, onPress } from '../runtime/controls'
+import { bring } from '../runtime/load'
 import { redraw } from '../runtime/router'
 
 /** The card, while a plan that the user saved has pages left for today. */
 export function mkHomeCard() {
   const portion = mkGet().p?.set && mkToday()
   if (!portion || mkDayDone(portion)) return ''
+  const passed = mkPassed(mkGet(), portion.from)
   return `<div class="card nowcard t-sun" id="mkHome">${ico('sunrise')}
-    <span class="grow"><b>وردك اليوم من الختمة</b><span class="ref">من صفحة ${portion.from} إلى ${portion.to}</span></span>
+    <span class="grow"><b>وردك اليوم من الختمة</b><span class="ref">من صفحة ${portion.from} إلى ${portion.to}${passed && ` · ${passed}`}</span></span>
     <button type="button" class="check" data-mkdone aria-label="قرأته">✓</button>
     <button type="button" class="btn soft small t-accent" data-mkread>اقرأ</button></div>`
 }
@@ -24,9 +27,17 @@ function read() {
   void openReading('khatma', page)
 }
 
-function done(button: HTMLElement) {
-  if (!byHand(mkDayMark)) return
+/** The small button on today's screen stands beside the one that opens the pages. */
+async function sure() {
+  const { from, to } = mkToday() ?? {}
+  const question = await bring(withTexts(import('../runtime/question')))
+  return question?.ask(`هل قرأت وردك من صفحة ${from} إلى ${to}؟`)
+}
+
+async function done(button: HTMLElement) {
   const card = button.closest<HTMLElement>('#mkHome')
+  if (card && !(await sure())) return
+  if (!byHand(mkDayMark)) return
   if (!card) return redraw()
   button.ariaPressed = 'true'
   card.inert = true

@@ -1,6 +1,8 @@
 /** Ramadan in numbers: its days, and the pages that finish the Quran in them. */
 import { findHijri, hijriDays } from '../prayer/hijri'
+import { mkCount, mkGet } from '../quran/khatma'
 import { positions } from '../quran/positions'
+import { PAGES } from '../quran/reader/state'
 import { addDay, DAY, now, utcDay } from '../runtime/days'
 
 /** The Ramadan that is running, else the next; nothing where the platform lacks the calendar. */
@@ -21,7 +23,8 @@ export function ramadanPlan(today = now()) {
   const month = ramadanMonth(today)
   const running = !!month && month.left <= 0
   const days = running ? month.days.length + month.left : 30
-  const pages = 604 - (running ? positions().khatma : 0)
+  const left = Math.min(PAGES - positions().khatma, PAGES - mkCount(mkGet()))
+  const pages = running ? left : PAGES
   const daily = Math.ceil(pages / days)
   return { running, days, pages, daily, eachPrayer: Math.max(1, Math.round(daily / 5)) }
 }

@@ -4,6 +4,7 @@ import { cityName } from '../prayer/cities/geo'
 import { city, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
+import { mkDaily } from '../quran/khatma'
 import { onPress, rowButton } from '../runtime/controls'
 import { dayKey, hijriAdj, hijriParts } from '../runtime/days'
 import type { View } from '../runtime/router'
@@ -21,7 +22,8 @@ const fastingHTML = () => fold(FASTING, `<p>${RAMADAN_FAST.how}</p>${proofHTML(R
 
 function planHTML() {
   const { running, days, pages, daily, eachPrayer } = ramadanPlan()
-  const left = EN ? `بقي ${days} يومًا و${pages} صفحة` : `بقي ${nOf(days, 'يوم')} و${nOf(pages, 'صفحة')}`
+  const due = EN ? `بقي ${days} يومًا و${pages} صفحة` : `بقي ${nOf(days, 'يوم')} و${nOf(pages, 'صفحة')}`
+  const left = pages ? due : 'ما شاء الله، ختمت القرآن الكريم 🤍'
   return `<div class="card plan">
     <div class="grow"><h3>خطة ختم القرآن في رمضان</h3><p class="ref">${running ? left : 'ختمة كاملة في 30 يومًا'}</p></div>
     <div class="two"><p><b>${daily}</b><small>صفحة في اليوم</small></p>
@@ -31,8 +33,8 @@ function planHTML() {
 
 function takePlan(button: HTMLElement) {
   const pages = Number((button as HTMLButtonElement).value)
-  if (keep('wirdPages', pages))
-    toast(EN ? `صار وردك اليومي ${pages} صفحة` : `صار وردك اليومي ${nOf(pages, 'صفحة', true)}`)
+  const amount = keep('wirdPages', pages) && mkDaily(pages)
+  if (amount) toast(`صار وردك اليومي: ${amount}`)
 }
 
 function headHTML(start: Date, left: number) {

@@ -4,8 +4,6 @@ import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import * as mk from './khatma'
 
-const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: () => true }))
-vi.mock('./reader/state', () => reader)
 vi.mock('../runtime/sheet', () => ({
   toast: vi.fn(),
   keep: (key: string, value: unknown) => store.set(key, value),
@@ -65,39 +63,15 @@ test('the portion goes on from the place of the khatma, and what was left out co
   expect(mk.mkDaysLeft(mk.mkGet())).toBe(146)
 })
 
-test('a page counts after twelve seconds on it, and tells of a completed juz or khatma', () => {
-  const stay = (page: number, seconds: number) => {
-    reader.page = page
-    mk.mkSeen([page])
-    vi.advanceTimersByTime(seconds * 1000)
-  }
+test('pages that were stayed on count, and tell of a completed juz or khatma', () => {
   begun(20)
-  stay(21, 11)
-  stay(22, 11)
-  stay(21, 11)
-  expect(mk.mkCount(mk.mkGet())).toBe(20)
-  stay(21, 12)
-  expect([mk.mkFirst(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([22, 1])
-  stay(21, 12)
-  mk.mkMark(21, false)
-  begun(603)
-  stay(604, 12)
-  expect(told()).toEqual(['أتممت الجزء الأول، تقبّل الله منك 🤍', 'ما شاء الله، ختمت القرآن الكريم 🤍'])
-})
-
-test('al-Fatihah is read in less time', () => {
-  reader.page = 1
-  mk.mkSeen([1])
-  vi.advanceTimersByTime(6000)
-  expect(mk.mkFirst(mk.mkGet())).toBe(2)
-})
-
-test('a stay on two facing pages marks both, and so completes a juz that ends on the right one', () => {
-  begun(20)
-  reader.page = 22
+  // the juz ends on the right one of two facing pages
   mk.mkSeen([21, 22])
-  vi.advanceTimersByTime(12_000)
-  expect([mk.mkFirst(mk.mkGet()), told()]).toEqual([23, ['أتممت الجزء الأول، تقبّل الله منك 🤍']])
+  expect([mk.mkFirst(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([23, 1])
+  mk.mkSeen([21])
+  begun(603)
+  mk.mkSeen([604])
+  expect(told()).toEqual(['أتممت الجزء الأول، تقبّل الله منك 🤍', 'ما شاء الله، ختمت القرآن الكريم 🤍'])
 })
 
 test('an old daily count becomes a plan, once', () => {

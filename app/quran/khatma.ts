@@ -1,12 +1,14 @@
 /** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
 import { dayKey } from '../runtime/days'
 import { keep, toast } from '../runtime/sheet'
-import { record, store } from '../runtime/store'
+import { store } from '../runtime/store'
+import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { juzObject } from '../runtime/translation/suras'
 import { NUMW, RUB } from './ayat'
 import { Q } from './model'
-import { PAGES, page, readerOpen } from './reader/state'
+import { PAGES } from './reader/state'
+import { standing } from './standing'
 
 export type Unit = 'page' | 'rub' | 'hizb' | 'juz'
 /** The pages of the day with key `k`. */
@@ -34,8 +36,6 @@ const MK_EN: Record<Unit, [one: string, many: string]> = {
 
 /** The time that a new plan's reminder has. */
 export const REMINDER = '20:30'
-/** How long a page is looked at before it counts as read. The two opening ones are short, and known by heart. */
-const stay = (page: number) => (page <= 2 ? 6_000 : 12_000)
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i)
 const ALL = span(1, PAGES)
@@ -74,13 +74,8 @@ export const mkCount = (khatma: Khatma) => Object.keys(khatma.r).length
 /** The first page not yet read, from this one on; 0 when all are. */
 export const mkFirst = (khatma: Khatma, from = 1) => ALL.find(n => n >= from && !khatma.r[n]) ?? 0
 
-export const isPage = (p: unknown): p is number => ALL.includes(p as number)
-
-/** Where the readings stand that have begun, by their keys. */
-export const keptPages = () => record<number>('positions', (_, p) => isPage(p))
-
 /** The page to go on from: the next one unread, and at the end what was left out on the way; 0 when all are read. */
-export const mkNext = (khatma: Khatma) => mkFirst(khatma, keptPages().khatma) || mkFirst(khatma)
+export const mkNext = (khatma: Khatma) => mkFirst(khatma, standing('khatma')?.p) || mkFirst(khatma)
 
 /** How much of the khatma is read, in whole percent. Only the last page makes a hundred. */
 export const mkPercent = (khatma = mkGet()) =>
@@ -95,8 +90,14 @@ export function mkAnew() {
 /** How many of these pages are not yet read. */
 const unread = (khatma: Khatma, from: number, to: number) => span(from, to).filter(n => !khatma.r[n]).length
 
+/** What the reader passed over on the way to this page. It comes at the khatma's end. */
+export function mkPassed(khatma: Khatma, page: number) {
+  const pages = page > 1 ? unread(khatma, 1, page - 1) : 0
+  return pages ? `بقي قبلها ${EN ? `${pages} صفحة` : nOf(pages, 'صفحة')}` : ''
+}
+
 const JUZ_START = [
-  1, 22, 42, 62, 82, 102, 121, 142, 162, 182, 202, 222, 242, 262, 282, 302, 322, 342, 362, 382, 402, 422, 442,
+  1, 22, 42, 62, 82, 102, 121, 142, 162, 182, 201, 222, 242, 262, 282, 302, 322, 342, 362, 382, 402, 422, 442,
   462, 482, 502, 522, 542, 562, 582,
 ]
 
@@ -182,19 +183,16 @@ export function mkMarkJuz(juz: number, on: boolean) {
   if (markPages(...mkJuzRange(juz), on) && on) tellJuz(juz)
 }
 
-let staying: ReturnType<typeof setTimeout>
-
-/** The reader draws the khatma's page, or two facing ones: they count as read when the user stays on them. */
-export function mkSeen(shown: number[], finished = () => {}) {
-  clearTimeout(staying)
-  staying = setTimeout(() => {
-    if (!readerOpen() || !shown.includes(page)) return
-    // the day's portion begins before what is read today
-    mkToday()
-    if (!mkFirst(mkGet())) mkAnew()
-    for (const p of shown) if (!mkGet().r[p]) mkMark(p, true)
-    if (!mkFirst(mkGet())) finished()
-  }, stay(shown[0]))
+/**
+ * Pages of the khatma were stayed on. What faces the last page of the day's portion lies beyond it, and counts as read
+ * only once the reader has gone on: else it would be in no day's portion.
+ */
+export function mkSeen(shown: number[]) {
+  if (!mkFirst(mkGet())) mkAnew()
+  const end = mkToday()?.to ?? 0
+  const read = shown[0] === end ? [end] : shown
+  const wentOn = shown.length > 1 && shown[0] === end + 2 && mkGet().r[end]
+  for (const p of wentOn ? [end + 1, ...read] : read) if (!mkGet().r[p]) mkMark(p, true)
 }
 
 /** Marks the whole of today's portion as read, and tells whether it is now. */
@@ -205,12 +203,28 @@ export function mkDayMark() {
   return marked
 }
 
+/** Of the amounts in pages and juz the one that is nearest to so many pages a day. */
+function nearest(pages: number): Pick<Plan, 'u' | 'n'> {
+  const amounts = (u: Unit, size: number) =>
+    MK_U[u].amounts.map(n => ({ u, n, off: Math.abs(n * size - pages) }))
+  const offered = [...amounts('page', 1), ...amounts('juz', PAGES / 30)]
+  const { u, n } = offered.reduce((best, one) => (one.off <= best.off ? one : best))
+  return { u, n }
+}
+
+/** So many pages a day become the plan. Tells the amount, or nothing when that wasn't kept. */
+export function mkDaily(pages: number) {
+  const khatma = mkGet()
+  const { u, n } = nearest(pages)
+  const p: Plan = { t: REMINDER, on: true, ...khatma.p, u, n, set: 1, day: undefined }
+  return keep('myKh', { ...khatma, p }) ? mkAmt(u, n) : ''
+}
+
 /** A daily count of pages from before there were plans becomes one, once. */
 export function start() {
   const pages = Number(store.get('wirdPages', 0))
   if (!pages) return
   const khatma = mkGet()
   if (khatma.p || khatma.migrated) return
-  const n = MK_U.page.amounts.includes(pages) ? pages : 4
-  mkPut({ ...khatma, p: { u: 'page', n, t: REMINDER, on: true }, migrated: 1 })
+  mkPut({ ...khatma, p: { ...nearest(pages), t: REMINDER, on: true }, migrated: 1 })
 }

@@ -1,8 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { seed } from '../../tests/stand-in'
-import { dayKey } from '../runtime/days'
+import { seed, withQuran } from '../../tests/stand-in'
+import { addDay, dayKey, now } from '../runtime/days'
 import { store } from '../runtime/store'
-import { mkCount, mkGet, mkJuzRange, mkMark, mkMarkJuz, mkPercent } from './khatma'
+import {
+  MK_U,
+  mkCount,
+  mkDaysLeft,
+  mkGet,
+  mkJuzRange,
+  mkMark,
+  mkMarkJuz,
+  mkPassed,
+  mkPercent,
+  mkToday,
+  type Unit,
+} from './khatma'
 import {
   activePos,
   askFor,
@@ -17,7 +29,6 @@ import {
   posDel,
   positions,
   readDays,
-  readingAt,
   setActive,
   start,
 } from './positions'
@@ -29,6 +40,8 @@ vi.mock('../runtime/sheet', () => ({
   keep: (key: string, value: unknown) => store.set(key, value),
 }))
 
+await withQuran()
+
 beforeEach(() => {
   vi.useFakeTimers()
   start()
@@ -37,29 +50,27 @@ beforeEach(() => {
 
 const FIRST = { free: 1, khatma: 1, hifz: 1, review: 1, qiyam: 582 }
 
-function draw(page: number, shown = [page]) {
-  readingAt(page, shown)
-  pagesSeen(shown)
+const pair = (p: number) => (p <= 2 ? [p] : p % 2 ? [p, p + 1] : [p - 1, p])
+
+/** Only looked at: a number is a turn or a redrawing, a text a jump to that page. */
+function leaf(moves: (string | number)[], two = false) {
+  for (const move of moves) {
+    reader.page = Number(move)
+    if (typeof move === 'string') jumpedTo(reader.page)
+    pagesSeen(two ? pair(reader.page) : [reader.page])
+  }
 }
 
-const pair = (p: number) => (p <= 2 ? [p] : p % 2 ? [p, p + 1] : [p - 1, p])
-/** Read as the user leaves them: a number is a turn or a redrawing, a text a jump to that page. */
-function open(moves: (string | number)[], two: boolean) {
+/** The same, with each page stayed upon. */
+function open(moves: (string | number)[], two = false) {
   for (const move of moves) {
-    const p = Number(move)
-    if (typeof move === 'string') jumpedTo(p)
-    draw(p, two ? pair(p) : [p])
+    leaf([move], two)
+    vi.advanceTimersByTime(12_000)
   }
 }
 
 /** The pages from one to another, each stayed upon. */
-function read(from: number, to: number) {
-  for (let p = from; p <= to; p++) {
-    reader.page = p
-    draw(p)
-    vi.advanceTimersByTime(12_000)
-  }
-}
+const read = (from: number, to: number) => open(Array.from({ length: to - from + 1 }, (_, i) => from + i))
 const marked = (from: number, to: number) =>
   Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, 1]))
 
@@ -81,7 +92,7 @@ test.each<[string, (string | number)[], two: number, one?: number]>([
   ['a surah read to its end from the index', ['293', 295, 297, 299, 301, 303], 41],
   ['a look-up that is drawn again', ['604', 604], 41],
   ['two look-ups of neighbouring pages', ['602', '604'], 41],
-  ['a look-up of the page after next', ['43'], 41],
+  ['a look-up a few pages on', ['45'], 41],
   ['a recitation that turns to its own page', [300, 301], 41],
   ['going on at its own place', ['604', '41', 43], 43, 43],
   ['leafing back to it and on from there', ['46', 45, 43, 41, 43, 45], 45],
@@ -105,6 +116,85 @@ test('a juz a day, each from the index, is one reading', () => {
   jumpedTo(50)
   read(50, 51)
   expect([positions().khatma, mkCount(mkGet()), countedFor()]).toEqual([41, 41, undefined])
+})
+
+/** Opens a reading at its page, or the khatma at another that is to count for it. */
+function openAt(key: string, page = positions()[key]) {
+  askFor(key, page)
+  open([String(page)])
+  return page
+}
+
+test.each(
+  Object.entries(MK_U).flatMap(([unit, { amounts }]) =>
+    amounts.flatMap(n => [false, true].map(two => [unit as Unit, n, two] as const)),
+  ),
+)('a khatma by portions, %s %i a day (two pages: %s): each page is in some day’s portion', (u, n, two) => {
+  seed({ myKh: { p: { u, n, set: 1 } } })
+  const due = new Set<number>()
+  const days = mkDaysLeft(mkGet())
+  for (let day = 0; day < days; day++) {
+    const { from, to } = mkToday()!
+    for (let p = from; p <= to; p++) due.add(p)
+    askFor('khatma', from)
+    leaf([String(from)], two)
+    for (let p = from; p <= to; p = (two ? pair(p).at(-1)! : p) + 1) open([p], two)
+    vi.setSystemTime(addDay(now(), 1))
+  }
+  expect([due.size, mkPercent(), mkToday()]).toEqual([604, 100, null])
+})
+
+test('leafing leaves the khatma where it is; whoever stays on a page far on goes on from there, and is told what he passed over', () => {
+  const tomorrow = () => {
+    vi.setSystemTime(addDay(now(), 1))
+    return mkToday()
+  }
+  const turns = Array.from({ length: 20 }, (_, i) => 245 + 2 * i)
+  seed({ positions: { khatma: 240 }, myKh: { r: marked(1, 240), p: { u: 'page', n: 4, set: 1 } } })
+  openAt('khatma')
+  read(241, 244)
+  openAt('khatma')
+  leaf(turns, true)
+  expect([positions().khatma, lastRead().p, tomorrow()]).toMatchObject([244, 244, { from: 245, to: 248 }])
+  // from a look-up, too, leafing over the khatma's place takes nothing along
+  open(['230'], true)
+  leaf([...turns, 284], true)
+  open([285], true)
+  expect([positions().khatma, mkCount(mkGet())]).toEqual([244, 244])
+
+  openAt('khatma')
+  leaf(turns, true)
+  open([285], true)
+  expect([positions().khatma, tomorrow()]).toMatchObject([285, { from: 287, to: 290 }])
+  expect(mkPassed(mkGet(), 287)).toBe('بقي قبلها 40 صفحة')
+  openAt('khatma', 245)
+  read(246, 247)
+  expect([positions().khatma, tomorrow()]).toMatchObject([247, { from: 248, to: 251 }])
+})
+
+test.each<[string, read: [number, number], moves: (string | number)[], place: number]>([
+  ['al-Kahf on the next Friday', [293, 305], ['293'], 293],
+  ['al-Kahf, as far as page 299', [293, 304], ['293', 295, 297, 299], 299],
+  ['al-Mulk each night', [562, 564], ['562', 563], 563],
+  ['the study of Yusuf', [235, 248], ['235', 237], 237],
+  ['a review of the last juz', [582, 604], ['582', 583], 583],
+  ['a look at its first page from halfway', [235, 240], ['235', '300'], 240],
+  ['halfway, and read on from its first page', [235, 240], ['235', 236], 236],
+  ['a look at the first page of a reading that has gone on to other surahs', [2, 83], ['2', 3, 4], 83],
+])('a reading that comes back begins again: %s', (_, [from, to], moves, place) => {
+  seed({ positions: { khatma: 120 }, myKh: { r: marked(1, 120) } })
+  setActive(posAdd('وردي', 1))
+  open([String(from)])
+  read(from + 1, to)
+  open(moves)
+  expect([positions()[activePos()], positions().khatma, mkCount(mkGet())]).toEqual([place, 120, 120])
+})
+
+test('a finished khatma stays finished while its last pages are still on show', () => {
+  seed({ positions: { khatma: 602 }, myKh: { r: marked(1, 602) } })
+  openAt('khatma')
+  open([603, 603, 603], true)
+  expect([mkPercent(), mkGet().c]).toEqual([100, 0])
 })
 
 test('a page that was left out is made up for, and the khatma keeps its place', () => {
@@ -183,7 +273,7 @@ test('after a khatma the next one begins, with nothing read', () => {
   read(602, 604)
   expect([positions().khatma, mkPercent(), mkGet().c]).toEqual([1, 100, 0])
   // a look at the first page begins nothing
-  open(['1', '300'], false)
+  leaf(['1', '300'])
   expect([mkPercent(), mkGet().c]).toEqual([100, 0])
   jumpedTo(1)
   read(1, 9)
@@ -192,12 +282,6 @@ test('after a khatma the next one begins, with nothing read', () => {
 
 test('two khatmas of a juz a day, beside al-Kahf on Fridays, al-Mulk at night, look-ups and a reading of one’s own', () => {
   const own = posAdd('ورد البقرة', 2)
-  const openAt = (key: string) => {
-    const page = positions()[key]
-    askFor(key, page)
-    jumpedTo(page)
-    return page
-  }
   let place = 1
   for (let day = 0; day < 60; day++) {
     const [, end] = mkJuzRange((day % 30) + 1)
@@ -241,7 +325,7 @@ test.each([
 ])('whoever began by the big button is in the khatma: %j in %s', (old, active, now, key) => {
   seed({ positions: old, activePos: active, lastRead: { p: 9, k: active } })
   start()
-  expect([store.get('positions', {}), activePos(), lastRead().k]).toEqual([now, key, key])
+  expect([positions(), activePos(), lastRead().k]).toEqual([{ ...FIRST, ...now }, key, key])
 })
 
 test('another window, in another reading, takes no pages from this one', () => {

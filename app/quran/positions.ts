@@ -1,14 +1,19 @@
 /**
  * The places a reader keeps in the Mushaf at once; one of them, the active reading, receives the pages being read.
  *
- * A reading moves only when reading goes on from its place, or when it is chosen for the page on show. What the reader
- * jumps to (from the index, a search, a mark) is read beside it until the pages lead back to its place.
+ * A reading moves only to a page that was stayed on, when reading goes on from its place, or when it is chosen for the
+ * page on show. What the reader jumps to (from the index, a search, a mark) is read beside it until the pages lead back
+ * to its place.
  */
+import { type Markup, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
-import { isPage, keptPages, mkAnew, mkFirst, mkGet, mkJuzRange, mkSeen } from './khatma'
-import { PAGES } from './reader/state'
+import { ayPage, titleSurah } from './ayat'
+import { mkFirst, mkGet, mkJuzRange, mkSeen, mkToday } from './khatma'
+import { Q } from './model'
+import { PAGES, page, readerOpen } from './reader/state'
+import { isPage, leave, stand, standing } from './standing'
 
 export type Position = { k: string; n: string; p: number }
 
@@ -31,20 +36,23 @@ function myPos(): Position[] {
 /** All readings, the user's own last. */
 export const posList = () => [...POS_DEF, ...myPos()]
 
+/** What a reading is called on a screen. */
+export function readingName(key: string): Markup {
+  const reading = posList().find(({ k }) => k === key)
+  return !reading || POS_DEF.includes(reading) ? (reading?.n ?? '') : own(reading.n)
+}
+
 export function positions(): Record<string, number> {
-  const pages = {
-    free: 1,
-    ...Object.fromEntries(posList().map(({ k, p }) => [k, isPage(p) ? p : 1])),
-    ...keptPages(),
-  } as Record<string, number>
+  const readings = [{ k: 'free', p: 1 }, ...posList()]
+  const pages = Object.fromEntries(readings.map(({ k, p }) => [k, standing(k)?.p ?? (isPage(p) ? p : 1)]))
   // after the last page comes what was left out, and then the first page of the next khatma
   if (pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet(), pages.khatma))
     pages.khatma = mkFirst(mkGet()) || 1
   return pages
 }
 
-/** Puts a reading on a page, and tells whether that was kept. */
-export const moveReading = (key: string, page: number) => keep('positions', { ...keptPages(), [key]: page })
+/** Has a reading begin at a page, and tells whether that was kept. */
+export const moveReading = (key: string, page: number) => keep(`at:${key}`, { p: page, from: page })
 
 /** Pages of the khatma are marked by hand, or their marks taken off: its place goes along. */
 export function byHand<T>(mark: () => T) {
@@ -79,36 +87,36 @@ export function lastRead(): { p: number; k: string } {
   const known = positions()
   if (!isPage(kept?.p) || typeof kept.k !== 'string' || !Object.hasOwn(known, kept.k))
     return { p: known.khatma, k: 'khatma' }
-  return { p: Object.hasOwn(keptPages(), kept.k) ? known[kept.k] : kept.p, k: kept.k }
+  return { p: standing(kept.k) ? known[kept.k] : kept.p, k: kept.k }
 }
 
 /** Adds a reading of the user's own, and tells its key. */
 export function posAdd(name: string, page: number) {
   const k = `u${Date.now().toString(36)}`
   keep('myPos', [...myPos(), { k, n: name, p: page }])
-  store.set('positions', { ...keptPages(), [k]: page })
+  stand(k, { p: page })
   return k
 }
 
 /** Removes a reading of the user's own. */
 export function posDel(key: string) {
-  const { [key]: _, ...others } = keptPages()
   store.set(
     'myPos',
     myPos().filter(({ k }) => k !== key),
   )
-  store.set('positions', others)
+  leave(key)
   if (store.get('activePos', 'khatma') === key) setActive('khatma')
 }
 
 /** Whoever began with the first page once read in a reading without a name, which no screen lists. That is the khatma. */
 export function start() {
   chosen = ''
-  const { free, khatma = 1, ...others } = keptPages()
-  if (!free || khatma > 1) return
-  store.set('positions', { ...others, khatma: free })
+  const free = standing('free')
+  if (!free || (standing('khatma')?.p ?? 1) > 1) return
+  stand('khatma', free)
+  leave('free')
   if (store.get<unknown>('activePos', '') === 'free') setActive('khatma')
-  if (lastRead().k === 'free') store.set('lastRead', { p: free, k: 'khatma' })
+  if (lastRead().k === 'free') store.set('lastRead', { p: free.p, k: 'khatma' })
 }
 
 /** The furthest page that the khatma has reached since it began. */
@@ -121,14 +129,17 @@ export const khatmaMax = () => {
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
 /**
- * How the pages on show belong to the active reading: they are its place; or they count for it while its place stays,
- * as a page that was left out and is made up for; or they are read beside it.
+ * How the pages on show belong to the active reading: they are its place, once they are stayed on; or they count for it
+ * while its place stays, as a page that was left out and is made up for; or they are read beside it.
  */
 let belonging: 'place' | 'counted' | 'beside' = 'beside'
-/** The page at which the active reading was last asked for. */
+/** Whether the reader is in the active reading for certain: it was asked for, or its pages were stayed on. */
+let held = false
+/** The page at which the active reading was last asked for, and the one to which the last jump led. */
 let asked = 0
-/** Where the last jump led to. */
 let landed = 0
+/** The pages last drawn. */
+let drawn: number[] = []
 
 /** The reading for which the pages on show count. */
 export const countedFor = () => (belonging === 'beside' ? undefined : activePos())
@@ -139,31 +150,63 @@ export function askFor(key: string, page: number) {
   asked = page
 }
 
+/** The page on show is chosen for a reading. */
+export function chooseFor(key: string) {
+  setActive(key)
+  moveReading(key, page)
+  store.set('lastRead', { p: page, k: key })
+  belonging = 'place'
+  held = true
+}
+
 /** The reader jumps to a page. */
 export function jumpedTo(page: number) {
-  if (page !== asked) asked = 0
-  belonging = asked ? 'counted' : 'beside'
+  held = page === asked
+  asked = 0
+  // of the khatma a single page may be asked for, to make up for it
+  belonging = !held ? 'beside' : activePos() === 'khatma' ? 'counted' : 'place'
   landed = page
+  drawn = [page]
 }
 
-/** Whether these pages are where the reading stands, or where it goes on. */
+const khatmaEnded = () => {
+  const place = standing('khatma')?.p
+  return place === PAGES || (place === PAGES - 1 && khatmaMax() === PAGES)
+}
+
+/**
+ * Where a reading that comes back is at its first page again, as al-Kahf is each Friday: at the end of its surah, or of
+ * the Quran, it begins anew; halfway through the surah it does so when it is read on from there. One that has gone on
+ * to other surahs stays where it is.
+ */
+function comesBack(key: string, shown: number[]) {
+  const { p, from = 0 } = standing(key) ?? { p: 0 }
+  if (!Q || !shown.includes(from)) return
+  const surah = titleSurah(from)
+  const end = ayPage(surah, Q.surahs[surah - 1][2])
+  if (p >= PAGES - 1 || (p >= end - 1 && p <= end + 2)) return 'place'
+  return p < end ? 'counted' : undefined
+}
+
+/** Whether these pages are where a reading stands, or where it goes on or begins again. */
 function leadsBack(key: string, place: number, shown: number[]) {
-  if (shown.includes(place)) return true
+  if (shown.includes(place)) return 'place'
   // a reading that stands on the first page has no place of its own yet, and takes this one
-  if (key !== 'khatma') return place === 1
+  if (key !== 'khatma') return place === 1 ? 'place' : comesBack(key, shown)
   const next = mkFirst(mkGet(), place)
-  const { khatma: kept } = keptPages()
-  const ended = kept === PAGES || (kept === PAGES - 1 && khatmaMax() === PAGES)
-  return shown.includes(next) || ((place === 1 || ended || !next) && shown[0] <= 2)
+  const anew = (place === 1 || khatmaEnded() || !next) && shown[0] <= 2
+  return anew || shown.includes(next) ? 'place' : undefined
 }
 
-const isTurn = (place: number, shown: number[]) => shown.some(p => Math.abs(p - place) <= 2)
+const isTurn = (before: number[], shown: number[]) =>
+  shown.some(p => before.some(other => Math.abs(p - other) <= 2))
 
 function belongs(key: string, place: number, shown: number[]): typeof belonging {
-  if (leadsBack(key, place, shown)) return 'place'
-  if (belonging === 'place') return isTurn(place, shown) ? 'place' : 'beside'
-  const newGround = key === 'khatma' && shown[0] > asked && shown.some(p => !mkGet().r[p])
-  return belonging === 'counted' && newGround ? 'place' : belonging
+  const led = leadsBack(key, place, shown)
+  if (led === 'place' || !isTurn(drawn, shown)) return led ?? 'beside'
+  if (belonging === 'place') return held || isTurn([place], shown) ? 'place' : 'beside'
+  const newGround = shown[0] > landed && (key !== 'khatma' || shown.some(p => !mkGet().r[p]))
+  return belonging === 'counted' && newGround ? 'place' : (led ?? belonging)
 }
 
 /** The khatma has come to these pages. */
@@ -173,28 +216,48 @@ function khatmaAt(shown: number[]) {
   store.set('khatmaMax', anew ? last : Math.max(khatmaMax(), last))
 }
 
-/** A page is being drawn, and with it the one that faces it: the active reading follows if they belong to it. */
-export function readingAt(page: number, shown = [page]) {
+/** The pages on show were stayed on: if they belong to the active reading, that is where it stands. */
+function savePos(shown: number[]) {
   const key = activePos()
-  const place = positions()[key]
-  const turned = belonging === 'place' && !shown.includes(place)
-  belonging = belongs(key, place, shown)
   if (belonging === 'place') {
-    store.set('positions', { ...keptPages(), [key]: page })
+    const { p, from } = standing(key) ?? { p: 1 }
+    stand(key, { p: page, from: p === 1 ? page : from })
     if (key === 'khatma') khatmaAt(shown)
-    // who reads on in a finished khatma is in the next one
-    if (key === 'khatma' && turned && !mkFirst(mkGet())) mkAnew()
   }
-  const begun = Object.hasOwn(keptPages(), key)
+  const begun = !!standing(key)
   if (begun && belonging !== 'beside') store.set('lastRead', { p: positions()[key], k: key })
   // whoever has no place yet, and reads on from the index, goes on from there
-  if (!begun && (asked || !shown.includes(landed)))
+  if (!begun && (held || !shown.includes(landed)))
     store.set('lastRead', { p: shown.includes(PAGES) ? 1 : page, k: key })
+  held = belonging !== 'beside'
 }
 
-/** These pages are on show: they count for the day, and for the khatma if it is there and they are stayed on. */
+/** How long a page is looked at before it counts as read. The two opening ones are short, and known by heart. */
+const stay = (first: number) => (first <= 2 ? 6_000 : 12_000)
+
+let staying: ReturnType<typeof setTimeout>
+
+function stayedOn(shown: number[]) {
+  if (!readerOpen() || !shown.includes(page)) return
+  // the day's portion begins before what is read today
+  mkToday()
+  savePos(shown)
+  if (countedFor() !== 'khatma') return
+  mkSeen(shown)
+  if (mkFirst(mkGet())) return
+  // its last page is read, whichever that was
+  moveReading('khatma', PAGES)
+  belonging = 'beside'
+}
+
+/** A page is being drawn, and with it the one that faces it. Both count for the day, and when they are stayed on as read. */
 export function pagesSeen(shown: number[]) {
-  mkSeen(countedFor() === 'khatma' ? shown : [], () => moveReading('khatma', PAGES))
+  const key = activePos()
+  belonging = belongs(key, positions()[key], shown)
+  held &&= belonging !== 'beside'
+  drawn = shown
+  clearTimeout(staying)
+  staying = setTimeout(() => stayedOn(shown), stay(shown[0]))
   const days = readDays()
   const today = days[dayKey()] ?? []
   const fresh = shown.filter(p => !today.includes(p))

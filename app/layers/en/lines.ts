@@ -290,7 +290,7 @@ export const lines: LineRow[] = [
   ['[x] عليه السلام', '$1 (peace be upon him)'],
   ['بقي [n] يومًا على رمضان', days => `${counted(days, 'day')} until Ramadan`],
   ['بقي [n] يومًا و[n] صفحة', (days, pages) => `${counted(days, 'day')} and ${counted(pages, 'page')} left`],
-  ['صار وردك اليومي [n] صفحة', pages => `Your daily portion is now ${counted(pages, 'page')}`],
+  ['صار وردك اليومي: [x]', 'Your daily portion is now ⟦1⟧'],
   ['رمضان [n] هـ · [x]', 'Ramadan $1 AH · ⟦2⟧'],
   [
     'يبدأ [x] (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)',
@@ -323,6 +323,7 @@ export const lines: LineRow[] = [
     n => `At this pace you’ll complete the Quran in about ${counted(n, 'day')}.`,
   ],
   ['كمّل من صفحة [n]', 'Continue from page $1'],
+  ['ارجع إلى صفحة [n]', 'Go back to page $1'],
   ['صفحات [n] – [n] · قرأت [n] من [n]', 'Pages $1–$2 · $3 of $4 read'],
   ['[x] · صفحات [n] – [n] · قرأت [n] من [n]', '$1 · Pages $2–$3 · $4 of $5 read'],
   ['بهذا الورد تختم في نحو [x]، بإذن الله.', 'At this pace you finish in about ⟦1⟧, in sha Allah.'],

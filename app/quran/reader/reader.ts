@@ -9,7 +9,7 @@ import { JUZ_N } from '../../runtime/translation/suras'
 import { tl } from '../../runtime/translation/translate'
 import { juzOfPage, titleSurah } from '../ayat'
 import { Q, qReady, sName } from '../model'
-import { jumpedTo, pagesSeen, readingAt } from '../positions'
+import { jumpedTo, pagesSeen } from '../positions'
 import { PLAIN } from './fill'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
@@ -161,7 +161,6 @@ export async function renderPage() {
   const seq = nextLoad()
   const shown = pagesShown()
   const direction = turnDir
-  readingAt(page, shown)
   pagesSeen(shown)
   zReset()
   clearHl()

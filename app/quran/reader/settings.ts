@@ -1,12 +1,12 @@
 /** How the Mushaf looks and behaves. Every choice acts at once on the page under the sheet. */
 
 import './sheets.css'
-import { onPress, own, row, rowButton, segment, sheetHead, toggle } from '../../runtime/controls'
+import { onPress, row, rowButton, segment, sheetHead, toggle } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
 import { keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
-import { countedFor, moveReading, POS_DEF, posList, setActive } from '../positions'
+import { chooseFor, countedFor, posList, readingName } from '../positions'
 import { recite } from '../recite'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
 import { rAwake } from './follow'
@@ -24,7 +24,7 @@ import {
   ZLV,
 } from './look'
 import { renderPage } from './reader'
-import { el, page } from './state'
+import { el } from './state'
 import { rtTile } from './tile'
 
 /** The settings that are on or off, with their first values. */
@@ -116,10 +116,7 @@ const layoutHTML = () => `<h3>طريقة العرض</h3>
   </div><p class="ref" id="rLayoutLine">${layoutLine()}</p>`
 
 function readingHTML() {
-  const readings = posList().map((one): [string, string] => [
-    one.k,
-    POS_DEF.includes(one) ? one.n : own(one.n),
-  ])
+  const readings = posList().map(({ k }): [string, string] => [k, readingName(k)])
   return group('أثناء القراءة', [
     switchRow('rdPin', 'tack', 'الشريطان ظاهران دائمًا', 'من غير ما تلمس الصفحة'),
     switchRow('jzTip', 'bell', 'تنبيه بداية الجزء والحزب', 'رسالة صغيرة وأنت تقلّب الصفحات'),
@@ -199,8 +196,7 @@ export function rSettingsSheet() {
     '#rAwake': flipping('rAwake', rAwake),
     '#rAuto': rdAutoSheet,
     '#rPos button': choosing(key => {
-      setActive(key)
-      moveReading(key, page)
+      chooseFor(key)
       void renderPage()
     }),
     '#rReset': rSettingsReset,

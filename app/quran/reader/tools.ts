@@ -13,7 +13,7 @@ import { type Ayah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
-import { moveReading, positions, setActive } from '../positions'
+import { askFor, moveReading, positions } from '../positions'
 import { recite } from '../recite'
 import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
@@ -110,8 +110,9 @@ function markHifz(p: number) {
 
 function openHifz() {
   closeSheet()
-  setActive('hifz')
-  void openReader(positions().hifz)
+  const place = positions().hifz
+  askFor('hifz', place)
+  void openReader(place)
   toast(`موضع حفظك: صفحة ${page}`)
 }
 
