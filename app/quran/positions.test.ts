@@ -43,7 +43,7 @@ vi.mock('../runtime/sheet', () => ({
 await withQuran()
 
 beforeEach(() => {
-  vi.useFakeTimers()
+  vi.useFakeTimers({ now: new Date(2026, 2, 1, 8) })
   start()
   jumpedTo(0)
 })
@@ -133,13 +133,13 @@ test.each(
   seed({ myKh: { p: { u, n, set: 1 } } })
   const due = new Set<number>()
   const days = mkDaysLeft(mkGet())
-  for (let day = 0; day < days; day++) {
+  for (let day = 1; day <= days; day++) {
     const { from, to } = mkToday()!
     for (let p = from; p <= to; p++) due.add(p)
     askFor('khatma', from)
     leaf([String(from)], two)
     for (let p = from; p <= to; p = (two ? pair(p).at(-1)! : p) + 1) open([p], two)
-    vi.setSystemTime(addDay(now(), 1))
+    vi.setSystemTime(new Date(2026, 2, 1 + day, 8))
   }
   expect([due.size, mkPercent(), mkToday()]).toEqual([604, 100, null])
 })
