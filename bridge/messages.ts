@@ -9,6 +9,8 @@ export type Prayer = {
   k: PrayerKey
   n: string
   at: number
+  /** The date of the day whose prayer it is: a late Isha falls on the next. */
+  day: string
   /** It is owed and called: sunrise never, and no prayer in a woman's days of excuse. */
   fard: boolean
 }

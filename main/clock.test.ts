@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { Note, Prayer, PrayerKey, Settings } from '../bridge/messages'
+import { dayKey } from '../app/runtime/days'
+import type { Note, Prayer, PrayerKey, Settings, Status } from '../bridge/messages'
 
 let idle = 0
 const did: string[] = []
@@ -13,7 +14,8 @@ vi.mock('electron', () => ({
   powerMonitor: { getSystemIdleTime: () => idle },
 }))
 vi.mock('./hush', () => ({ hushAll: async () => void did.push('hush') }))
-const endPause = () => {
+const endPause = (status: Status) => {
+  if (live.pause) logSet(live.pause.p, status)
   live.pause = null
 }
 vi.mock('./pause', () => ({ openPause: open, endPause, watchPause() {} }))
@@ -26,7 +28,7 @@ vi.mock('./toast', () => ({ showToast: (note: Note) => did.push(`${note.kind} ${
 vi.mock('./tray', () => ({ updateTray() {} }))
 
 const { tick } = await import('./clock')
-const { DEF, live, S } = await import('./state')
+const { DEF, live, logSet, S } = await import('./state')
 
 const HOURS: [PrayerKey, string, number][] = [
   ['fajr', 'الفجر', 5],
@@ -43,7 +45,10 @@ const time = (clock: string) => day + Date.parse(`1970-01-01T${clock}Z`)
 
 function schedule() {
   const list = [0, 24].flatMap(later =>
-    HOURS.map(([k, n, hour]) => ({ k, n, at: day + (hour + later) * 3_600_000, fard: k !== 'sunrise' })),
+    HOURS.map(([k, n, hour]) => {
+      const at = day + (hour + later) * 3_600_000
+      return { k, n, at, day: dayKey(new Date(at)), fard: k !== 'sunrise' }
+    }),
   )
   live.sched = { city: '', adhan: 'haram', list }
 }
@@ -159,6 +164,12 @@ test('snoozed there is neither note nor call, and none is made up for', async ()
 test('a clock set back while snoozed does not keep the calls away for longer', async () => {
   live.snoozeUntil = time('19:00:00')
   expect(await run('15:29:00', '15:31:00')).toEqual(['hush', 'pause asr'])
+})
+
+test('in the far north Asr comes four minutes after Dhuhr, and its call takes the place of the pause', async () => {
+  live.sched!.list[3].at = time('12:04:00')
+  expect(await run('11:59:00', '12:05:00')).toEqual(['hush', 'pause dhuhr', 'hush', 'pause asr'])
+  expect(Object.values(S.log)).toEqual([{ dhuhr: 'pause', asr: 'due' }])
 })
 
 test('a note due during a pause is left out; a reminder follows within its five minutes', async () => {

@@ -95,7 +95,11 @@ async function call(p: Prayer) {
   const { mode, sound } = S.set
   logSet(p, 'due')
   if (sound) await hushAll()
-  if (mode === 'pause') openPause(p)
+  if (mode === 'pause') {
+    // in the far north the pause of one prayer may still stand when the next comes in
+    endPause('pause')
+    openPause(p)
+  }
   if (mode === 'notify')
     showToast({
       kind: 'adhan',

@@ -1,4 +1,5 @@
 /** The forms of what comes from outside: from a page, or from the state file. */
+import { isDayKey } from '../app/runtime/days'
 import type { PlayerCommand, PlayerLists, PlayerState, Prayer, Settings } from '../bridge/messages'
 
 type Check = (value: unknown) => boolean
@@ -37,6 +38,7 @@ export const isPrayer = form<Prayer>({
   k: oneOf('fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'),
   n: isText,
   at: isNumber,
+  day: isDayKey,
   fard: isFlag,
 })
 

@@ -3,6 +3,7 @@ import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { app, screen } from 'electron'
 import { fardOf } from '../app/desk/next'
+import { dayKey } from '../app/runtime/days'
 import { pad } from '../app/runtime/text'
 import type { Prayer } from '../bridge/messages'
 import { hushAll } from './hush'
@@ -70,7 +71,8 @@ const pieces: Record<string, (p: Prayer) => void> = {
 }
 
 export function startProbe() {
-  if (piece) later(6000, () => pieces[piece]?.({ k: 'asr', n: 'العصر', at: Date.now(), fard: true }))
+  if (piece)
+    later(6000, () => pieces[piece]?.({ k: 'asr', n: 'العصر', at: Date.now(), day: dayKey(), fard: true }))
   const life = Number(debug)
   if (!debug || !Number.isFinite(life)) return
   later(life, () => {

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { build } from 'vite'
 import { afterAll, expect, test, vi } from 'vitest'
-import { DAY } from '../app/desk/next'
+import { dayKey } from '../app/runtime/days'
 import type { Prayer } from '../bridge/messages'
 import * as state from './state'
 
@@ -39,7 +39,8 @@ test('the log keeps 120 days, "done" stays done, and a burst of changes is writt
     k: 'asr',
     n: '',
     fard: true,
-    at: +new Date(2026, 0, 1, 15) + day * DAY,
+    at: 0,
+    day: dayKey(new Date(2026, 0, 1 + day)),
   })
   for (let day = 0; day <= 120; day++) {
     state.logSet(asr(day), day === 1 ? 'done' : 'due')
@@ -54,13 +55,6 @@ test('the log keeps 120 days, "done" stays done, and a burst of changes is writt
   vi.advanceTimersByTime(1)
   expect(JSON.parse(readFileSync(file, 'utf8')).log).toEqual(log)
   vi.useRealTimers()
-})
-
-test('an evening that begins after midnight is logged beside the next one, not in its place', () => {
-  const { log } = loaded({})
-  for (const at of ['2026-06-21T00:20', '2026-06-21T23:58'])
-    state.logSet({ k: 'maghrib', n: '', fard: true, at: +new Date(at) }, 'due')
-  expect(log).toEqual({ '2026-06-20': { maghrib: 'due' }, '2026-06-21': { maghrib: 'due' } })
 })
 
 test('what a full disk refused is written once there is room, at the latest when the program ends', () => {

@@ -113,17 +113,10 @@ const tell = (keys: string[] = []) => {
   for (const hear of changed) hear(keys)
 }
 
-/** In a northern summer Maghrib and Isha may come after midnight: they are still their evening's. */
-function dayOf({ k, at }: Prayer) {
-  const late = (k === 'maghrib' || k === 'isha') && new Date(at).getHours() < 4
-  return dayKey(new Date(late ? at - 4 * 3_600_000 : at))
-}
-
 /** Records what became of a prayer; one that was prayed stays so. */
-export function logSet(p: Prayer, status: Status) {
-  const day = dayOf(p)
+export function logSet({ k, day }: Prayer, status: Status) {
   S.log[day] ??= {}
-  if (S.log[day][p.k] !== 'done') S.log[day][p.k] = status
+  if (S.log[day][k] !== 'done') S.log[day][k] = status
   const days = Object.keys(S.log).sort()
   for (const old of days.slice(0, -LOG_DAYS)) delete S.log[old]
   save()

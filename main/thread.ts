@@ -1,7 +1,6 @@
 /** The line of light: along the top of the screen for as long as a postponed prayer waits. */
 import { type BrowserWindow, screen } from 'electron'
 import { fardOf, HOUR, MINUTE } from '../app/desk/next'
-import { dayKey } from '../app/runtime/days'
 import type { Prayer } from '../bridge/messages'
 import { refreshMini } from './mini'
 import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
@@ -12,8 +11,7 @@ let window: BrowserWindow | undefined
 /** Fajr ends at sunrise, every other prayer when the next one comes in. */
 function endOf(p: Prayer) {
   const list = live.sched?.list ?? []
-  const day = dayKey(new Date(p.at))
-  const sunrise = list.find(one => one.k === 'sunrise' && dayKey(new Date(one.at)) === day)
+  const sunrise = list.find(one => one.k === 'sunrise' && one.day === p.day)
   const end = p.k === 'fajr' && sunrise ? sunrise : fardOf(list).find(one => one.at > p.at)
   return end?.at ?? p.at + 3 * HOUR
 }

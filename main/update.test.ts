@@ -76,7 +76,7 @@ test.each([
 test('a failed check changes nothing, and during a pause nothing is told', async () => {
   release({ version: '1.4.0', url: 'https://maker.test/a.exe' })
   live.pause = {
-    p: { k: 'asr', n: 'العصر', at: 0, fard: true },
+    p: { k: 'asr', n: 'العصر', at: 0, day: '2026-01-01', fard: true },
     start: 0,
     until: 1,
     last: false,

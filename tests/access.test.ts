@@ -238,7 +238,7 @@ test('the prayer pause lets go whoever presses through a screen reader, and nobo
   const page = await open()
   await page.addInitScript(() => {
     const asked: string[] = []
-    const prayer = { k: 'asr', n: '', at: Date.now(), fard: true }
+    const prayer = { k: 'asr', n: '', at: Date.now(), day: '2026-01-01', fard: true }
     const info = { p: prayer, start: Date.now(), now: Date.now(), until: Date.now() + 600_000, last: true }
     const invoke = async (channel: string) => {
       asked.push(channel)

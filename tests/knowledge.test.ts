@@ -53,8 +53,10 @@ test("today's card fetches the hadith only for their tab, and shows the day's am
   expect((await page.locator('.selected .hadith').allTextContents()).indexOf(ofToday!)).toBe(27)
 })
 
+const UMRAH = { 'um:tawaf': 5, 'um:at': { tawaf: Date.parse('2026-04-07T11:50Z') } }
+
 test('the umrah counts each rite to seven, and its ayat come with the Quran', async () => {
-  const page = await open({ view: 'umrah', at: '2026-04-07T12:00Z', store: { 'um:tawaf': 5 } })
+  const page = await open({ view: 'umrah', at: '2026-04-07T12:00Z', store: UMRAH })
   const quran = await hold(page, 'quran.json')
   await page.reload()
   await page.click('details summary')
@@ -87,6 +89,23 @@ test('the umrah counts each rite to seven, and its ayat come with the Quran', as
     (await page.textContent(`[data-ay^="${slot}"]`))!.replace(/[^\u0621-\u064A\u0671 ﴿﴾۞]/g, '')
   await expect.poll(() => letters('2:158')).toBe('﴿إن ٱلصفا وٱلمروة من شعائر ٱلله﴾')
   expect(await letters('2:201')).toMatch(/^﴿ربنا .* ٱلنار﴾$/)
+})
+
+test('the umrah’s counters belong to this visit, and the one in use is open after a restart', async () => {
+  const page = await open({ view: 'umrah', at: '2026-04-07T12:00Z', store: { 'um:tawaf': 2, 'um:sai': 3 } })
+  const count = () => page.textContent('.sofar')
+  expect([await count(), await page.textContent('#umUndo')]).toEqual([
+    'تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.',
+    'ارجع إلى 2 من 7',
+  ])
+  await page.click('[data-um="sai"]')
+  await page.click('#umUndo')
+  expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
+  await page.reload()
+  expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
+  await page.clock.setSystemTime('2026-04-07T20:00Z')
+  await page.click('#umBtn')
+  expect(await count()).toBe('تمّ 1 من 7، فاضغط حين تصل إلى الصفا.')
 })
 
 test('in English, whatever a guide has one say has its meaning under it', async () => {

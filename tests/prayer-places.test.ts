@@ -73,6 +73,8 @@ test('a day and a night over midnight, the start of summer time, another clock f
 
     const { moment, day, left, ...shown } = await screen(page)
     const [today, tomorrow] = [day, day + 1].map(d => timesFor(new Date(2026, 2, d, 12), CITIES[city]))
+    /** Last night's Isha keeps its row until Fajr. */
+    const of = (k: string) => (k === 'isha' && +today.fajr > moment ? day - 1 : day)
     const name = FIVE.find(k => +today[k] > moment)
     const at = name ? today[name] : tomorrow.fajr
     const form = {
@@ -83,14 +85,16 @@ test('a day and a night over midnight, the start of summer time, another clock f
     expect({ ...shown, time: shown.time.replace(/\s/, ' ') }, new Date(moment).toISOString()).toEqual({
       name: name ?? 'fajr',
       time: at.toLocaleTimeString(hour12 ? 'en-US' : 'en-GB', form).replace(/\s/, ' '),
-      marks: FIVE.map(k => (marked.has(`${day} ${k}`) ? '1' : +today[k] > moment ? '-' : '0')).join(''),
+      marks: FIVE.map(k =>
+        marked.has(`${of(k)} ${k}`) ? '1' : of(k) === day && +today[k] > moment ? '-' : '0',
+      ).join(''),
     })
     expect(left).toBe(+at - moment)
 
     const due = FIVE[shown.marks.indexOf('0')]
     if (!due) continue
     await page.$eval(`[data-pray=${due}]`, (button: HTMLElement) => button.click())
-    marked.add(`${day} ${due}`)
+    marked.add(`${of(due)} ${due}`)
   }
   expect(marked.size).toBe(10)
 }, 60_000)

@@ -36,7 +36,8 @@ test('a day on the prayer screen, left open past midnight', async () => {
   expect(await page.textContent('#prCount')).toMatch(/^⏳ بعد 8:2\d:\d\d$/)
 
   await page.clock.runFor(4 * 3_600_000)
-  expect([await next(), await marks(page)]).toEqual(['الفجـــر', '-----'])
+  // last night's Isha can be marked until Fajr
+  expect([await next(), await marks(page)]).toEqual(['الفجـــر', '----1'])
   expect(await kept(page, 'prayed:2026-03-01')).toMatchObject({ fajr: true, isha: true })
   expect(await kept(page, 'prayed:2026-03-02')).toBeNull()
 })

@@ -28,7 +28,7 @@ const day = (n: number) => new Date(at('12:00', n)).toISOString().slice(0, 10)
 
 function answers() {
   const list = [0, 1].flatMap(n =>
-    SIX.map(([k, name, clock]) => ({ k, n: name, at: at(clock, n), fard: k !== 'sunrise' })),
+    SIX.map(([k, name, clock]) => ({ k, n: name, at: at(clock, n), day: day(n), fard: k !== 'sunrise' })),
   )
   const now = +new Date(when)
   const p = list.filter(one => one.fard && one.at > now)[0]

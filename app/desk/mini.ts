@@ -1,5 +1,5 @@
 /** The small window: what the main process tells, drawn again every second where it changed. */
-import type { MiniState, Prayer, Status } from '../../bridge/messages'
+import type { MiniState, Status } from '../../bridge/messages'
 import { oncePerKey } from '../runtime/controls'
 import { addDay, dayKey } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
@@ -110,15 +110,11 @@ function waitingCard({ thread }: MiniState, now: number) {
     <button type="button" data-ask="mini:prayed">صليت</button>`
 }
 
-/** Today's six times. An Isha after midnight is still its evening's, and keeps that day's row until it comes. */
-function dayOf(list: Prayer[], next: Prayer | undefined) {
-  const days = [list.slice(0, 6), list.slice(6)]
-  return days.find(day => day.some(p => p === next || (p.k === 'dhuhr' && isToday(p.at)))) ?? []
-}
-
+/** The six times of the first day that the page reported. */
 function times({ sched }: MiniState, now: number) {
   const next = nextOf(sched?.list, now)
-  return dayOf(sched?.list ?? [], next)
+  return (sched?.list ?? [])
+    .filter((p, _, [first]) => p.day === first.day)
     .map(p => {
       const look = p === next ? 'now' : p.at <= now ? 'past' : ''
       return `<div class="${look}"><small>${esc(p.n)}</small><b>${clockText(p.at).replace(/\s*[صم]$/, '')}</b></div>`

@@ -1,5 +1,6 @@
 /** The prayer pause. Every display shows the call; the one with `main` in its address has the rest. */
 import type { PauseInfo, Prayer } from '../../bridge/messages'
+import { isFriday } from '../runtime/days'
 import { $ } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
 import { clockText, DAY, MINUTE, minSec } from './next'
@@ -30,7 +31,7 @@ const FAREWELL = 1600
 
 const desk = window.desk!
 
-const isFriday = (p: Prayer) => p.k === 'dhuhr' && new Date(p.at).getDay() === 5
+const isJumuah = (p: Prayer) => p.k === 'dhuhr' && isFriday(p.day)
 
 function showSky(key: string) {
   const picture = new Image()
@@ -44,7 +45,7 @@ function showSky(key: string) {
 }
 
 function showCall({ p, city, last }: PauseInfo) {
-  $('#name')!.textContent = isFriday(p) ? 'الجمعــة' : (NAMES[p.k] ?? p.n)
+  $('#name')!.textContent = isJumuah(p) ? 'الجمعــة' : (NAMES[p.k] ?? p.n)
   $('#when')!.textContent = clockText(p.at) + (city ? ` · ${city}` : '')
   if (last) $('#call')!.textContent = 'قبل أن يخرج الوقت'
 }
@@ -52,7 +53,7 @@ function showCall({ p, city, last }: PauseInfo) {
 /** The text comes from the Quran's own file; without it the pause has no ayah. */
 async function showAyah(p: Prayer) {
   const turn = Math.floor(p.at / DAY) + Math.max(0, FARD.indexOf(p.k))
-  const { surah, ayat, name } = isFriday(p) ? FRIDAY : AYAT[turn % AYAT.length]
+  const { surah, ayat, name } = isJumuah(p) ? FRIDAY : AYAT[turn % AYAT.length]
   const quran: { pages: [number, number, number, number, string][][] } = await (
     await fetch('../quran.json')
   ).json()

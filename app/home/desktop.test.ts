@@ -41,6 +41,16 @@ test.each([
   }
 })
 
+test('an evening that begins after midnight stays its day’s, and is still called', () => {
+  const { list } = reported('Europe/Oslo', '2026-06-01T00:10+02:00', 'ترومسو')
+  const [maghrib, isha] = list.slice(4)
+  expect([maghrib.day, isha.day]).toEqual(['2026-05-31', '2026-05-31'])
+  expect(nextOf(list)).toBe(maghrib)
+  const later = reported('Europe/Oslo', isha.at + 60_000, 'ترومسو')
+  expect(later.list[5]).toEqual(isha)
+  expect(reported('Europe/Oslo', isha.at + 11 * 60_000, 'ترومسو').list[0].day).toBe('2026-06-01')
+})
+
 test('in her days of excuse no prayer is due, and all have their times', () => {
   seed({ profile: { g: 'f' }, udhr: { since: '2026-01-08' } })
   const { list } = reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')

@@ -1,10 +1,10 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
 import { fetchRemote } from '../listening'
-import { city, otherClock, PRAYERS, retimed } from '../prayer/clock'
+import { city, cityDay, nextPrayer, otherClock, PRAYERS, prevPrayer, retimed } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
-import { addDay, dayKey, hijriAdj, now } from '../runtime/days'
+import { addDay, dayKey, hijriAdj, noonOf, now } from '../runtime/days'
 import { closeLayer, layerShown } from '../runtime/guard'
 import { udhr } from '../runtime/profile'
 import { isView, show } from '../runtime/router'
@@ -14,25 +14,26 @@ import { $ } from '../runtime/text'
 
 const KAHF = 293
 
-/**
- * In northern summers Isha comes after midnight: its day is over only when it was called. Far west of the city
- * its whole day may be over before the computer's has begun.
- */
+/** Long enough to be called to, a prayer stays in the schedule. */
+const CALLED = 10 * 60_000
+
+/** The city's day, or the one before it as long as its Isha, late in a northern summer, is still called. */
 function firstDay() {
-  const [yesterday, today, tomorrow] = [-1, 0, 1].map(n => addDay(now(), n))
-  const called = (day: Date) => +timesFor(day).isha + 10 * 60_000 <= +now()
-  if (!called(yesterday)) return yesterday
-  return called(today) && dayKey(timesFor(today).dhuhr) < dayKey() ? tomorrow : today
+  const { at, day } = prevPrayer()
+  const days = [cityDay(), nextPrayer().day]
+  if (+now() - +at < CALLED) days.push(day)
+  return days.sort()[0]
 }
 
 /** The desktop's windows, which speak Arabic (data-ar), tell the time by the computer's clock. */
 const placeName = () => (otherClock() ? `${city.n}، بتوقيت جهازك` : city.n)
 
 function schedule(): Schedule {
-  const first = firstDay()
-  const list = [first, addDay(first, 1)].flatMap(day => {
-    const times = timesFor(day)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], fard: !nf && !udhr() }))
+  const first = noonOf(firstDay())
+  const list = [first, addDay(first, 1)].flatMap(date => {
+    const times = timesFor(date)
+    const day = dayKey(date)
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && !udhr() }))
   })
   return { city: placeName(), list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
 }

@@ -2,9 +2,9 @@
 
 import { adDone } from '../adhkar/counts'
 import { revDue } from '../memorisation/review'
-import { night, prevPrayer, T } from '../prayer/clock'
+import { cityDay, night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
-import { dayKey, hijriParts, now } from '../runtime/days'
+import { dayKey, hijriParts, isFriday, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
@@ -54,7 +54,7 @@ function calls(): [boolean, Moment][] {
   const date = now()
   const at = date.getTime()
   const { d, m } = hijriParts(date)
-  const friday = date.getDay() === 5
+  const friday = isFriday(cityDay())
   const habits = storedRecord(`habits:${dayKey()}`)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
   const due = revDue().length

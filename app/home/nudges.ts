@@ -2,9 +2,10 @@
 
 import { adDone } from '../adhkar/counts'
 import { notifs } from '../prayer/alerts'
-import { T } from '../prayer/clock'
+import { cityDay, T } from '../prayer/clock'
+import { friDone } from '../prayer/friday'
 import { ayPage } from '../quran/ayat'
-import { addDay, dayKey, hijriParts, now } from '../runtime/days'
+import { addDay, dayKey, hijriParts, isFriday, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
 import { goAttr } from '../runtime/sections'
@@ -37,7 +38,7 @@ export function nudgeNote() {
     note('masa', 'لم تقرأ أذكار المساء بعد', 'اختم يومك بذكر الله', read('masa'))
   else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15 && !udhr())
     note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', toView('special', 'اعرف كيف'))
-  else if (date.getDay() === 5 && since(T.sunrise) >= 60 && date < T.maghrib)
+  else if (isFriday(cityDay()) && since(T.sunrise) >= 60 && date < T.maghrib && !friDone().kahf)
     note(
       'kahf',
       'اليوم الجمعة: سورة الكهف',

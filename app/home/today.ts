@@ -75,20 +75,20 @@ function greeting() {
 function mpTimesHTML() {
   const next = nextPrayer().p.k
   const cells = PRAYERS.map(p => {
-    const { at } = listed(p)
+    const { at, day } = listed(p)
     const state = p.k === next ? 'on' : at < now() ? 'past' : ''
-    return `<span class="${state}"><i>${nameOn(p, at)}</i><b>${fmt(at)}</b></span>`
+    return `<span class="${state}"><i>${nameOn(p, day)}</i><b>${fmt(at)}</b></span>`
   })
   return `<div class="mptimes" aria-hidden="${!mpOpen}">${cells.join('')}</div>`
 }
 
 function prayerCard() {
-  const { p, at } = nextPrayer()
+  const { p, at, day } = nextPrayer()
   const { white, style } = skyArt()
   return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')}>
     <div class="mptop"><span id="tdNext">الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></div>
     <button type="button" class="mpnext" aria-labelledby="tdNext tdPrayer">
-      <span class="mpmain" id="tdPrayer"><b class="pn">${prayerName(p, at)}</b><b class="tmb">${fmt(at)}</b>${otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''}</span></button>
+      <span class="mpmain" id="tdPrayer"><b class="pn">${prayerName(p, day)}</b><b class="tmb">${fmt(at)}</b>${otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''}</span></button>
     <button type="button" class="mpall" aria-expanded="${mpOpen}"><span>مواقيت اليوم كلها</span>${ic('<path d="m6 9 6 6 6-6"/>')}</button>
     ${mpTimesHTML()}</div>`
 }

@@ -2,7 +2,7 @@
 import './muhasaba.css'
 import { pls } from '../memorisation/plans'
 import { hp } from '../memorisation/single'
-import { FARD, nightDay, type Prayer, prayed, T } from '../prayer/clock'
+import { cityDay, FARD, nightDay, type Prayer, prayed, T } from '../prayer/clock'
 import { gfmt } from '../prayer/hijri'
 import { missed, qadaAdd } from '../prayer/missed'
 import { FORGOT } from '../prayer/sayings'
@@ -39,7 +39,7 @@ function prayerCell({ k, n }: Prayer, day: string) {
   if (prayed(day)[k]) return lost ? MADE_UP : '<i class="done">✓</i>'
   if (lost)
     return `<button type="button" class="lost" data-day="${day}" data-owed="${k}" aria-label="فاتتك ${n}">✗</button>`
-  const toCome = day > dayKey() || (day === dayKey() && now() < T[k])
+  const toCome = day > cityDay() || (day === cityDay() && now() < T[k])
   return toCome ? '' : '<i>·</i>'
 }
 

@@ -8,7 +8,7 @@ import { now } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import type { View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
-import { storedNumber } from '../runtime/stored'
+import { numberOr, storedNumber, storedRecord } from '../runtime/stored'
 import { $, $$, vib } from '../runtime/text'
 import { noteHTML } from './lessons'
 import { steps } from './steps'
@@ -32,19 +32,38 @@ const COUNTERS = {
   tawaf: {
     name: 'عداد الطواف',
     done: 'تمّ الطواف ✓',
-    next: 'صلّ الآن ركعتين خلف المقام.',
+    next: ['صلّ الآن ركعتين خلف المقام.'],
     way: () => 'يبدأ الشوط من الحجر الأسود وينتهي عنده.',
+    sofar: (made: number) => `تمّ ${made} من 7، فاضغط حين تُتمّ الشوط ${made + 1}.`,
   },
   sai: {
     name: 'عداد السعي',
     done: 'تمّ السعي ✓',
-    next: 'احلق الآن أو قصّر.',
+    next: ['احلق الآن أو قصّر.', 'هذا في العمرة، أما القارن والمفرد فيبقيان على إحرامهما.'],
     way: (made: number) => (made % 2 ? 'من المروة إلى الصفا' : 'من الصفا إلى المروة'),
+    // "circuit" would be taken for there and back, which makes fourteen
+    sofar: (made: number) =>
+      made % 2 ? `تمّ ${made} من 7، فاضغط حين تصل إلى الصفا.` : `تمّ ${made} من 7، فاضغط حين تصل إلى المروة.`,
   },
 }
 
+type Mode = keyof typeof COUNTERS
+
+/** A count that was last pressed longer ago belongs to another visit. */
+const VISIT = 6 * 3_600_000
+/** When each counter was last pressed. */
+const pressedAt = (mode: Mode) => numberOr(storedRecord('um:at')[mode])
+const ofThisVisit = (mode: Mode) => Math.abs(+now() - pressedAt(mode)) < VISIT
+const kept = (mode: Mode) => CIRCUITS.filter(n => n <= storedNumber(`um:${mode}`)).length
+
+/** The counter that is in use, also after a restart. */
+const inUse = () =>
+  (['sai', 'tawaf'] as const)
+    .filter(mode => kept(mode) && ofThisVisit(mode))
+    .sort((a, b) => pressedAt(b) - pressedAt(a))[0] ?? 'tawaf'
+
 /** The counter that is shown. */
-let umMode: keyof typeof COUNTERS = 'tawaf'
+let umMode: Mode
 
 /** A circuit takes minutes: what follows a press this soon is the same press, by a hand that shakes. */
 const SAME_PRESS = 5000
@@ -53,11 +72,17 @@ let pressed = 0
 /** The circuits that "start again" has just cleared: the link lies near the ring, and may have been hit by mistake. */
 let cleared = 0
 
-const circuits = () => CIRCUITS.filter(n => n <= storedNumber(`um:${umMode}`)).length
+const circuits = () => (ofThisVisit(umMode) ? kept(umMode) : 0)
+/** Where the counter stood before it was set to 0, by the link or by the time that has passed. */
+const before = () => cleared || (ofThisVisit(umMode) ? 0 : kept(umMode) % 7)
+
+const count = (made: number) =>
+  keep(`um:${umMode}`, made) && keep('um:at', { ...storedRecord('um:at'), [umMode]: +now() })
 
 function counterHTML() {
-  const { done, next, way } = COUNTERS[umMode]
+  const { done, next, way, sofar } = COUNTERS[umMode]
   const made = circuits()
+  const back = before()
   const modes = Object.entries(COUNTERS).map(([mode, { name }]) => [mode, name] as const)
   const marks = CIRCUITS.map(n => `<li class="${n <= made ? 'made' : n === made + 1 ? 'now' : ''}">${n}</li>`)
   return `${segment('um', umMode, modes, { id: 'umSeg' })}
@@ -65,10 +90,9 @@ function counterHTML() {
       <div class="count"><ol class="circuits">${marks.join('')}</ol>
         <button type="button" id="umBtn" style="--turn:${made / 7}turn" aria-disabled="${made === 7}">
           <b>${made === 7 ? done : `أتممت الشوط ${made + 1}`}</b></button>
-        <p>${made === 7 ? next : way(made)}</p>
-        ${made === 7 ? '' : `<p class="sofar">تمّ ${made} من 7، فاضغط حين تُتمّ الشوط ${made + 1}.</p>`}
+        ${made === 7 ? next.map(line => `<p>${line}</p>`).join('') : `<p>${way(made)}</p><p class="sofar">${sofar(made)}</p>`}
         <button type="button" class="link" id="umReset">ابدأ من جديد</button>
-        ${cleared ? `<button type="button" class="link" id="umUndo">ارجع إلى ${cleared} من 7</button>` : ''}</div></div>`
+        ${back ? `<button type="button" class="link" id="umUndo">ارجع إلى ${back} من 7</button>` : ''}</div></div>`
 }
 
 /** Only the counter is drawn again: a step that is being read stays open. */
@@ -79,18 +103,18 @@ function drawCounter() {
   refocus()
   onPress(card, {
     '[data-um]': button => {
-      umMode = button.dataset.um as typeof umMode
+      umMode = button.dataset.um as Mode
       pressed = cleared = 0
       drawCounter()
     },
     '#umBtn': finish,
     '#umReset': () => startFrom(0, circuits() % 7 || cleared),
-    '#umUndo': () => startFrom(cleared),
+    '#umUndo': () => startFrom(before()),
   })
 }
 
 function startFrom(made: number, undo = 0) {
-  if (!keep(`um:${umMode}`, made)) return
+  if (!count(made)) return
   pressed = undo && +now()
   cleared = undo
   drawCounter()
@@ -99,7 +123,7 @@ function startFrom(made: number, undo = 0) {
 function finish() {
   const again = Math.abs(+now() - pressed) < SAME_PRESS
   pressed = +now()
-  if (again || circuits() === 7 || !keep(`um:${umMode}`, circuits() + 1)) return
+  if (again || circuits() === 7 || !count(circuits() + 1)) return
   vib(30)
   cleared = 0
   drawCounter()
@@ -123,6 +147,7 @@ export const umrah: View = {
     )}
     ${noteHTML('وتُستخرج التصاريح والحجوزات من تطبيق «نُسُك» الرسمي.')}`,
   after() {
+    umMode ??= inUse()
     drawCounter()
     void qReady.then(quran => quran && fillAyat())
   },

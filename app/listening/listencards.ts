@@ -1,8 +1,9 @@
 /** Under the player: how much of the Quran has been heard, the favourite surahs, and wirds at one press. */
+import { cityDay } from '../prayer/clock'
 import { LAST } from '../quran/ayat'
 import { nameShown, Q, sName } from '../quran/model'
 import { ico, onPress, progressBar } from '../runtime/controls'
-import { addDay, dayKey, now } from '../runtime/days'
+import { addDay, dayKey, isFriday, now } from '../runtime/days'
 import { redraw } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { nOf } from '../runtime/text'
@@ -60,7 +61,7 @@ const AK_WIRD: [surah: number, last: number, line?: string][] = [
 
 /** The wirds. Al-Kahf leads on its day, and else stands last. */
 export function akWirdHTML() {
-  const friday = now().getDay() === 5
+  const friday = isFriday(cityDay())
   const all = AK_WIRD.map(([surah, last, line = `سورة ${sName(surah)}`]) => {
     const due = friday && surah === 18
     return tile(surah, last, last > surah ? 'المعوذات' : named(surah), due ? 'اليوم الجمعة' : line, due)

@@ -1,6 +1,6 @@
 /** The call to prayer by the page itself, where no desktop program calls. */
 
-import { dayKey, now } from '../runtime/days'
+import { now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
 import { noteBox } from '../runtime/sheet'
 import { hushAll, type Player } from '../runtime/sounding'
@@ -8,7 +8,7 @@ import { mark, marked, store, unmark } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
 import { cityName } from './cities/geo'
-import { city, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
+import { city, cityDay, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
 import { callers, playFirst } from './recordings'
 
 const LATEST = 90_000
@@ -90,7 +90,7 @@ const SAME = 10 * 60_000
 /** Who corrects the city after a wrong call, or a clock that ran ahead, hears the right one too. */
 function callAgain(later = SAME) {
   for (const p of FARD)
-    if (+T[p.k] - +now() > later && marked(markOf(p, dayKey()))) unmark(markOf(p, dayKey()))
+    if (+T[p.k] - +now() > later && marked(markOf(p, cityDay()))) unmark(markOf(p, cityDay()))
 }
 
 /** When it was looked last, by the clock of then. */

@@ -1,7 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { addDay } from '../runtime/days'
 import { CITIES } from './cities/cities'
-import { cdText, countdown, FARD, hijri, nextPrayer, night, prevPrayer, retimed, setCity, T } from './clock'
+import {
+  cdText,
+  countdown,
+  FARD,
+  hijri,
+  listed,
+  nextPrayer,
+  night,
+  prevPrayer,
+  retimed,
+  setCity,
+  T,
+} from './clock'
 import { timesFor } from './times'
 
 afterEach(() => {
@@ -61,15 +73,30 @@ test('another city counts at once, and a call is over the moment it comes', () =
   }
 })
 
-test('the device flies into the next day', () => {
-  vi.stubEnv('TZ', 'Asia/Riyadh')
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-01T23:00+03:00') })
-  setCity(CITIES[5], 5)
-  expect(hijri(new Date())).toBe('الأحد، 12 رمضان 1447 هـ')
+test('with another country’s clock the day is still the city’s', () => {
   vi.stubEnv('TZ', 'Asia/Jakarta')
-  nextPrayer()
-  expect(T.dhuhr.toISOString()).toMatch(/^2026-03-02/)
-  expect(hijri(new Date())).toBe('الاثنين، 13 رمضان 1447 هـ')
+  const london = city('لندن')
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-01-07T12:00Z') })
+  setCity(CITIES[london], london)
+  const row = (k: string) => {
+    const { at, day } = listed(FARD.find(p => p.k === k)!)
+    return [day, at <= new Date()]
+  }
+  // in Jakarta it is Thursday
+  vi.setSystemTime('2026-01-07T17:10Z')
+  expect([row('asr'), row('isha')]).toEqual([
+    ['2026-01-07', true],
+    ['2026-01-07', false],
+  ])
+  expect(hijri(new Date())).toMatch(/^الخميس/)
+  // past midnight tonight's Isha can still be marked
+  vi.setSystemTime('2026-01-08T00:30Z')
+  expect([row('asr'), row('isha')]).toEqual([
+    ['2026-01-08', false],
+    ['2026-01-07', true],
+  ])
+  vi.setSystemTime('2026-01-08T07:00Z')
+  expect(row('isha')).toEqual(['2026-01-08', false])
 })
 
 test('the time left', () => {

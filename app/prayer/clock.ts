@@ -1,6 +1,6 @@
 /** The prayer clock: today's times, what comes next and how long until then. */
 
-import { addDay, dayKey, hijriDate, now, utcDay } from '../runtime/days'
+import { addDay, DAY, dayKey, hijriDate, isFriday, noonOf, now, utcDay } from '../runtime/days'
 import type { Icon } from '../runtime/icons'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
@@ -33,16 +33,31 @@ export const PRAYERS: Prayer[] = [
 /** The five obligatory prayers. */
 export const FARD = PRAYERS.filter(p => !p.nf)
 
-/** `day` is the key of the day whose prayer it is: a late Isha falls on the next. */
+/** `day` is the date in the city of the day whose prayer it is: a late Isha falls on the next. */
 export type Call = { p: Prayer; at: Date; day: string }
 
-/** Today's six times, from `start` on; replaced whole. */
+const dates = new Map<string, Intl.DateTimeFormat>()
+
+/** The date in the city. The device may keep the clock of another country, where it is tomorrow. */
+export function cityDay(date = now()) {
+  const { tz } = city
+  if (!tz) return dayKey(date)
+  try {
+    const format = dates.get(tz) ?? new Intl.DateTimeFormat('sv', { timeZone: tz })
+    dates.set(tz, format)
+    return format.format(date)
+  } catch {
+    return dayKey(date)
+  }
+}
+
+/** The six times of the city's day, from `start` on; replaced whole. */
 export let T: Times
 let reckoned = ''
 let calls: Call[] | undefined
 
 /** The day in both calendars, since Isha's time may depend on Ramadan. */
-const today = () => `${dayKey()} ${dayKey(hijriDate(now()))}`
+const today = () => `${cityDay()} ${dayKey(hijriDate(noonOf(cityDay())))}`
 
 /** Called after today's times were replaced. */
 export const retimed: (() => void)[] = []
@@ -50,7 +65,7 @@ export const retimed: (() => void)[] = []
 /** After every change of a setting that the times depend on. */
 export function retime() {
   reckoned = today()
-  T = timesFor(now())
+  T = timesFor(noonOf(cityDay()))
   calls = undefined
   for (const hear of retimed) hear()
 }
@@ -74,14 +89,11 @@ async function followZone() {
   naming = false
 }
 
-/**
- * The obligatory prayers around today, in order. Two days to each side, since the device may be half
- * the world away from the city, and Isha may come after midnight.
- */
+/** The obligatory prayers of yesterday, today and tomorrow, in order. */
 function around() {
   followDay()
-  calls ??= [-2, -1, 0, 1, 2].flatMap(n => {
-    const date = addDay(now(), n)
+  calls ??= [-1, 0, 1].flatMap(n => {
+    const date = addDay(noonOf(cityDay()), n)
     const times = n ? timesFor(date) : T
     return FARD.map(p => ({ p, at: times[p.k], day: dayKey(date) }))
   })
@@ -106,14 +118,14 @@ export function prevPrayer(of = FARD.map(({ k }) => k)): Call {
 export const nightDay = () => prevPrayer().day
 
 /**
- * The time that a list of today's times shows for this prayer. In a northern summer Isha, even Maghrib, comes
- * in the day's last hour or after midnight: then last night's keeps the row until Fajr, so that it can be marked.
+ * The time that a list of today's times shows for this prayer. Until Fajr last night's Isha keeps the row, so that it
+ * can be marked, and in a northern summer its Maghrib too, which came in the day's last hour or after midnight.
  */
 export function listed(p: Prayer): Call {
-  const eve = addDay(now(), -1)
-  const last = around().find(call => call.p === p && call.day === dayKey(eve))
-  const late = last && now() < T.fajr && +last.at >= eve.setHours(23, 0, 0, 0)
-  return late ? last : { p, at: T[p.k], day: dayKey() }
+  const day = cityDay()
+  const last = around().find(call => call.p === p && call.day < day)
+  const tonight = last && now() < T.fajr && (p.k === 'isha' || cityDay(new Date(+last.at + DAY / 24)) === day)
+  return tonight ? last : { p, at: T[p.k], day }
 }
 
 /** The night that is current or coming, from Maghrib to Fajr. */
@@ -200,11 +212,11 @@ const STRETCHED: Record<Key, string> = {
 }
 
 /** The noon prayer of a Friday has a name of its own. */
-export const nameOn = ({ k, n }: Pick<Prayer, 'k' | 'n'>, day: Date) =>
-  k === 'dhuhr' && day.getDay() === 5 ? 'الجمعة' : n
+export const nameOn = ({ k, n }: Pick<Prayer, 'k' | 'n'>, day: string) =>
+  k === 'dhuhr' && isFriday(day) ? 'الجمعة' : n
 
 /** The name for big headings, as markup. */
-export function prayerName(p: Pick<Prayer, 'k' | 'n'>, day?: Date) {
+export function prayerName(p: Pick<Prayer, 'k' | 'n'>, day?: string) {
   const name = day ? nameOn(p, day) : p.n
   return EN || name !== p.n ? esc(name) : `<span class="fx">${STRETCHED[p.k]}</span>`
 }

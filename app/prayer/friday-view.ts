@@ -1,7 +1,7 @@
 /** Friday's page: its sunnahs, the count of salawat, the hour of dua. */
 import './friday-view.css'
 import { ONWARD, row } from '../runtime/controls'
-import { dayKey, now } from '../runtime/days'
+import { addDay, isFriday, noonOf, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
@@ -10,10 +10,11 @@ import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, vib } from '../runtime/text'
 import { saidHTML } from '../runtime/translation/said'
 import { cityName } from './cities/geo'
-import { city, fmt, T } from './clock'
-import { doneCount, friDone, HOUR, KAHF_PAGE, setDone } from './friday'
+import { city, cityDay, fmt, T } from './clock'
+import { doneCount, friDay, friDone, HOUR, KAHF_PAGE, setDone } from './friday'
 import { BEST_DAY, FRIDAY, SALAWAT, type Saying, sayingHTML } from './sayings'
 import { countDhikr } from './tally'
+import { timesFor } from './times'
 
 /** What the Friday prayer is, for one who hasn't been to it. */
 const JUMUAH =
@@ -29,7 +30,16 @@ const FRIDAY_HERS: Partial<Record<string, { n: string; why?: Saying[] }>> = {
   khutba: { n: 'الإنصات للخطبة إن حضرتِها' },
 }
 
-const salawat = () => storedNumber(`friSal:${dayKey()}`)
+const salawat = () => storedNumber(`friSal:${friDay()}`)
+
+/** The last hour of this Friday, or of the coming one. */
+function duaHour() {
+  const today = noonOf(cityDay())
+  const wait = (12 - today.getDay()) % 7 || (now() < T.maghrib ? 0 : 7)
+  const { maghrib } = timesFor(addDay(today, wait))
+  return `<b>${wait ? 'ساعة الإجابة يوم الجمعة' : 'ساعة الإجابة اليوم'}</b>
+    <span>آخر ساعة قبل المغرب: من ${fmt(new Date(+maghrib - HOUR))} إلى ${fmt(maghrib)} في ${esc(cityName(city))}</span>`
+}
 
 function sunnah(each: (typeof FRIDAY)[number]) {
   const { k, n, i, why } = { ...each, ...(isF() && FRIDAY_HERS[each.k]) }
@@ -44,12 +54,11 @@ function sunnah(each: (typeof FRIDAY)[number]) {
 export const friday: View = {
   root: 'in-friday',
   title: () => 'يوم الجمعة',
-  moment: () => dayKey() + +T.maghrib,
+  moment: () => `${friDay()} ${+T.maghrib} ${now() < T.maghrib}`,
   render: () => {
     const count = doneCount()
-    const from = new Date(+T.maghrib - HOUR)
     return `<div class="friband">
-        <h2>${now().getDay() === 5 ? 'جمعة مباركة 🤍' : 'استعد ليوم الجمعة'}</h2>
+        <h2>${isFriday(cityDay()) ? 'جمعة مباركة 🤍' : 'استعد ليوم الجمعة'}</h2>
         <p>${sayingHTML(BEST_DAY)}</p>
       </div>
       <p class="ref jumuah">${JUMUAH}</p>
@@ -71,8 +80,7 @@ export const friday: View = {
       </div>
       <div class="card tint t-sun duahour">
         <span class="ico">${ic(I.hands)}</span>
-        <span class="grow"><b>ساعة الإجابة اليوم</b>
-        <span>آخر ساعة قبل المغرب: من ${fmt(from)} إلى ${fmt(T.maghrib)} في ${esc(cityName(city))}</span></span>
+        <span class="grow">${duaHour()}</span>
       </div>`
   },
   after: () => {
@@ -84,7 +92,7 @@ export const friday: View = {
       })
     const counter = $('#friSal')!
     counter.addEventListener('click', () => {
-      keep(`friSal:${dayKey()}`, salawat() + 1)
+      keep(`friSal:${friDay()}`, salawat() + 1)
       countDhikr(1)
       vib(10)
       counter.textContent = String(salawat())

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { addDay } from '../runtime/days'
-import { friCard, friWindow } from './friday'
+import { CITIES } from './cities/cities'
+import { setCity } from './clock'
+import { friCard, friDone, friWindow, setDone } from './friday'
 import { timesFor } from './times'
 
 const thursday = new Date(2026, 2, 5, 12)
@@ -21,4 +23,22 @@ test.each<[string, number, boolean | undefined, string]>([
   expect(friWindow()?.fri).toBe(fri)
   expect(friCard()).toContain(hint)
   expect(friCard() === '').toBe(hint === '')
+})
+
+test('what is read on the night of Friday is read for Friday', () => {
+  vi.useFakeTimers({ now: eve + MINUTE })
+  setDone('kahf', true)
+  vi.setSystemTime(dhuhr)
+  expect(friDone()).toEqual({ kahf: true })
+})
+
+test('Friday is the city’s, whatever the device says', () => {
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  const city = CITIES.findIndex(({ n }) => n === 'لوس أنجلوس')
+  vi.useFakeTimers({ now: Date.parse('2026-03-05T11:00-08:00') })
+  setCity(CITIES[city], city)
+  expect(friWindow()).toBeNull()
+  vi.setSystemTime('2026-03-06T11:00-08:00')
+  expect(friCard()).toContain('بكّر إليها')
+  setCity(CITIES[5], 5)
 })

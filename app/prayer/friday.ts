@@ -2,7 +2,7 @@
 
 import { ONWARD } from '../runtime/controls'
 import './friday.css'
-import { dayKey, now } from '../runtime/days'
+import { addDay, dayKey, noonOf, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF, udhr } from '../runtime/profile'
 import { afterHook } from '../runtime/router'
@@ -11,7 +11,7 @@ import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { fmt } from './clock'
+import { cityDay, fmt } from './clock'
 import { BEST_DAY, FRIDAY, sayingHTML } from './sayings'
 import { timesFor } from './times'
 
@@ -19,19 +19,23 @@ export const HOUR = 3_600_000
 /** Surat al-Kahf begins here. */
 export const KAHF_PAGE = 293
 
-/** Today's sunnahs of Friday that are ticked, by key. */
-export const friDone = () => storedRecord(`fri:${dayKey()}`)
+/** The day whose list is ticked: on its night, from Thursday's Maghrib on, it is already Friday's. */
+export const friDay = () => (friWindow()?.fri === false ? dayKey(addDay(noonOf(cityDay()), 1)) : cityDay())
+
+/** The sunnahs of Friday that are ticked, by key. */
+export const friDone = () => storedRecord(`fri:${friDay()}`)
 export const setDone = (key: string, value: boolean) =>
-  keep(`fri:${dayKey()}`, { ...friDone(), [key]: value })
+  keep(`fri:${friDay()}`, { ...friDone(), [key]: value })
 export const doneCount = () => FRIDAY.filter(({ k }) => friDone()[k]).length
 
-/** From Thursday's Maghrib to Friday's, with that day's times; nothing on other days. */
+/** From Thursday's Maghrib to Friday's in the city; nothing on other days. */
 export function friWindow() {
   const n = now()
-  const times = timesFor(n)
+  const day = noonOf(cityDay())
+  const times = timesFor(day)
   const evening = n >= times.maghrib
-  if (n.getDay() === 5 && !evening) return { fri: true, n, T: times }
-  if (n.getDay() === 4 && evening) return { fri: false, n, T: times }
+  if (day.getDay() === 5 && !evening) return { fri: true, n, T: times }
+  if (day.getDay() === 4 && evening) return { fri: false, n, T: times }
   return null
 }
 

@@ -1,5 +1,5 @@
 /** Prayers whose time went by unmarked: the question about them, and what is still owed. */
-import { addDay, dayKey, now } from '../runtime/days'
+import { addDay, dayKey, noonOf, now } from '../runtime/days'
 import { GN, udhr } from '../runtime/profile'
 import { cur, refresh } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
@@ -7,7 +7,7 @@ import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { onJourney } from './city'
-import { FARD, type Prayer, T } from './clock'
+import { cityDay, FARD, type Prayer, T } from './clock'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
 
@@ -32,6 +32,8 @@ const mark = (record: string, key: string) => keep(record, { ...storedRecord(rec
 
 type Candidate = { p: Prayer; day: string }
 
+const yesterday = () => dayKey(addDay(noonOf(cityDay()), -1))
+
 /**
  * Prayers whose time has ended: today's first, then last night's. A traveller may join Dhuhr with Asr, and
  * Maghrib with Isha, in the time of the second.
@@ -46,12 +48,11 @@ function ended(): Candidate[] {
     [asr, T.maghrib],
   ]
   if (!joins) ends.push([maghrib, T.isha])
-  const list = ends.filter(([, end]) => moment > end).map(([p]): Candidate => ({ p, day: dayKey() }))
+  const list = ends.filter(([, end]) => moment > end).map(([p]): Candidate => ({ p, day: cityDay() }))
   if (moment > T.fajr) {
-    const eve = addDay(moment, -1)
-    const day = dayKey(eve)
+    const day = yesterday()
     // In a northern summer Maghrib's time, too, ends after midnight.
-    const night = !joins && dayKey(timesFor(eve).isha) === day ? [isha] : [maghrib, isha]
+    const night = !joins && cityDay(timesFor(noonOf(day)).isha) === day ? [isha] : [maghrib, isha]
     list.push(...night.map(p => ({ p, day })))
   }
   return list
@@ -68,7 +69,7 @@ const firstMarked = () =>
 
 /** How it is asked; a day before yesterday has no word. */
 function question({ p, day }: Candidate) {
-  const word = day === dayKey() ? 'اليوم' : day === dayKey(addDay(now(), -1)) && 'أمس'
+  const word = day === cityDay() ? 'اليوم' : day === yesterday() && 'أمس'
   return word && GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`)
 }
 
@@ -77,8 +78,8 @@ let put: { asked: Candidate; on: string } | undefined
 
 /** A question that was left open past midnight names its day anew, or goes. */
 function renew(box: HTMLElement) {
-  if (!put || put.on === dayKey()) return
-  put.on = dayKey()
+  if (!put || put.on === cityDay()) return
+  put.on = cityDay()
   const title = question(put.asked)
   if (title) box.querySelector('b')!.textContent = title
   else box.remove()
@@ -89,7 +90,7 @@ export function excuseDays() {
   const mode = udhr()
   if (!mode) return
   $('.notebox.missed')?.remove()
-  for (const day of [addDay(now(), -1), now()].map(dayKey)) {
+  for (const day of [yesterday(), cityDay()]) {
     const record = `missAsked:${day}`
     if (day >= mode.since && FARD.some(p => !storedRecord(record)[p.k]))
       store.set(record, Object.fromEntries(FARD.map(p => [p.k, 1])))
@@ -115,7 +116,7 @@ function missCheck() {
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
-  put = { asked, on: dayKey() }
+  put = { asked, on: cityDay() }
   box.dataset.about = `${day}:${p.k}`
   for (const button of box.querySelectorAll<HTMLElement>('.go'))
     button.addEventListener('click', () => {

@@ -36,7 +36,7 @@ import { skyArt, skyPeriod } from './sky'
 import { hanafi, prName } from './times'
 
 function nextCard() {
-  const { p, at } = nextPrayer()
+  const { p, at, day } = nextPrayer()
   const { white, style } = skyArt()
   return `<div class="nextcard ${white ? 'inkw' : 'inkd'}" style="${style}">
     <div class="nexttop">
@@ -44,7 +44,7 @@ function nextCard() {
       <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
       <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''}</span>
     </div>
-    <div class="nextend"><b class="nextname">${prayerName(p, at)}</b><time>${fmt(at)}</time></div>
+    <div class="nextend"><b class="nextname">${prayerName(p, day)}</b><time>${fmt(at)}</time></div>
   </div>`
 }
 
@@ -62,7 +62,7 @@ function timesCard() {
   const next = nextPrayer().p.k
   const timeRow = (p: Prayer) => `<div class="row${p.k === next ? ' now' : ''}${p.nf ? ' nf' : ''}">
     <span class="t-${p.c}">${ic(I[p.i])}</span>
-    <b class="grow">${nameOn(p, listed(p).at)}</b>
+    <b class="grow">${nameOn(p, listed(p).day)}</b>
     <time>${fmt(listed(p).at)}</time>
     ${p.nf ? '<span class="nocheck"></span>' : check(listed(p))}
   </div>`

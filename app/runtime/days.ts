@@ -21,6 +21,8 @@ export function addDay(date: Date, n: number) {
 /** Noon of the day with this key: no change of the clocks reaches it. */
 export const noonOf = (key: string) => new Date(`${key}T12:00`)
 
+export const isFriday = (key: string) => noonOf(key).getDay() === 5
+
 /** For a value from the store. */
 export const isDayKey = (key: unknown): key is string =>
   typeof key === 'string' && /^\d/.test(key) && dayKey(noonOf(key)) === key

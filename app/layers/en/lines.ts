@@ -302,6 +302,8 @@ export const lines: LineRow[] = [
   ],
   ['أتممت الشوط [n]', 'Finished circuit $1'],
   ['تمّ [n] من 7، فاضغط حين تُتمّ الشوط [n].', '$1 of 7 done. Press when you finish circuit $2.'],
+  ['تمّ [n] من 7، فاضغط حين تصل إلى الصفا.', '$1 of 7 done. Press when you reach Safa.'],
+  ['تمّ [n] من 7، فاضغط حين تصل إلى المروة.', '$1 of 7 done. Press when you reach Marwah.'],
   ['ارجع إلى [n] من 7', 'Back to $1 of 7'],
   ['الحديث [n]', 'Hadith $1'],
   ['المشهد [n] من [n]', 'Scene $1 of $2'],
