@@ -162,7 +162,7 @@ test.each([
   expect(await kept(page, `hpLog:${TODAY}`)).toEqual({ q: 9 })
 })
 
-test('a child hears a surah through, which enters the review; leaving the page ends the sound', async () => {
+test('a child hears a surah through, which enters the review; leaving the page ends the sound and keeps the place', async () => {
   const page = await visit({ view: 'mushaf', lang: 'en' })
   const heard: string[] = []
   await page.route('https://everyayah.com/**', route => {
@@ -177,6 +177,9 @@ test('a child hears a surah through, which enters the review; leaving the page e
   await says(page, '#sheet').toContain('So pray to your Lord')
   expect(await page.getAttribute('[data-ayah="2"]', 'aria-current')).toBe('true')
   await page.keyboard.press('Escape')
+  // after a look elsewhere the child goes on where it was
+  await press(page, '[data-tab=prayer]', '[data-tab=mushaf]', '[data-go=teachq]', '#teachStart')
+  expect(await page.getAttribute('[data-ayah="2"]', 'aria-current')).toBe('true')
   await page.click('#barBack')
   await shows(page, 'mushaf')
   await page.evaluate(() => {
