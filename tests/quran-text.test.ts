@@ -22,7 +22,9 @@ const refuseWrites = (page: Page) =>
 test('the index finds a surah or juz by number or name', async () => {
   const page = await tab()
   const cases: [mode: string, typed: string, rows: string[]][] = [
-    ['s', '2', ['سورة البقرة']],
+    ['s', '2', ['سورة البقرة', 'الجزء 2']],
+    ['s', 'جزء عم', ['الجزء 30']],
+    ['j', 'صفحة 50', ['صفحة 50']],
     ['s', 'الأَنْفَال', ['سورة الأنفال']],
     ['s', 'انفال', ['سورة الأنفال']],
     ['s', 'سورة الكهف', ['سورة الكهف']],
@@ -30,7 +32,7 @@ test('the index finds a surah or juz by number or name', async () => {
     ['s', 'yasin', ['سورة يس']],
     ['j', '2', ['الجزء 2']],
     ['j', 'النساء', ['الجزء 5', 'الجزء 6']],
-    ['s', '٢', ['سورة البقرة']],
+    ['s', '٢', ['سورة البقرة', 'الجزء 2']],
     ['s', 'ظظظظ', []],
   ]
   for (const [mode, typed, rows] of cases) {
@@ -114,7 +116,7 @@ test('the search view runs a handed query once, and a result opens its page', as
   await expect.poll(() => page.textContent('#pimgNo')).toBe('293 · 294')
 })
 
-test('a surah or an ayah that is named in the app’s search is two presses from being read', async () => {
+test('a surah or an ayah that is named in the app’s search is at hand', async () => {
   const page = await open({ view: 'find', lang: 'en' })
   const search = async (typed: string, row: string) => {
     await show(page, 'find')
@@ -130,8 +132,20 @@ test('a surah or an ayah that is named in the app’s search is two presses from
   await page.keyboard.press('Escape')
 
   await search('2:255', 'Surah Al\u2011Baqarah · Ayah 255')
-  await page.click('.hit')
   await page.waitForSelector('.ahl')
+})
+
+test('all that was found can be reached', async () => {
+  const page = await open({ view: 'search' })
+  await page.fill('#qFind', 'موسى')
+  for (const shown of [40, 80, 120, 131]) {
+    await expect.poll(() => page.locator('.hit').count()).toBe(shown)
+    if (shown < 131) await page.getByRole('button', { name: 'المزيد' }).click()
+  }
+  expect(await page.textContent('#qFindInfo')).toBe('وجدنا 131 آية')
+  expect(await page.getByRole('button', { name: 'المزيد' }).count()).toBe(0)
+  await page.fill('#qFind', 'kun fayakun')
+  expect(await page.textContent('#qFindInfo')).toContain('فاكتب الكلمة بالعربية')
 })
 
 test('the reader’s search ranks under headings, and goes to the ayah', async () => {

@@ -1,6 +1,6 @@
 /** The index of surahs and juz at the foot of the Mushaf tab. */
 import { gAy, MADANI, RUB } from '../quran/ayat'
-import { readNames, surahsCalled } from '../quran/called'
+import { partCalled, readNames, surahsCalled } from '../quran/called'
 import { Q, type Quran, sName } from '../quran/model'
 import { caption, enterTakes, segment } from '../runtime/controls'
 import { fold } from '../runtime/fold'
@@ -23,6 +23,14 @@ function surahRows({ surahs }: Quran, typed: string) {
       `data-surah="${n}" ${n === meant ? 'data-meant' : ''}`,
     )
   })
+}
+
+/** The juz, hizb or page that was called: "جزء عم", "page 50". */
+function partRows({ search }: Quran, typed: string) {
+  const part = partCalled(typed)
+  if (!part) return []
+  const [surah, , page] = search[part.first - 1]
+  return [row(page, part.n, part.title, `سورة ${sName(surah)} · صفحة ${page}`, 'data-meant')]
 }
 
 /** A juz is found by its number, or by the surah with which its first page begins. */
@@ -50,7 +58,11 @@ export function wireContents(sought = '') {
   const list = $('#mIdx')!
   const fill = () => {
     if (!Q) return
-    list.innerHTML = rows(Q, field.value).join('') || '<p class="ref center">لا نتائج</p>'
+    const named = partRows(Q, field.value)
+    const found = named.length ? named : rows(Q, field.value)
+    // a number is a surah's, and may be a juz's
+    if (rows === surahRows && Number(fold(field.value))) found.push(...juzRows(Q, field.value))
+    list.innerHTML = found.join('') || '<p class="ref center">لا نتائج</p>'
     list.scrollTop = 0
   }
   field.addEventListener('input', fill)

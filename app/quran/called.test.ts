@@ -7,10 +7,10 @@ async function inLanguage(lang: string) {
   const { loadLayers, loadTexts } = await import('../layers/load')
   const [quran] = await Promise.all([withQuran(), loadLayers(), loadTexts()])
   const { tl } = await import('../runtime/translation/translate')
-  const { surahsCalled, ayahCalled } = await import('./called')
+  const { surahsCalled, ayahCalled, partCalled } = await import('./called')
   const { nameShown } = await import('./model')
   const names = quran.surahs.map(([n, name]) => ({ n, name: nameShown(n), listed: tl(`سورة ${name}`) }))
-  return { names, surahsCalled, ayahCalled }
+  return { names, surahsCalled, ayahCalled, partCalled }
 }
 
 const unmarked = (name: string) =>
@@ -54,6 +54,11 @@ test('an ayah is called by its place, in any digits, and by its surah’s name',
   const places = [
     '2:255',
     '٢:٢٥٥',
+    'سورة البقرة آية 255',
+    'سورة البقرة · الآية 255',
+    '[البقرة: 255]',
+    '2:255-257',
+    'Al-Baqarah, verse 255',
     'البقرة 255',
     'al-baqarah: 255',
     'آية الكرسي',
@@ -65,9 +70,25 @@ test('an ayah is called by its place, in any digits, and by its surah’s name',
     '12',
   ]
   expect(places.map(typed => ayahCalled(typed)?.join(':'))).toEqual([
-    ...Array(7).fill('2:255'),
+    ...Array(12).fill('2:255'),
     ...Array(4).fill(undefined),
   ])
+})
+
+test.each([
+  ['ar', 'جزء عم', 'الجزء 30', '78:1'],
+  ['ar', 'الجزء 30', 'الجزء 30', '78:1'],
+  ['ar', 'حزب ١٠', 'الحزب 10', '4:88'],
+  ['ar', 'صفحة 50', 'صفحة 50', '3:1'],
+  ['tr', '30. cüz', 'الجزء 30', '78:1'],
+  ['bn', 'পারা ৩০', 'الجزء 30', '78:1'],
+  ['ar', 'جزء 31', undefined, undefined],
+  ['ar', 'جزء من الليل', undefined, undefined],
+])('in %s %s is %s', async (lang, typed, title, begins) => {
+  const { partCalled } = await inLanguage(lang)
+  const { gAy } = await import('./ayat')
+  const part = partCalled(typed)
+  expect([part?.title, part && gAy(part.first).join(':')]).toEqual([title, begins])
 })
 
 test('Urdu keeps a surah’s Arabic name where the tables know it as a word', async () => {

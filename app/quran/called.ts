@@ -1,10 +1,10 @@
 /** Which surah or ayah somebody means by what was typed. */
-import { fold, heard } from '../runtime/fold'
+import { fold, heard, words } from '../runtime/fold'
 import { BARE, bareName, type Key, keyOf, ranks, readAhead, sought } from '../runtime/names'
 import { soughtBy } from '../runtime/sought'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
-import type { Ayah } from './ayat'
+import { type Ayah, gIdx, RUB } from './ayat'
 import { Q } from './model'
 
 /** Names that readers know a surah by besides those that are shown (data-ar). */
@@ -21,6 +21,7 @@ export const ALSO: Record<number, string[] | undefined> = {
   47: ['القتال'],
   50: ['قاف'],
   55: ['الرحمان'],
+  58: ['قد سمع'],
   67: ['تبارك', 'tabarak', 'tebareke'],
   68: ['ن', 'نون', 'nun'],
   76: ['الدهر', 'dahr'],
@@ -51,7 +52,13 @@ const surahKeys = () =>
 export const readNames = () => Q && readAhead(surahKeys)
 
 const NUMBER = /^\s*(\d{1,3})\s*$/
-const PLACE = /^\s*(.*?)[\s:/،,.-]+(\d{1,3})\s*$/
+/** "2:255", "Al-Kahf, 1-10": of a stretch its first ayah. */
+const PLACE = /^\s*(.*?)[\s:/،,.·-]+(\d{1,3})(?:\s*-\s*\d{1,3})?\s*$/
+/** What a copied ayah has behind it: "[البقرة: 255]" (data-ar). */
+const IN_BRACKETS = /[[(]([^[\]()]*\d)[\])]/
+
+/** What readers call a part of the Quran, in their languages. */
+const partWords = (part: string) => words(soughtBy(`part ${part}`).words)
 
 /** The surahs that a number or a name stands for, the nearest first; all of them when nothing is typed. */
 export function surahsCalled(typed: string): { found: number[]; meant?: number } {
@@ -93,9 +100,36 @@ const named = new Map(NAMED.flatMap(([ayah, names]) => names.map(name => [heard(
 export function ayahCalled(typed: string): Ayah | undefined {
   const known = named.get(heard(bareName(typed)))
   if (known) return known
-  const [, name, number] = PLACE.exec(fold(typed)) ?? []
+  const place = fold(typed)
+  const called = partWords('ayah')
+  const bare = (IN_BRACKETS.exec(place)?.[1] ?? place).replace(/[\p{L}\p{M}]+(?=\s*\d)/u, word =>
+    called.includes(word) ? '' : word,
+  )
+  const [, name, number] = PLACE.exec(bare) ?? []
   if (!Q || !name || !(NUMBER.test(name) || bareName(name))) return
   const { meant: surah } = surahsCalled(name)
   const ayah = Number(number)
   return surah && ayah >= 1 && ayah <= Q.surahs[surah - 1][2] ? [surah, ayah] : undefined
+}
+
+/** The parts of the Mushaf that have a number: the last one, and the running number of the ayah with which one begins. */
+const PARTS: Record<string, { title: string; last: number; first: (n: number) => number }> = {
+  juz: { title: 'الجزء', last: 30, first: n => RUB[(n - 1) * 8] },
+  hizb: { title: 'الحزب', last: 60, first: n => RUB[(n - 1) * 4] },
+  page: { title: 'صفحة', last: 604, first: n => gIdx(...(Q!.pages[n - 1][0].slice(0, 2) as Ayah)) },
+}
+
+/** The juz, hizb or page that is called by its number, or a juz by the surah with which it begins: "جزء عم" (data-ar). */
+export function partCalled(typed: string): { title: string; n: number; first: number } | undefined {
+  const said = words(typed)
+  if (!Q || said.length < 2) return
+  for (const [part, { title, last, first }] of Object.entries(PARTS)) {
+    const called = partWords(part)
+    const name = said.filter(word => !called.includes(word)).join(' ')
+    if (!name || name === said.join(' ')) continue
+    const { meant } = NUMBER.test(name) ? {} : surahsCalled(name)
+    const begun = meant && part === 'juz' ? gIdx(meant, 1) : 0
+    const n = Number(name) || Array.from({ length: last }, (_, i) => i + 1).find(n => first(n) === begun)
+    if (n && n <= last) return { title: `${title} ${n}`, n, first: first(n) }
+  }
 }

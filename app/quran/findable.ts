@@ -1,7 +1,8 @@
 /** The surahs, as the app's search knows them. */
 import type { Findable } from '../runtime/sections'
 import { SURA_EN } from '../runtime/translation/suras'
-import { ALSO, ayahCalled } from './called'
+import { gAy } from './ayat'
+import { ALSO, ayahCalled, partCalled } from './called'
 import { nameShown, Q, qReady } from './model'
 
 const GROUP = 'السور'
@@ -20,10 +21,11 @@ export async function surahsToFind(): Promise<Findable[]> {
   }))
 }
 
-/** The ayah whose place was typed, which the Quran's search finds by it. */
-export function ayahToFind(typed: string): Findable[] {
-  const [surah, ayah] = ayahCalled(typed) ?? []
-  if (!surah) return []
-  const title = `سورة ${Q!.surahs[surah - 1][1]} · الآية ${ayah}`
-  return [{ group: GROUP, view: 'search', arg: `${surah}:${ayah}`, title }]
+/** What was called by its place: an ayah, a juz, a hizb or a page. It opens in the reader. */
+export function placeToFind(typed: string): Findable[] {
+  const part = partCalled(typed)
+  const ayah = part ? gAy(part.first) : ayahCalled(typed)
+  if (!ayah) return []
+  const title = part?.title ?? `سورة ${Q!.surahs[ayah[0] - 1][1]} · الآية ${ayah[1]}`
+  return [{ group: GROUP, view: 'mushaf', sheet: 'ayah', arg: ayah.join(':'), title }]
 }

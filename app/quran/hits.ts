@@ -6,7 +6,7 @@ import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { AR_RE } from '../runtime/translation/translate'
 import { gIdx } from './ayat'
-import { ayahCalled, isName, surahsCalled } from './called'
+import { ayahCalled, isName, partCalled, surahsCalled } from './called'
 import { type Hit, isWord, snippet } from './match'
 import { Q, sName } from './model'
 import { folded } from './spelling'
@@ -15,9 +15,11 @@ export const LOADING = 'جاري التحميل…'
 export const NOTHING = 'لا توجد نتائج. جرّب كلمة أخرى.'
 const IN_ARABIC = 'البحث في النص العربي للقرآن، فاكتب الكلمة بالعربية.'
 
-/** Readers of other languages are told which text is searched, unless they type in its letters. */
+/** Who types in other letters, or may be about to, is told which text is searched. */
 export const hintHTML = (hint: string, typed = '') =>
-  !EN || AR_RE.test(typed) ? hint : `<span>${hint}</span> <span>${IN_ARABIC}</span>`
+  AR_RE.test(typed) || (!EN && !/\p{L}/u.test(typed))
+    ? hint
+    : `<span>${hint}</span> <span>${IN_ARABIC}</span>`
 
 export const form = (id: string, placeholder: string, hint: string) => `<div class="findbox">${ic(I.search)}
   <input type="search" id="${id}" placeholder="${placeholder}" aria-label="ابحث في المصحف" autocomplete="off"></div>
@@ -33,18 +35,27 @@ export const parts = (id: string) => ({
 /** The ayah whose place was typed, or else what the search finds; nothing for less than two letters. */
 export function hitsOf(typed: string, search: (typed: string) => Hit[]): Hit[] | undefined {
   const called = ayahCalled(typed)
+  if (partCalled(typed)) return []
   if (called) return [{ row: gIdx(...called) - 1, rank: 1, at: -1, length: 0 }]
   return folded(typed).length < 2 ? undefined : search(typed)
 }
 
+const leading = (n: number, title: string, line: string, attrs: string) =>
+  `<button type="button" class="card row" ${attrs}><span class="ico">${n}</span>${caption(title, line)}${ONWARD}</button>`
+
+/** The juz, hizb or page that was named. */
+export function partCard(typed: string) {
+  const { title, n, first } = partCalled(typed) ?? {}
+  if (!n || !first) return []
+  const [surah, , page] = Q!.search[first - 1]
+  return [leading(n, title!, `سورة ${sName(surah)} · صفحة ${page}`, `data-row="${first - 1}"`)]
+}
+
 /** The surah that was named: its name need not stand in the text. Whoever seeks a word is led to none that sounds like it. */
 export function surahCard(typed: string, line: (surah: number) => string, attrs: (surah: number) => string) {
-  const { meant } = typed.trim() ? surahsCalled(typed) : {}
+  const { meant } = typed.trim() && !partCalled(typed) ? surahsCalled(typed) : {}
   if (!meant || (isWord(typed) && !isName(typed, meant))) return []
-  const title = caption(`سورة ${Q!.surahs[meant - 1][1]}`, line(meant))
-  return [
-    `<button type="button" class="card row" ${attrs(meant)}><span class="ico">${meant}</span>${title}${ONWARD}</button>`,
-  ]
+  return [leading(meant, `سورة ${Q!.surahs[meant - 1][1]}`, line(meant), attrs(meant))]
 }
 
 export function card(hit: Hit, action: string) {
@@ -57,14 +68,40 @@ export function card(hit: Hit, action: string) {
 /** The least height of a card with its margin, and about what stands above the first. */
 const [CARD, ABOVE] = [88, 200]
 
-/** What is in view at once; the rest when the typing pauses. */
-export function paint(list: HTMLElement, cards: string[]) {
-  const inView = Math.max(1, Math.ceil((innerHeight - ABOVE) / CARD))
-  list.innerHTML = cards.slice(0, inView).join('')
-  if (cards.length <= inView) return
+/**
+ * What is in view at once, and the rest of the first `most` when the typing pauses. At their foot a button brings as many
+ * more, and `further` is called.
+ */
+export function paint(
+  list: HTMLElement,
+  named: string[],
+  hits: Hit[],
+  draw: (hit: Hit, i: number) => string,
+  most: number,
+  further: () => void,
+) {
+  const cards = (from: number, upTo: number) =>
+    hits
+      .slice(from, upTo)
+      .map((hit, i) => draw(hit, from + i))
+      .join('')
+  const inView = Math.max(1, Math.ceil((innerHeight - ABOVE) / CARD) - named.length)
+  list.innerHTML = named.join('') + cards(0, Math.min(inView, most))
   const first = list.firstChild
-  setTimeout(() => {
-    if (list.firstChild === first)
-      list.insertAdjacentHTML('beforeend', `<div class="morehits">${cards.slice(inView).join('')}</div>`)
-  }, 200)
+  const add = (from: number, upTo: number) => {
+    list.insertAdjacentHTML('beforeend', `<div class="morehits">${cards(from, upTo)}</div>`)
+    const added = list.lastElementChild!
+    if (hits.length <= upTo) return added
+    list.insertAdjacentHTML('beforeend', '<button type="button" class="btn soft wide">المزيد</button>')
+    const button = list.lastElementChild!
+    button.addEventListener('click', () => {
+      button.remove()
+      add(upTo, upTo + most)
+        .querySelector<HTMLElement>('.hit')
+        ?.focus({ preventScroll: true })
+      further()
+    })
+    return added
+  }
+  if (hits.length > inView) setTimeout(() => list.firstChild === first && add(inView, most), 200)
 }

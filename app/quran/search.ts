@@ -4,8 +4,8 @@ import type { View } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { nOf } from '../runtime/text'
 import { readNames } from './called'
-import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, parts, surahCard } from './hits'
-import { plainHits, prepare } from './match'
+import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, partCard, parts, surahCard } from './hits'
+import { type Hit, plainHits, prepare } from './match'
 import { nameShown, Q, qReady } from './model'
 import { openAyah } from './open'
 
@@ -24,13 +24,14 @@ function after(SEARCHQ = '') {
     const found = hitsOf(typed, plainHits)
     const hits = found ?? []
     const inIndex = (surah: number) => goAttr('mushaf', nameShown(surah))
-    const named = surahCard(typed, () => 'فهرس السور', inIndex)
+    const named = [...partCard(typed), ...surahCard(typed, () => 'فهرس السور', inIndex)]
     const count = nOf(hits.length, 'آية', true)
     if (hits.length > 40) info.textContent = `وجدنا ${count}، وهذه أول 40 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}`
     else if (!found) info.textContent = VIEW_HINT
     else info.innerHTML = named.length ? '' : hintHTML(NOTHING, typed)
-    paint(list, [...named, ...hits.slice(0, 40).map(hit => card(hit, `data-row="${hit.row}"`))])
+    const draw = (hit: Hit) => card(hit, `data-row="${hit.row}"`)
+    paint(list, named, hits, draw, 40, () => (info.textContent = `وجدنا ${count}`))
   }
 
   box.value = SEARCHQ

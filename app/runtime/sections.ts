@@ -192,7 +192,7 @@ export type Findable = {
   /** the occasion on which a text is said */
   when?: string
   /** opens this in place of the view */
-  sheet?: 'city' | 'traveller'
+  sheet?: 'city' | 'traveller' | 'ayah'
   /** where it lies on its page, for a page that doesn't show all that it has: it comes behind the argument */
   part?: string
   /** finds the element that shows it there */

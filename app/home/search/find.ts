@@ -1,8 +1,10 @@
 /** The app-wide search. */
 import './find.css'
 import { askCity, tellTraveller } from '../../prayer/cities/ask'
+import { ayPage } from '../../quran/ayat'
 import { readNames } from '../../quran/called'
-import { ayahToFind } from '../../quran/findable'
+import { placeToFind } from '../../quran/findable'
+import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
 import { fold } from '../../runtime/fold'
@@ -62,10 +64,10 @@ const bringSources = () =>
     },
   ])
 
-/** An ayah that was called by its place comes before all else. */
+/** What was called by its place in the Quran comes before all else. */
 function hits(query: string) {
   const found = seekWithTowns(known(), townsRead, query)
-  const { entries } = partOf(ayahToFind(query))
+  const { entries } = partOf(placeToFind(query))
   if (!entries.length) return found
   const [{ group }] = entries
   const others = found.get(group) ?? []
@@ -105,6 +107,10 @@ const HOST: Partial<Record<ViewKey, ViewKey>> = {
 const SHEETS = {
   city: (name: string) => askCity(undefined, name),
   traveller: tellTraveller,
+  ayah(place: string) {
+    const [surah, ayah] = place.split(':').map(Number)
+    return openAyah(ayPage(surah, ayah), surah, ayah)
+  },
 }
 
 const GEAR = { i: 'gear', c: 'bronze' } as const

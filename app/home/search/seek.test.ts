@@ -158,9 +158,11 @@ test.each(Object.entries(TYPED))(
   },
 )
 
+const PARTS = ['juz', 'hizb', 'page', 'ayah'].map(part => `part ${part}`)
+
 test('no word is kept for a thing that isn’t there', async () => {
   const { things } = await inLanguage('ar')
-  const known = ['little', ...Object.keys(KINDS).map(kind => `kind ${kind}`), ...things]
+  const known = ['little', ...Object.keys(KINDS).map(kind => `kind ${kind}`), ...PARTS, ...things]
   const kept = Object.keys(LANGS).flatMap(lang =>
     Object.keys(JSON.parse(readFileSync(`app/layers/${lang}/search.json`, 'utf8'))),
   )

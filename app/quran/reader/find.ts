@@ -4,7 +4,7 @@ import { openSheet } from '../../runtime/sheet'
 import { nOf } from '../../runtime/text'
 import { gIdx } from '../ayat'
 import { readNames } from '../called'
-import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, parts, surahCard } from '../hits'
+import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, partCard, parts, surahCard } from '../hits'
 import { type Hit, prepare, type Rank, rankedHits } from '../match'
 import { Q } from '../model'
 import { rGoAyah } from './place'
@@ -17,11 +17,15 @@ const RANKS: Record<Rank, string> = {
 }
 const SHEET_HINT = 'في المصحف كله، ولا يلزم كتابة التشكيل. اضغط على أي نتيجة تنتقل إلى صفحتها.'
 
-function rankedCards(hits: Hit[]) {
-  const headed = hits[0]?.rank !== hits.at(-1)?.rank
+/** So many are listed at first. */
+const MOST = 60
+
+/** Under the headings of their ranks, where there is more than one. */
+function ranked(hits: Hit[]) {
+  const headed = hits[0]?.rank !== hits.slice(0, MOST).at(-1)?.rank
   const heading = ({ rank }: Hit, i: number) =>
-    headed && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
-  return hits.map((hit, i) => heading(hit, i) + card(hit, `data-row="${hit.row}"`))
+    (headed || i >= MOST) && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
+  return (hit: Hit, i: number) => heading(hit, i) + card(hit, `data-row="${hit.row}"`)
 }
 
 /** The search, as a sheet over the reader. */
@@ -43,13 +47,14 @@ export function rFindSheet() {
     const found = hitsOf(typed, rankedHits)
     const hits = found ?? []
     const page = (surah: number) => `صفحة ${Q!.surahs[surah - 1][3]}`
-    const named = surahCard(typed, page, surah => `data-row="${gIdx(surah, 1) - 1}"`)
+    const named = [...partCard(typed), ...surahCard(typed, page, surah => `data-row="${gIdx(surah, 1) - 1}"`)]
     const count = nOf(hits.length, 'آية', true)
-    if (hits.length > 60) info.textContent = `وجدنا ${count}، الأقرب أولًا، وهذه أول 60 منها`
+    if (hits.length > MOST) info.textContent = `وجدنا ${count}، الأقرب أولًا، وهذه أول 60 منها`
     else if (hits.length) info.textContent = `وجدنا ${count}، الأقرب أولًا`
     else if (!found) info.innerHTML = hintHTML(SHEET_HINT)
     else info.innerHTML = named.length ? '' : hintHTML(NOTHING, typed)
-    paint(list, [...named, ...rankedCards(hits.slice(0, 60))])
+    const further = () => (info.textContent = `وجدنا ${count}، الأقرب أولًا`)
+    paint(list, named, hits, ranked(hits), MOST, further)
   }
 
   let typing: ReturnType<typeof setTimeout>
