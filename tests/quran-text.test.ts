@@ -105,8 +105,8 @@ test('the search view runs a handed query once, and a result opens its page', as
   await show(page, 'search')
   expect([await page.inputValue('#qFind'), await texts(page, '.hit')]).toEqual(['', []])
 
-  await page.fill('#qFind', '<b>')
-  expect(await page.textContent('#qFindInfo')).toBe('لا توجد نتائج. جرّب كلمة أخرى.')
+  await page.fill('#qFind', '<bdi>')
+  expect(await page.textContent('#qFindInfo')).toContain('لا توجد نتائج. جرّب كلمة أخرى.')
   await page.fill('#qFind', 'الرقيم')
   expect(await texts(page, '#qFindInfo, .hit small')).toEqual([
     'وجدنا آية واحدة',

@@ -148,7 +148,7 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
 
   const query = '"><img src=x> $1 ظظظ'
   await page.fill('#findIn', query)
-  expect(await page.textContent('.findnone')).toBe(`No results in the sections for «${query}».`)
+  await expect.poll(() => page.textContent('.findnone')).toBe(`No results in the sections for «${query}».`)
   await page.click('.findq')
   await page.waitForSelector('[data-v=search]')
   expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])

@@ -46,23 +46,33 @@ async function read(found: Findable[]) {
   return parts
 }
 
+/** Until all sources were read, who finds nothing is told that it is still being looked for. */
+let looking = true
+
+/** What was found meanwhile joins the results. A row that is replaced in the middle of a press would swallow it. */
+async function again() {
+  while ($('#findRes:active')) await new Promise(requestAnimationFrame)
+  run(typed)
+}
+
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
-const bringSources = () =>
-  whenIdle([
-    async () => known(),
+async function bringSources() {
+  // the first key finds the sections read
+  known()
+  await whenIdle([
     ...SOURCES.map((source, i) => async () => {
       if (brought[i]) return
       brought[i] = await read(await source())
-      // a row that is replaced in the middle of a press would swallow it
-      while ($('#findRes:active')) await new Promise(requestAnimationFrame)
-      run(typed)
+      await again()
     }),
     async () => readNames(),
     async () => {
       townsRead ??= await towns()
-      run(typed)
     },
   ])
+  looking = false
+  await again()
+}
 
 /** What was called by its place in the Quran comes before all else. */
 function hits(query: string) {
@@ -145,6 +155,9 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
+/** So many words in the Quran's letters may well be an ayah's. */
+const isPhrase = (query: string) => /^\P{L}*(?:[\u0600-\u06FF]+\P{L}+){2}[\u0600-\u06FF]/u.test(query)
+
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
 function resultsFor(text: string): (() => string)[] {
   const query = text.trim()
@@ -153,11 +166,13 @@ function resultsFor(text: string): (() => string)[] {
     const rows = entries.slice(0, 8).map(entry => row(entry, query))
     return `<h3>${group}</h3><div class="list">${rows.join('')}</div>`
   })
-  const none = () => `<p class="ref findnone">لا توجد نتائج في الأقسام لـ«${esc(query)}».</p>`
+  const none = () =>
+    `<p class="ref findnone">${looking ? 'ما زلنا نبحث…' : `لا توجد نتائج في الأقسام لـ«${esc(query)}».`}</p>`
   const quran =
     () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
-  return [...(found.length ? found : [none]), quran]
+  const results = found.length ? found : [none]
+  return isPhrase(query) ? [quran, ...results] : [...results, quran]
 }
 
 const written = (results: (() => string)[]) => results.map(write => write()).join('')
@@ -266,7 +281,8 @@ export const find: View = {
     field.addEventListener('keydown', e => {
       if (e.key !== 'Enter' || e.isComposing) return
       e.preventDefault()
-      $('#findRes :is(.row, .findq)')?.click()
+      const first = $('#findRes .row') ?? $('#findRes .findq')
+      first?.click()
     })
     $('#findMic')!.addEventListener('click', () => listen($('#findMic')!, field))
     $('#findRes')!.addEventListener('click', e => {
