@@ -7,7 +7,7 @@ import { applyEnglishContent, applyEnglishGuides, selectedHadith } from './swap'
 import { ECLIPSE, HAJJ_STEPS, SALAH_STEPS, SPECIAL_STEPS, STEPS } from './texts/guides'
 import { LIFE, NM_STEPS, WORDS } from './texts/life'
 import { PROPHETS } from './texts/prophets'
-import { FASTING, RAMADAN_FAST } from './texts/seasons'
+import { FASTING, FASTS, RAMADAN_FAST } from './texts/seasons'
 import { SEERAH } from './texts/seerah'
 import { WOMEN } from './texts/women'
 
@@ -99,6 +99,15 @@ export async function lessonsToFind(): Promise<Findable[]> {
     ...guides.flatMap(([view, cards]) => lessons(view, SEC[view]!.n, cards)),
     ...lessons('life', 'نصائح يومية', tips, '.topic'),
     ...lessons('fasting', SEC.fasting!.n, [[FASTING, RAMADAN_FAST.how]]),
+    ...FASTS.map(
+      ([title, , text], i): Findable => ({
+        group: SEC.fasting!.n,
+        view: 'fasting',
+        title,
+        text,
+        at: `:nth-child(${i + 1} of .fast)`,
+      }),
+    ),
     ...lessons('special', SEC.special!.n, [['صلاة الكسوف', ECLIPSE.how]], '.topic').map(found => ({
       ...found,
       thing: 'special eclipse',

@@ -57,6 +57,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'ما يفسد الصوم': 'fasting',
     'زكاة الفضة': 'zakat',
     'دعاء لابني': 'forothers',
+    'لا يوجد ماء': 'learnsalah',
+    'ما يفطر الصائم': 'fasting',
   },
   en: {
     'travel dua': 'adhkarCat travel',
@@ -92,6 +94,15 @@ const TYPED: Record<string, Record<string, string>> = {
     'i missed a prayer': 'qada',
     'do i owe prayers from before islam': 'qada',
     silver: 'zakat',
+    'what do I say when I pray': 'learnsalah',
+    'what to wear to pray': 'learnsalah',
+    'can I sit down to pray my back hurts': 'learnsalah',
+    'how do I end the prayer': 'learnsalah',
+    'what do muslims believe': 'newmuslim',
+    'I forgot to pray': 'qada',
+    'short surahs': 'mushaf Al-Asr',
+    'the prophet in the whale': 'prophets',
+    'my father died': 'loved',
   },
   fr: {
     mosquée: 'mosques',
@@ -102,6 +113,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'sourate yassine': 'mushaf Ya-Sin',
     'invocations coraniques': 'duas quran',
     'perdu mon travail': 'moodv provision',
+    'je viens de me convertir': 'newmuslim',
   },
   id: {
     ramadan: 'ramadan',
@@ -118,6 +130,7 @@ const TYPED: Record<string, Record<string, string>> = {
     ihlas: 'mushaf İhlâs',
     'sabah duası': 'adhkarCat sabah',
     uyuyamıyorum: 'moodv sleepless',
+    sübhaneke: 'adhkarCat salat',
     'iş bulmak için dua': 'duas rizq',
     'eve girerken dua': 'adhkarCat daily',
     'izmir namaz vakitleri': 'prayer',
@@ -159,6 +172,13 @@ test.each(Object.entries(TYPED))(
 )
 
 const PARTS = ['juz', 'hizb', 'page', 'ayah'].map(part => `part ${part}`)
+
+test('nobody is told of death or grief who speaks of neither', async () => {
+  const { found } = await inLanguage('en')
+  const asked = ['my husband is not muslim', 'what breaks a fast', 'dua for my mother', 'I broke my arm']
+  const hurting = ['loved', 'moodv grieving', 'moodv sad', 'moodv hopeless']
+  expect(asked.filter(typed => found(typed).some(place => hurting.includes(place)))).toEqual([])
+})
 
 test('no word is kept for a thing that isn’t there', async () => {
   const { things } = await inLanguage('ar')

@@ -59,7 +59,7 @@ export function partOf(found: Findable[]): Part {
     const said = pieces(source.text ?? '')
     const text = said.join(' ')
     const known = soughtBy(source.thing)
-    const titles = [source.title, ...(source.also ?? []), ...known.also].flatMap(inAll)
+    const titles = [source.title, ...(source.also ?? [])].flatMap(inAll)
     const further = `${known.words} ${source.words ?? ''}`
     const shown = EN ? said.map(tl).join(' ') : text
     const add = (from: string, counts: number) => {
@@ -77,7 +77,9 @@ export function partOf(found: Findable[]): Part {
     add(text, TEXT)
     if (EN) add(shown, TEXT)
     // "Ar-Rahman · The Most Merciful" is called by either
-    const called = source.within ? [] : titles.flatMap(title => [title, ...title.split(DOT)])
+    const called = source.within
+      ? []
+      : [...titles.flatMap(title => [title, ...title.split(DOT)]), ...known.also]
     const names = [...new Set(called.flatMap(name => [bareName(name), tight(name)]))]
     return {
       ...source,
@@ -123,6 +125,9 @@ function tally(parts: Part[]) {
 function having(parts: Part[], typed: string) {
   const { worth, add } = tally(parts)
   const [sound, ways] = [heard(typed), forms(typed)]
+  // two letters that are a word begin no other: Turkish "iş" (data-ar)
+  const isShort = (way: string) => way.length < 3 && parts.some(({ places }) => places.has(way))
+  const begun = ways.slice(0, 2).filter(way => !isShort(way))
   const inEach = (look: (part: Part, from: number) => void) => {
     let from = 0
     for (const part of parts) {
@@ -132,7 +137,7 @@ function having(parts: Part[], typed: string) {
   }
   inEach(({ places, order }, from) => {
     for (const way of ways) add(places.get(way), 1, from)
-    for (const way of ways.slice(0, 2))
+    for (const way of begun)
       for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
   })
   const named = worth.some(counts => counts > TEXT)
