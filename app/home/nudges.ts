@@ -30,7 +30,12 @@ export function nudgeNote() {
   const date = now()
   const since = (time: Date) => (+date - +time) / MINUTE
   const note = (kind: string, title: string, line: string, go: string) =>
-    once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 7100 }))
+    once(`nudge:${dayKey()}:${kind}`, () => {
+      const box = noteBox(title, line, go, { after: 900, stay: 7100 })
+      // whoever turns to her days of excuse now has no use for it
+      if (kind === 'duha') box?.setAttribute('data-prayer', kind)
+      return box
+    })
   const read = (group: string) => button(goAttr('adhkarCat', group), 'اقرأها')
   if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
     note('sabah', 'لم تقرأ أذكار الصباح بعد', 'ما زال في الوقت متّسع', read('sabah'))

@@ -33,6 +33,7 @@ test.each(['fr', 'id', 'tr', 'ur', 'bn'])(
 )
 
 test.each([
+  ['en', '2026-05-01', 'Friday, May 1', 'Friday, Dhu’l-Qi’dah 14, 1447 AH'],
   ['fr', '2026-03-01', 'dimanche 1er mars', 'dimanche, 12 ramadan 1447 AH'],
   ['fr', '2026-02-18', 'mercredi 18 février', 'mercredi, 1er ramadan 1447 AH'],
   ['fr', '2026-08-14', 'vendredi 14 août', 'vendredi, 1er rabia al awal 1448 AH'],

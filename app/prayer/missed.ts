@@ -5,7 +5,7 @@ import { cur, refresh } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
-import { $ } from '../runtime/text'
+import { $, $$ } from '../runtime/text'
 import { onJourney } from './city'
 import { cityDay, FARD, type Prayer, T } from './clock'
 import { FORGOT } from './sayings'
@@ -89,7 +89,7 @@ function renew(box: HTMLElement) {
 export function excuseDays() {
   const mode = udhr()
   if (!mode) return
-  $('.notebox.missed')?.remove()
+  for (const box of $$('.notebox:is(.missed, [data-prayer])')) box.remove()
   for (const day of [yesterday(), cityDay()]) {
     const record = `missAsked:${day}`
     if (day >= mode.since && FARD.some(p => !storedRecord(record)[p.k]))

@@ -23,6 +23,7 @@ export function preNote() {
   const box = noteBox(`اقتربت صلاة ${p.n}`, `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
   if (!box) return
   mark(shown)
+  box.dataset.prayer = p.k
   box.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
 }
 

@@ -51,9 +51,12 @@ export const LRI = (text: string) => (EN && RTL ? `\u2066${text}\u2069` : text)
 
 /**
  * What the platform writes wrongly in a Hijri date (data-ar): in Bengali the word for "age" as the era, and in Urdu a
- * blank within the third and fourth month's name.
+ * blank within the third and fourth month's name. In English and French the sign for the letter ayn is one that the
+ * app's face draws as wide as a gap.
  */
 const MISWRITTEN: Partial<Record<Lang, [wrong: string, right: string]>> = {
+  en: ['ʻ', '’'],
+  fr: ['`', '’'],
   bn: ['যুগ', 'হিজরি'],
   ur: ['ر بیع', 'ربیع'],
 }
