@@ -10,7 +10,7 @@ export const ICON = join(ASSETS, 'icon.png')
 export const IS_MAC = process.platform === 'darwin'
 export const IS_WINDOWS = process.platform === 'win32'
 
-const ORIGIN = 'app://kelvar/'
+export const ORIGIN = 'app://kelvar/'
 const REVIVE = 3000
 /** Another page was asked for meanwhile. */
 const ABORTED = -3
@@ -21,7 +21,7 @@ export const webPreferences: WebPreferences = {
   sandbox: true,
 }
 
-export const isWeb = (url: unknown) => isText(url) && /^https?:\/\//i.test(url)
+const isWeb = (url: unknown) => isText(url) && /^https?:\/\//i.test(url)
 
 /** Opens web addresses, outside the app, and nothing else. */
 export function openWeb(url: string) {

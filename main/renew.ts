@@ -20,8 +20,9 @@ export function renew(hidden = false) {
   return true
 }
 
-/** Unasked it waits until nothing is lost by it. */
+/** Unasked it waits until nothing is lost by it; a new window would come forward over what the user does there. */
 export function followBuild() {
-  const idle = () => !live.thread && !live.note && !live.media?.on && Date.now() >= live.snoozeUntil
-  if (!app.isPackaged) setInterval(() => idle() && renew(!win?.isVisible()), STEP)
+  const idle = () =>
+    !win?.isVisible() && !live.thread && !live.note && !live.media?.on && Date.now() >= live.snoozeUntil
+  if (!app.isPackaged) setInterval(() => idle() && renew(true), STEP)
 }

@@ -1,5 +1,5 @@
 /** Everything that pages may ask of the main process. What they send is checked before it is kept. */
-import { app, ipcMain } from 'electron'
+import { app, type IpcMainEvent, type IpcMainInvokeEvent, ipcMain } from 'electron'
 import type { Requests, Sends } from '../bridge/messages'
 import {
   isCommand,
@@ -12,6 +12,7 @@ import {
   text,
 } from './forms'
 import { hideMini, miniState, pressMini, tellPlayer } from './mini'
+import { ORIGIN } from './page'
 import { endPause, pauseInfo } from './pause'
 import { keepPill, movePill } from './pill'
 import { logSchedule } from './probe'
@@ -105,8 +106,12 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   },
 }
 
+/** No page from elsewhere can load today; should one ever, it is heard as little. */
+const isOwn = ({ senderFrame }: IpcMainEvent | IpcMainInvokeEvent) => !!senderFrame?.url.startsWith(ORIGIN)
+
 export function listen() {
-  for (const [channel, hear] of Object.entries(reports)) ipcMain.on(channel, (_event, value) => hear(value))
+  for (const [channel, hear] of Object.entries(reports))
+    ipcMain.on(channel, (event, value) => isOwn(event) && hear(value))
   for (const [channel, answer] of Object.entries(answers))
-    ipcMain.handle(channel, (_event, value) => answer(value))
+    ipcMain.handle(channel, (event, value) => (isOwn(event) ? answer(value) : null))
 }

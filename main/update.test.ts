@@ -54,8 +54,8 @@ test('tells of a version once, and again after three days', async () => {
 
 test.each([
   [
-    'an address that is not on the web',
-    { version: '1.4.0', url: 'file:///etc/passwd' },
+    'no address that another could answer',
+    { version: '1.4.0', url: 'http://maker.test/a.exe' },
     { page: 'javascript:0' },
     null,
   ],

@@ -2,9 +2,9 @@
 import { app, net } from 'electron'
 import { DAY } from '../app/desk/next'
 import { DOWNLOADS, MANIFEST } from '../app/runtime/hosts'
-import { text } from './forms'
+import { isText, text } from './forms'
 import { refreshMini } from './mini'
-import { IS_MAC, isWeb, openWeb } from './page'
+import { IS_MAC, openWeb } from './page'
 import { calling, live, S, save } from './state'
 import { showToast } from './toast'
 
@@ -23,10 +23,13 @@ export function newer(a: string, b: string) {
   return false
 }
 
+/** What comes from there is a program that the user will run: nobody on the way may change it. */
+const isSafe = (url: unknown) => isText(url) && /^https:\/\//i.test(url)
+
 function download(release: Release, page?: string) {
   const apple = process.arch === 'arm64' || app.runningUnderARM64Translation
   const own = IS_MAC ? [apple ? release.arm64 : release.x64, release.url] : [release.url]
-  return [...own, page, DOWNLOADS].find(isWeb)
+  return [...own, page, DOWNLOADS].find(isSafe)
 }
 
 async function ask(address: string): Promise<Manifest | undefined> {
@@ -41,7 +44,7 @@ async function ask(address: string): Promise<Manifest | undefined> {
 
 export async function checkUpdate() {
   const address = env.ZARQEN_UPDATE_URL || MANIFEST
-  const manifest = address && (await ask(address))
+  const manifest = isSafe(address) && (await ask(address))
   if (!manifest) return
   const release = manifest[IS_MAC ? 'mac' : 'win']
   const v = text(release?.version)

@@ -1,7 +1,7 @@
 /** One Chromium and one server for all journeys of a run. */
 import { chromium } from 'playwright-core'
 import type { TestProject } from 'vitest/node'
-import { findBrowser } from '../tools/browser'
+import { needBrowser } from '../tools/browser'
 import build from '../tools/build'
 import { serve } from '../tools/serve'
 
@@ -31,9 +31,7 @@ const OFF = [
 ]
 
 export default async function setup(project: TestProject) {
-  const executablePath = findBrowser({ unseen: true })
-  if (!executablePath)
-    throw new Error('No Chromium, Chrome or Edge was found. Install one, or name it in CHROMIUM.')
+  const executablePath = needBrowser({ unseen: true })
   await build()
   const { url, server } = await serve('dist/app')
   const browser = await chromium.launchServer({

@@ -1,7 +1,7 @@
 /** Measures the built app in a real browser; each file in tools/bench/ gives some lines of the table. */
 import { readdirSync } from 'node:fs'
 import { type Browser, chromium } from 'playwright-core'
-import { findBrowser } from './browser'
+import { needBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
 
@@ -13,7 +13,7 @@ export const median = (list: number[]) => list.toSorted((a, b) => a - b)[Math.fl
 export default async function bench(names: string[]) {
   await build()
   const { url, server } = await serve('dist/app')
-  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const browser = await chromium.launch({ executablePath: needBrowser() })
   const found = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
   const all = [...new Set(['start', ...found])]
   const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))

@@ -33,6 +33,13 @@ export function findBrowser({ unseen = false } = {}): string | undefined {
   return [env.CHROMIUM ?? '', ...(PLACES[platform] ?? []), ...onPath].find(file => file && existsSync(file))
 }
 
+/** For a tool that can't do without. */
+export function needBrowser(options?: { unseen: boolean }) {
+  const found = findBrowser(options)
+  if (found) return found
+  throw new Error('No Chromium, Chrome or Edge was found. Install one, or name it in CHROMIUM.')
+}
+
 export function bringBrowser(): string | undefined {
   const found = findBrowser()
   if (found || platform !== 'linux' || process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get'))

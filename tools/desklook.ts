@@ -5,7 +5,7 @@
 import { mkdirSync } from 'node:fs'
 import { type BrowserContext, chromium } from 'playwright-core'
 import type { Log, MiniState, PrayerKey, Settings } from '../bridge/messages'
-import { findBrowser } from './browser'
+import { needBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
 
@@ -211,7 +211,7 @@ export default async function desklook(args: string[]) {
   await build()
   mkdirSync('.cache/look', { recursive: true })
   const { url, server } = await serve('dist/app')
-  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const browser = await chromium.launch({ executablePath: needBrowser() })
   const context = await browser.newContext({ deviceScaleFactor: 1, timezoneId: process.env.TZ })
   try {
     for (const name of names.length ? names : Object.keys(SHOTS)) await shoot(context, url, name)

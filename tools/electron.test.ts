@@ -41,6 +41,14 @@ test.skipIf(process.platform === 'win32').each<[string, (made: Project) => unkno
   expect(bringElectron({ root, now })).toEqual({ program })
 })
 
+test.skipIf(process.platform === 'win32')('a program that lies there and fails is not fetched again', () => {
+  const { root, write } = project()
+  write('path.txt', 'program')
+  write('dist/program', '#!/bin/sh\necho "No usable sandbox!" >&2\nexit 133\n')
+  write('install.js', SUCCEEDS)
+  expect(bringElectron({ root })).toEqual({ why: 'No usable sandbox!', broken: true })
+})
+
 test("the installer is told to go through npm's proxy", () => {
   const { root, write } = project()
   onTestFinished(() => void vi.unstubAllEnvs())
@@ -67,7 +75,7 @@ test('the program outlives the terminal that opened it, and a failure is told', 
   write('dist/program', `#!/bin/sh\nsleep 4; touch "${root}/lived"`)
   const code = `
     import { leaveOpen } from ${JSON.stringify(resolve('tools/electron.ts'))}
-    process.exitCode = (await leaveOpen(${JSON.stringify(program)}, [])) ?? 42`
+    process.exitCode = (await leaveOpen(${JSON.stringify(program)}, []))?.code ?? 42`
   const terminal = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', code], {
     detached: true,
   })
@@ -76,6 +84,6 @@ test('the program outlives the terminal that opened it, and a failure is told', 
     process.kill(-terminal.pid!, 'SIGHUP')
   } catch {}
   await expect.poll(() => existsSync(join(root, 'lived'))).toBe(true)
-  write('dist/program', '#!/bin/sh\nexit 3\n')
-  expect(await leaveOpen(program, [])).toBe(3)
+  write('dist/program', '#!/bin/sh\necho "libnss3.so is missing" >&2\nexit 3\n')
+  expect(await leaveOpen(program, [])).toEqual({ code: 3, why: 'libnss3.so is missing' })
 })

@@ -1,6 +1,6 @@
 /** Electron's own program: found where it lies, or brought by its installer, which checks what it downloads. */
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { closeSync, existsSync, mkdirSync, openSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 
@@ -17,22 +17,34 @@ export function proxy(env = process.env) {
   return address ? { ELECTRON_GET_USE_PROXY: 'true', HTTPS_PROXY: address } : undefined
 }
 
-/** The last line of what a program complained of, apart from the steps of a stack. */
-const lastLine = (text?: string) =>
+/**
+ * The last line of what a program complained of, apart from the steps of a stack. Chromium puts the time and its source
+ * before each, and where there is no desktop it complains of the bus, too.
+ */
+export const lastLine = (text?: string) =>
   text
     ?.split('\n')
-    .map(line => line.trim())
-    .findLast(line => line && !line.startsWith('at '))
+    .filter(line => !/^\s*(at |#\d)|dbus/.test(line))
+    .map(line => line.replace(/^\[[^\]]*\] /, '').trim())
+    .findLast(line => line)
 
-type Found = { program?: string; why?: string }
+/** `broken`: the program lies there, and doesn't run on this machine. */
+type Found = { program?: string; why?: string; broken?: boolean }
+
+/** A terminal inside another Electron program may pass this on, and Electron would be a plain Node. */
+const { ELECTRON_RUN_AS_NODE: _, ...env } = process.env
 
 /** The program, when it lies there and runs on this machine. */
 export function findElectron(root = '.'): Found {
   const path = join(root, PACKAGE, 'path.txt')
   if (!existsSync(path)) return {}
   const program = resolve(root, PACKAGE, 'dist', readFileSync(path, 'utf8'))
-  const tried = spawnSync(program, ['--version', ...asRoot], { timeout: 20_000, encoding: 'utf8' })
-  return tried.status === 0 ? { program } : { why: tried.error?.message ?? lastLine(tried.stderr) }
+  if (!existsSync(program)) return {}
+  const tried = spawnSync(program, ['--version', ...asRoot], { timeout: 20_000, encoding: 'utf8', env })
+  if (tried.status === 0) return { program }
+  const why =
+    tried.error?.message ?? lastLine(tried.stderr) ?? `it ended with ${tried.signal ?? tried.status}`
+  return { why, broken: true }
 }
 
 function install(root: string): Found {
@@ -53,7 +65,7 @@ function install(root: string): Found {
 /** The program, or why there is none. `now` doesn't wait for the day to pass since the last failure. */
 export function bringElectron({ root = '.', now = false } = {}): Found {
   const found = findElectron(root)
-  if (found.program) return found
+  if (found.program || found.broken) return found
   const { version } = JSON.parse(readFileSync(join(root, PACKAGE, 'package.json'), 'utf8'))
   const mark = join(root, MISSING)
   if (!now && existsSync(mark) && Date.now() - statSync(mark).mtimeMs < DAY) {
@@ -67,12 +79,18 @@ export function bringElectron({ root = '.', now = false } = {}): Found {
   return brought
 }
 
+/** What the program writes until it ends: a pipe to here would break with this process. */
+const SAID = '.cache/electron.log'
+
 /** Opens the program on its own, so that it outlives the terminal. When it ends at once, its exit code comes back. */
 export async function leaveOpen(program: string, args: string[]) {
-  const child = spawn(program, args, { detached: true, stdio: 'ignore' })
-  const ended = new Promise<number>(done => {
-    child.once('exit', code => done(code ?? 1))
-    child.once('error', () => done(1))
+  mkdirSync('.cache', { recursive: true })
+  const log = openSync(SAID, 'w')
+  const child = spawn(program, args, { detached: true, stdio: ['ignore', 'ignore', log], env })
+  closeSync(log)
+  const ended = new Promise<{ code: number; why?: string }>(done => {
+    child.once('exit', code => done({ code: code ?? 1, why: lastLine(readFileSync(SAID, 'utf8')) }))
+    child.once('error', error => done({ code: 1, why: error.message }))
   })
   child.unref()
   return Promise.race([ended, wait(3000, undefined)])

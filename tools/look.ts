@@ -5,7 +5,7 @@
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { chromium, type Page } from 'playwright-core'
-import { findBrowser, furnish } from './browser'
+import { furnish, needBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
 
@@ -31,7 +31,7 @@ export default async function look(args: string[]) {
   await build()
   mkdirSync('.cache/look', { recursive: true })
   const { url, server } = await serve('dist/app')
-  const browser = await chromium.launch({ executablePath: findBrowser({ unseen: true }) })
+  const browser = await chromium.launch({ executablePath: needBrowser({ unseen: true }) })
 
   const shot = async (view: string, lang: string, mode: string, width: number) => {
     const height = Number(options.height) || 860

@@ -32,12 +32,26 @@ function endRunning() {
   }
 }
 
+/** Whether npm itself was run here: it keeps a record of what it has put there. */
+function isInstalled() {
+  const packages = file => JSON.parse(readFileSync(file, 'utf8')).packages
+  try {
+    const there = packages('node_modules/.package-lock.json')
+    return Object.entries(packages('package-lock.json')).every(
+      ([path, { version, optional }]) => !path || (there[path] ? there[path].version === version : optional),
+    )
+  } catch {
+    return false
+  }
+}
+
 function install() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < 20 || (major === 20 && minor < 19))
     fail(`Node ${process.versions.node} is too old.`, 'Install Node 20.19 or newer from nodejs.org.')
   const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return
+  if (!existsSync(STAMP) && isInstalled()) return writeFileSync(STAMP, lock)
   endRunning()
   console.log('Installing packages …')
   // on Windows npm is a script, which only a shell can run
@@ -53,6 +67,9 @@ function install() {
   writeFileSync(STAMP, lock)
 }
 
+// Vite takes the rest for a part of the address.
+if (/[#?]/.test(process.cwd()))
+  fail(`Zarqen can't be built in ${process.cwd()}.`, 'Put it in a folder without # and ? in its path.')
 install()
 const { register } = await import('tsx/esm/api')
 register()

@@ -6,14 +6,11 @@ import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { servePage } from './address'
 import { findBrowser } from './browser'
 import build from './build'
 import data from './data'
 import { asRoot, bringElectron, findElectron, leaveOpen } from './electron'
-import { serve } from './serve'
-
-/** The web page's store belongs to the address, so the port stays the same from start to start. */
-const PORT = 47_860
 
 /** Holds the switch that opens what last took Electron's place, and with that the store it kept. */
 const STOOD_IN = '.cache/stood-in'
@@ -29,20 +26,23 @@ function watchElectron(program: string, args: string[]) {
   return new Promise<number>(ended => child.on('exit', code => ended(code ?? 0)))
 }
 
+/** The exit code; or why it didn't open. */
 async function runElectron(program: string, more: string[]) {
   const args = ['.', ...asRoot, ...more]
   if (env.ZARQEN_DEBUG) return watchElectron(program, args)
-  const code = await leaveOpen(program, args)
-  if (code) console.log(`Electron could not open Zarqen: it ended with ${code}.`)
-  else if (code === 0) console.log('Zarqen was open already: its window comes forward.')
+  const ended = await leaveOpen(program, args)
+  if (ended?.code) return ended.why ?? `it ended with ${ended.code}`
+  if (ended) console.log('Zarqen was open already: its window comes forward.')
   else
     console.log(`Zarqen is open. This terminal can be closed, and so can the window: the program stays beside the clock
 and calls to prayer. The menu of its icon there ends it.`)
-  return code
+  return 0
 }
 
 /** The release's main script in this very process, with its `electron` from tools/shell/. */
 async function runOverBrowser(args: string[]) {
+  if (!findBrowser())
+    return void (await openPage('No Chromium, Chrome or Edge was found for a window of its own.'))
   const main = resolve('dist/main.js')
   process.argv.splice(1, Number.POSITIVE_INFINITY, main, ...args)
   await import('./shell/alias')
@@ -51,12 +51,26 @@ async function runOverBrowser(args: string[]) {
   app.once('quit', () => {
     if (!app.hasSingleInstanceLock()) console.log('Zarqen is open already: its window comes forward.')
   })
+  app.once('unopened', (why: string) => {
+    app.releaseSingleInstanceLock()
+    app.removeAllListeners('quit')
+    const end = (error?: Error) => {
+      if (error) console.error(error.message)
+      process.exit(error ? 1 : 0)
+    }
+    openPage(`${findBrowser()} could not open a window: ${why}`).then(serves => serves || end(), end)
+  })
   await import(pathToFileURL(main).href)
 }
 
-async function openPage() {
-  const { url } = await serve('dist/app', PORT).catch(() => serve('dist/app'))
-  console.log(`Zarqen is at ${url}  (Ctrl+C ends it)`)
+/** Tells whether it is this process that serves it. */
+async function openPage(why = '') {
+  if (why) console.log(why)
+  const { url, running, instead } = await servePage('dist/app')
+  if (instead)
+    console.log(`Another program has taken ${instead}. What you did there is not lost, and not here.`)
+  console.log(running ? `Zarqen is open already, at ${url}` : `Zarqen is at ${url}  (Ctrl+C ends it)`)
+  return !running
 }
 
 /** When npm is ended, it tells nobody: its child finds itself without a parent. */
@@ -69,20 +83,22 @@ function endWithParent() {
 /** Electron can't see what a browser has stored. */
 function tellOfOtherStore() {
   if (!existsSync(STOOD_IN)) return
-  console.log(`Zarqen now opens in Electron. What you did while a browser stood in is still there. To bring it along:
+  console.log(`Zarqen now opens in Electron. What you did while a browser stood in is still there. To bring it along,
+end Zarqen from its icon beside the clock, and then
   1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a backup"
   2. npm start, and in the same place "Restore a backup", which replaces what Electron holds`)
 }
 
-function standIn(why: string | undefined, args: string[]) {
-  const windowed = !!findBrowser()
-  console.log(`Electron's program is missing${why ? ` (${why})` : ''}.
-A browser takes its place, with a store of its own. npm start -- --electron tries again now.`)
+/** Ubuntu lets no program in a home folder build its own sandbox. */
+const SANDBOX = `Its sandbox is the reason. This allows it, until its packages change:
+  sudo chown root: node_modules/electron/dist/chrome-sandbox
+  sudo chmod 4755 node_modules/electron/dist/chrome-sandbox`
+
+function standIn(why: string, args: string[]) {
+  console.log(`${why}\nA browser takes its place, with a store of its own.`)
   mkdirSync('.cache', { recursive: true })
-  writeFileSync(STOOD_IN, windowed ? '--browser' : '--web')
-  if (windowed) return runOverBrowser(args)
-  console.log('No Chromium, Chrome or Edge was found for a window of its own.')
-  return openPage()
+  writeFileSync(STOOD_IN, findBrowser() ? '--browser' : '--web')
+  return runOverBrowser(args)
 }
 
 export default async function start(all: string[]) {
@@ -94,10 +110,19 @@ export default async function start(all: string[]) {
   // Who goes back to the browser of his own accord has understood where his store is.
   const told = existsSync(STOOD_IN) && readFileSync(STOOD_IN, 'utf8') === way
   if (told && findElectron().program) rmSync(STOOD_IN)
-  if (way === '--web' || !hasDisplay()) return openPage()
+  if (way === '--web' || !hasDisplay()) return void (await openPage())
   if (way === '--browser') return runOverBrowser(args)
-  const { program, why } = bringElectron({ now: way === '--electron' })
-  if (!program) return standIn(why, args)
-  tellOfOtherStore()
-  return runElectron(program, args)
+  const { program, why, broken } = bringElectron({ now: way === '--electron' })
+  if (!program && !broken)
+    return standIn(
+      `Electron's program is missing${why ? ` (${why})` : ''}. npm start -- --electron tries again now.`,
+      args,
+    )
+  const ended = program ? await runElectron(program, args) : why
+  if (typeof ended === 'number') {
+    tellOfOtherStore()
+    return ended
+  }
+  const remedy = platform === 'linux' && /sandbox|namespace/i.test(`${ended}`) ? `\n${SANDBOX}` : ''
+  return standIn(`Electron is there, but could not open Zarqen: ${ended}${remedy}`, args)
 }

@@ -3,7 +3,7 @@
  * opened in English. `npm run texts -- prayer fr` compares the files of these folders only.
  */
 import { chromium } from 'playwright-core'
-import { findBrowser } from './browser'
+import { needBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
 import { check } from './texts/check'
@@ -19,7 +19,7 @@ function list(title: string, found: Finding[]) {
 
 async function onScreen() {
   await build()
-  const browser = await chromium.launch({ executablePath: findBrowser({ unseen: true }) })
+  const browser = await chromium.launch({ executablePath: needBrowser({ unseen: true }) })
   const { url, server } = await serve('dist/app')
   try {
     return await scanViews(browser, url)

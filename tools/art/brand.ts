@@ -2,7 +2,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 import { DROP, drops } from '../../app/runtime/brand'
-import { findBrowser } from '../browser'
+import { needBrowser } from '../browser'
 
 const mark = (fill: string) =>
   `<svg viewBox="0 0 100 124" width="100%" height="100%">${drops.replace(/^<svg[^>]*>|<\/svg>$/g, '')}<path d="${DROP}" fill="${fill}" mask="url(#gmM)"/></svg>`
@@ -32,7 +32,7 @@ const PICTURES: [file: string, width: number, height: number, markup: string][] 
 ]
 
 export default async function brand() {
-  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const browser = await chromium.launch({ executablePath: needBrowser() })
   mkdirSync('app/public/brand', { recursive: true })
   mkdirSync('assets', { recursive: true })
   for (const [file, width, height, markup] of PICTURES) {

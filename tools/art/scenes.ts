@@ -7,7 +7,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 import sharp from 'sharp'
-import { findBrowser } from '../browser'
+import { needBrowser } from '../browser'
 import { adhkar } from './adhkar'
 import { cards } from './cards'
 import { grounds } from './grounds'
@@ -41,7 +41,7 @@ const face = (weight: number) => {
 }
 
 export default async function scenes(names: string[]) {
-  const browser = await chromium.launch({ executablePath: findBrowser({ unseen: true }) })
+  const browser = await chromium.launch({ executablePath: needBrowser({ unseen: true }) })
   const wanted = Object.keys(SCENES).filter(name => !names.length || names.some(word => name.includes(word)))
   const fonts = `<style>${face(500)}${face(600)}</style>`
   const queue = [...wanted]

@@ -2,11 +2,11 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { createServer } from 'node:net'
+import { createServer, type Server } from 'node:net'
 import { homedir, tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import type { App, Display, LoginItemSettings } from 'electron'
-import { findBrowser } from '../browser'
+import { needBrowser } from '../browser'
 import { ended, type Session, startChromium } from './chromium'
 import { display, Events, kept } from './kept'
 import { KEEPER, serve } from './origin'
@@ -45,7 +45,7 @@ const hasDisplay = platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY
 class Life extends Events {
   #ready?: Promise<void>
   #quitting = false
-  #locked = false
+  #lock?: Server
   #browser?: Session
   readonly name: string = record.productName ?? record.name
   readonly runningUnderARM64Translation = false
@@ -59,8 +59,7 @@ class Life extends Events {
   }
 
   async #start() {
-    const file = findBrowser()
-    if (!file) throw new Error('No Chromium, Chrome or Edge was found.')
+    const file = needBrowser()
     const port = await serve()
     if (!existsSync(sessionData)) {
       mkdirSync(join(sessionData, 'Default'), { recursive: true })
@@ -89,10 +88,20 @@ class Life extends Events {
       ...(hasDisplay ? [] : ['--headless=new', '--mute-audio', `--screen-info=${screens.join('')}`]),
       ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
     ])
-    ended.once('ended', () => this.exit())
-    const keeper = await keepWindows(this.#browser)
-    await session.defaultSession.attach(this.#browser)
-    if (!kept.displays.length) kept.displays = await realDisplays(keeper)
+    let opened = false
+    const failed = new Promise<void>(() =>
+      ended.once('ended', why => {
+        if (opened || !this.emit('unopened', why)) this.exit(opened ? 0 : 1)
+      }),
+    )
+    const open = async (browser: Session) => {
+      const keeper = await keepWindows(browser)
+      await session.defaultSession.attach(browser)
+      if (!kept.displays.length) kept.displays = await realDisplays(keeper)
+    }
+    // a browser that has ended never gets ready
+    await open(this.#browser).catch(() => failed)
+    opened = true
     this.emit('ready')
   }
 
@@ -107,7 +116,7 @@ class Life extends Events {
     const said = JSON.stringify(argv)
     if (spawnSync(node, ['-e', REACH, place, said], { timeout: 5000 }).status === 0) return false
     rmSync(place, { force: true })
-    createServer(other => {
+    this.#lock = createServer(other => {
       let text = ''
       other.on('data', data => {
         text += data
@@ -117,11 +126,15 @@ class Life extends Events {
     })
       .listen(place)
       .unref()
-    this.#locked = true
     return true
   }
 
-  hasSingleInstanceLock = () => this.#locked
+  hasSingleInstanceLock = () => !!this.#lock
+
+  releaseSingleInstanceLock() {
+    this.#lock?.close()
+    this.#lock = undefined
+  }
 
   quit() {
     if (this.#quitting || !this.allowed('before-quit')) return

@@ -3,6 +3,7 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { EventEmitter } from 'node:events'
 import type { Readable, Writable } from 'node:stream'
 import type { CDPSession } from 'playwright-core'
+import { lastLine } from '../electron'
 
 /** Commands and events of one page, or of the browser itself. */
 export type Session = Pick<CDPSession, 'send' | 'on'>
@@ -27,7 +28,8 @@ let lastId = 0
 const waiting = new Map<number, Waiting>()
 const sessions = new Map<string, EventEmitter>()
 
-export const ended = new EventEmitter<{ ended: [] }>()
+/** With the last that the browser complained of. */
+export const ended = new EventEmitter<{ ended: [why: string] }>()
 
 export function session(sessionId = ''): Session {
   const events = new EventEmitter()
@@ -69,7 +71,11 @@ function receive(message: Message) {
 
 export function startChromium(file: string, args: string[]): Session {
   child = spawn(file, ['--remote-debugging-pipe', ...args], {
-    stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'pipe', 'pipe'],
+    stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'pipe', 'pipe', 'pipe'],
+  })
+  let said = ''
+  child.stderr?.on('data', text => {
+    said = `${said}${text}`.slice(-4000)
   })
   // Kept in pieces: joined at each one, a message of many megabytes would hold the program up for a minute.
   let rest: Buffer[] = []
@@ -85,10 +91,13 @@ export function startChromium(file: string, args: string[]): Session {
     rest.push(data.subarray(begin))
   })
   child.stdio[3]?.on('error', () => {})
-  child.on('error', () => ended.emit('ended'))
-  child.on('exit', () => {
-    giveUp()
-    ended.emit('ended')
-  })
+  child.on('error', error => ended.emit('ended', error.message))
+  // its last words may come a moment after its end
+  child.on('exit', code =>
+    setImmediate(() => {
+      giveUp()
+      ended.emit('ended', lastLine(said) ?? `it ended with ${code}`)
+    }),
+  )
   return session()
 }

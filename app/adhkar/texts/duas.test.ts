@@ -38,7 +38,8 @@ test('no letter lacks its vowel', () => {
   const byRule = /[اآى]|(?<=\u064F)و|(?<=\u0650)ي|ل(?=.\u0651)/g
   const unmarked = /[\u0621-\u064A](?![\u064B-\u0652])/
   const all = [...texts, ...named.flatMap(({ m, f }) => [m, f]), OTH_INTRO.split('»')[0]]
-  const words = all.flatMap(text => text.split(' '))
+  // a shadda may stand before its vowel or, in Unicode's own order, after it
+  const words = all.flatMap(text => text.replace(/([\u064B-\u0650])\u0651/g, '\u0651$1').split(' '))
   expect(words.filter(word => unmarked.test(word.replace(byRule, '-')))).toEqual([])
 })
 
