@@ -6,17 +6,22 @@ import { furnish } from '../browser'
 
 const headers = { 'access-control-allow-origin': '*' }
 
-/** Notes the time from each end to the next sound, and the bytes held in copies. */
+/** Notes the silence from each end to the next sound, whichever element has it, and the bytes held in copies. */
 const WATCH = `{
   const { play } = HTMLMediaElement.prototype
+  const watched = new WeakSet()
+  let end = 0
   window.gaps = []
   HTMLMediaElement.prototype.play = function () {
-    if (window.element !== this) {
-      window.element = this
-      let end = 0
+    if (!watched.has(this)) {
+      watched.add(this)
       // an element tells of its pause just before its end, and before the player hears of that
-      this.addEventListener('pause', () => (end = performance.now()))
-      this.addEventListener('playing', () => { if (end) gaps.push(performance.now() - end); end = 0 })
+      this.addEventListener('pause', () => { if (this.ended) end = performance.now() })
+      this.addEventListener('playing', () => {
+        if (end) gaps.push(performance.now() - end)
+        end = 0
+        if (window.onlyEnds && this.src.startsWith('blob:') && this.currentTime < 9) this.currentTime = 9.95
+      })
     }
     return play.call(this)
   }
@@ -111,9 +116,7 @@ async function highlight(browser: Browser, url: string): Promise<Row> {
 async function hour(browser: Browser, url: string): Promise<Row> {
   const page = await reciting(browser, url, 10, 0)
   const session = await page.context().newCDPSession(page)
-  await page.evaluate(
-    `element.addEventListener('playing', () => element.src.startsWith('blob:') && element.currentTime < 9 && (element.currentTime = 9.95))`,
-  )
+  await page.evaluate('window.onlyEnds = true')
   const after = async (ayat: number) => {
     await heard(page, ayat)
     await session.send('HeapProfiler.collectGarbage')
