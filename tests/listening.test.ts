@@ -334,7 +334,7 @@ test('a page that an update has left behind goes on sounding', async () => {
   await hears(page, `${HUSARY}/2.mp3`)
 })
 
-test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Quran, and gives up after three tries', async () => {
+test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Quran, gives up after three tries, and is back with the network', async () => {
   const { page, world } = await listening({ view: 'audiokhatma', store: { akS: 112 } })
   await page.click('#akPlay:below(#akAy .q)')
   await hears(page, `${HUSARY}/112.mp3`)
@@ -365,6 +365,13 @@ test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Qu
     expect([await page.locator('.station.on').count(), await page.evaluate(audible)]).toEqual([0, []])
     await page.$eval('#toast', note => (note.textContent = ''))
   }
+
+  await page.context().setOffline(true)
+  await page.click('[data-station="0"]')
+  await endsIn(page, 'تعذّر تشغيل البث الآن، حاول بعد قليل')
+  world.fault = undefined
+  await page.context().setOffline(false)
+  await hears(page, 'stream.radiojar.com/8s5u5tpdtwzuv')
 })
 
 test('a word: cut from its ayah with the neighbour it runs into, or alone from the file that the service names', async () => {

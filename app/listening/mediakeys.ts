@@ -20,7 +20,9 @@ export const npStop = () => speaker()?.stop()
 function takeKeys({ next, previous, live }: Steered) {
   const seekto: MediaSessionActionHandler = ({ seekTime }) => {
     const player = heard()
-    if (player?.element && Number.isFinite(seekTime)) player.element.currentTime = seekTime!
+    if (!player?.element || !Number.isFinite(seekTime)) return
+    if (player.seek) player.seek(seekTime!)
+    else player.element.currentTime = seekTime!
   }
   npButtons({
     ...{ pause: npPause, play: npPlay, stop: npStop },

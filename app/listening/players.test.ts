@@ -273,6 +273,21 @@ describe('the whole Quran', () => {
     expect([files(surah), Object.keys(store.get('akHeard', {}))]).toEqual([['1', '2'], ['1']])
   })
 
+  test('who moves within the surah while it is paused goes on from there', async () => {
+    let seekto: MediaSessionActionHandler | null = null
+    const setActionHandler = (_: string, handler: typeof seekto) => (seekto = handler)
+    vi.stubGlobal('navigator', { mediaSession: { setActionHandler, setPositionState() {} } })
+    vi.stubGlobal('MediaMetadata', class {})
+    vi.stubGlobal('location', { href: 'http://localhost/' })
+    ak.akGo(2)
+    surah.sound()
+    await surah.run(9)
+    ak.akPause()
+    seekto!({ action: 'seekto', seekTime: 300 })
+    ak.akResume()
+    expect([files(surah), surah.currentTime, store.get('akT', 0)]).toEqual([['2'], 300, 300])
+  })
+
   test('a pause before the recording has loaded keeps the saved second', () => {
     seed({ akS: 2, akT: 300 })
     ak.akStart()

@@ -9,6 +9,8 @@ export type Steered = Player & {
   /** What is heard and who recites it, in Arabic. */
   about?: () => [title: string, line: string]
   surah?: () => number
+  /** Moves within the recording, where more is to be done for it than that. */
+  seek?: (second: number) => void
 }
 
 export const heard = () => speaker() as Steered | undefined

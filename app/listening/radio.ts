@@ -4,7 +4,8 @@ import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/
 import { toast } from '../runtime/sheet'
 import { release, tend, watchHeld } from './element'
 import { announce } from './mediakeys'
-import { type Steered, tellPlayback } from './players'
+import { heard, type Steered, tellPlayback } from './players'
+import { LOST_FOR } from './retry'
 
 /** Name, line, tint and address. The `live` ones are television channels, sent as HLS. */
 export const STATIONS = [
@@ -92,6 +93,10 @@ function rdRetry() {
   }
   rdStop()
   toast('تعذّر تشغيل البث الآن، حاول بعد قليل')
+  if (navigator.onLine !== false) return
+  const lost = Date.now()
+  const back = () => Date.now() - lost < LOST_FOR && !heard() && rdPlay(rdLast)
+  addEventListener('online', back, { once: true })
 }
 
 function tune() {

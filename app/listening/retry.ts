@@ -6,6 +6,9 @@
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 
+/** For so long a network is waited for. */
+export const LOST_FOR = 10 * 60_000
+
 /** The browser lets nothing sound yet; the service has no such recording; there is no connection, for now or for good. */
 export type Failure = 'refused' | 'missing' | 'lost' | 'over'
 
@@ -52,7 +55,7 @@ export function retries(
     const mine = later(5000)
     const missing = await isMissing(address())
     if (timer !== mine) return
-    const over = Date.now() - since > 10 * 60_000
+    const over = Date.now() - since > LOST_FOR
     if (missing || over) rest()
     else if (tries > 3) return
     gaveUp(missing ? 'missing' : over ? 'over' : 'lost')

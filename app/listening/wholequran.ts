@@ -288,7 +288,7 @@ function moved() {
   const loaded = AK.on && recording.loaded
   if (!loaded || (akAudio.paused && !akAudio.ended)) countedAt = 0
   else count()
-  if (!loaded) return
+  if (!loaded || AK.paused) return
   missed = []
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
@@ -308,6 +308,7 @@ const player: Steered = {
   next: () => akSur() < 114 && akPlay(akSur() + 1),
   previous: () => akSur() > 1 && akPlay(akSur() - 1),
   surah: akSur,
+  seek: akSeek,
 }
 
 let entered = false
