@@ -174,7 +174,8 @@ test.each([
       while (document.body.dataset.v !== view) await new Promise(done => setTimeout(done))
       await Promise.resolve()
       const found = document.querySelector(at)
-      const there = found?.checkVisibility() ? letters(found.textContent) : ''
+      // what it folds away it opens as it lights it
+      const there = (found?.closest('details') ?? found)?.checkVisibility() ? letters(found!.textContent) : ''
       if (![text, title].some(said => said && there.includes(letters(said).slice(0, 40))))
         lost.push(`${view} ${at} ${title} ${text?.slice(0, 40)}`)
     }

@@ -6,7 +6,7 @@ import { soughtBy } from '../../runtime/sought'
 import { EN } from '../../runtime/translation/lang'
 import { DOT } from '../../runtime/translation/tables'
 import { enTx, tl } from '../../runtime/translation/translate'
-import { forms, stem, telling } from './stems'
+import { forms, joins, stem, telling } from './stems'
 
 export type Entry = Findable & {
   /** its titles, Arabic and as the reader sees them: bare, as they sound, and by their telling stems */
@@ -77,16 +77,16 @@ export function partOf(found: Findable[]): Part {
     add(text, TEXT)
     if (EN) add(shown, TEXT)
     // "Ar-Rahman · The Most Merciful" is called by either
-    const called = source.within
-      ? []
-      : [...titles.flatMap(title => [title, ...title.split(DOT)]), ...known.also]
-    const names = [...new Set(called.flatMap(name => [bareName(name), tight(name)]))]
+    const called = source.within ? [] : titles.flatMap(title => [title, ...title.split(DOT)])
+    const names = [...new Set([...called, ...known.also].flatMap(name => [bareName(name), tight(name)]))]
     return {
       ...source,
       text: shown,
       names,
       sounds: names.map(heard),
-      says: called.map(name => telling(name).core.map(stem)),
+      says: [...called.map(name => telling(name)), ...known.also.map(phrase => telling(phrase, joins))].map(
+        ({ core }) => core.map(stem),
+      ),
       key: fold([...titles, text, shown, further].join(' ')),
     }
   })
@@ -121,7 +121,10 @@ function tally(parts: Part[]) {
   return { worth, add }
 }
 
-/** Finds a word in one of its forms, or one that begins so; where none of them names anything, also one that it begins with. */
+/**
+ * Finds a word in one of its forms, or one that begins so; where none of them names anything, also one that it begins
+ * with. `spread` is how many entries have the word itself, if any has.
+ */
 function having(parts: Part[], typed: string) {
   const { worth, add } = tally(parts)
   const [sound, ways] = [heard(typed), forms(typed)]
@@ -135,8 +138,12 @@ function having(parts: Part[], typed: string) {
       from += part.entries.length
     }
   }
-  inEach(({ places, order }, from) => {
+  const met = () => worth.filter(Boolean).length
+  inEach(({ places }, from) => {
     for (const way of ways) add(places.get(way), 1, from)
+  })
+  const itself = met()
+  inEach(({ places, order }, from) => {
     for (const way of begun)
       for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
   })
@@ -148,7 +155,7 @@ function having(parts: Part[], typed: string) {
       for (let length = rootOf(way); length < way.length; length++)
         add(places.get(way.slice(0, length)), 0.7, from)
   })
-  return worth
+  return { found: worth, spread: itself || met() }
 }
 
 /** A word that stands nowhere is taken for the nearest that names something, and begins alike: hands slip later. */
@@ -170,15 +177,15 @@ function nearly(parts: Part[], typed: string) {
     for (const word of nearest) add(places.get(word), 0.8, from)
     from += entries.length
   }
-  return worth
+  return { found: worth, spread: worth.filter(Boolean).length }
 }
 
 /** How much a word tells that was guessed, beside those that were found as they stand. */
 const GUESSED = 0.4
 
 function has(parts: Part[], word: string) {
-  const found = having(parts, word)
-  return found.some(Boolean) ? { found, sure: 1 } : { found: nearly(parts, word), sure: GUESSED }
+  const known = having(parts, word)
+  return known.spread ? { ...known, sure: 1 } : { ...nearly(parts, word), sure: GUESSED }
 }
 
 /** What an entry has to be called for the words to name it: just that, with its article or without, or that to begin with. */
@@ -215,13 +222,13 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const { core, kind, pages: ofKind } = telling(typed)
   const asked = core.map(word => has(parts, word))
   // "prayer tme": where what tells finds nothing, its kind is all that is left
-  if (!asked.some(({ found }) => found.some(Boolean))) asked.push(...kind.map(word => has(parts, word)))
+  if (!asked.some(({ spread }) => spread)) asked.push(...kind.map(word => has(parts, word)))
   const phrase = fold(typed).trim()
   const worth = new Float64Array(all.length)
   const covered = new Float64Array(all.length)
-  for (const { found, sure } of asked) {
+  for (const { found, spread, sure } of asked) {
     // what is rare tells more
-    const weight = sure * Math.log(1 + all.length / found.filter(Boolean).length)
+    const weight = sure * Math.log(1 + all.length / spread)
     for (const [i, counts] of found.entries()) {
       if (!counts) continue
       worth[i] += weight * counts
@@ -235,7 +242,7 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
     for (const [i, held] of holds.entries()) if (held) worth[i] += weight * TEXT
   }
   for (const word of kind)
-    for (const [i, counts] of having(parts, word).entries()) if (worth[i]) worth[i] += counts / 4
+    for (const [i, counts] of having(parts, word).found.entries()) if (worth[i]) worth[i] += counts / 4
   for (const [i, { view }] of all.entries()) if (ofKind.includes(view)) worth[i] *= KIN
   const enough = [covered, worth].map(of => of.reduce((a, b) => Math.max(a, b), 0) * SHARE)
   const name = naming(typed)

@@ -33,21 +33,25 @@ export function forms(word: string) {
   return all
 }
 
-let little: Set<string> | undefined
+let little: { all: Set<string>; typed: Set<string> } | undefined
 
 /**
- * Whether the word asks or joins, and names nothing. What is little in Arabic or English may be a word of the reader's
- * own: Turkish "iş" and French "or".
+ * Words that ask or join, and name nothing. What is little in Arabic or English may be a word of the reader's own, where he
+ * types it: Turkish "iş" and French "or".
  */
-function isLittle(word: string) {
+function littleWords() {
   if (!little) {
     const { little: own = '', ...things } = SOUGHT[LANG] ?? {}
     const naming = new Set(words(Object.values(things).join(' ')))
-    const joining = words(soughtBy('little').words).filter(word => !naming.has(word))
-    little = new Set([...words(own), ...joining])
+    const all = words(soughtBy('little').words)
+    little = { all: new Set(all), typed: new Set([...words(own), ...all.filter(word => !naming.has(word))]) }
   }
-  return little.has(word)
+  return little
 }
+
+const isLittle = (word: string) => littleWords().typed.has(word)
+/** Of our own phrases, which are in all three languages. */
+export const joins = (word: string) => littleWords().all.has(word)
 
 /** Words that say what kind of thing is meant, not which one, and the pages that have such things. */
 export const KINDS: Record<string, ViewKey[]> = {
@@ -72,9 +76,12 @@ function kindOf(word: string) {
 }
 
 /** The words that say which one is meant, and those that say only its kind. Where none tells, all of them do. */
-export function telling(text: string): { core: string[]; kind: string[]; pages: ViewKey[] } {
+export function telling(
+  text: string,
+  joining = isLittle,
+): { core: string[]; kind: string[]; pages: ViewKey[] } {
   const all = words(text)
-  const said = all.filter(word => word.length > 1 && !isLittle(word))
+  const said = all.filter(word => word.length > 1 && !joining(word))
   const core = said.filter(word => !kindOf(word))
   const pages = said.flatMap(word => kindOf(word) ?? [])
   if (core.length) return { core, kind: said.filter(kindOf), pages }
