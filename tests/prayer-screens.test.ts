@@ -345,7 +345,7 @@ test('mosques: a position that may be streets away tells no metres', async () =>
   await page.click('#msqGo')
   await page.waitForSelector('#msqL .row')
   expect(await page.textContent('#msqL')).not.toContain('متر')
-  expect(await page.textContent('#msqSt')).toContain('بالتقريب')
+  expect(await page.textContent('#msqL')).toContain('بالتقريب')
 })
 
 test('mosques: every failure says so and can be tried again', async () => {

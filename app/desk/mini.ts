@@ -1,7 +1,7 @@
 /** The small window: what the main process tells, drawn again every second where it changed. */
 import type { MiniState, Status } from '../../bridge/messages'
 import { oncePerKey } from '../runtime/controls'
-import { addDay, dayKey } from '../runtime/days'
+import { addDay, dayKey, noonOf } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
@@ -127,8 +127,8 @@ const dhikrCard = () => `
   <p>${DHIKR[phrase]}</p>
   <div class="count"><button type="button" data-dhikr="zero">صفر</button><button type="button" data-dhikr="one" aria-label="المس للعدّ: ${count}"><b>${count}</b></button><button type="button" data-dhikr="other">ذكر آخر</button></div>`
 
-function weekCard({ log }: MiniState) {
-  const today = new Date()
+function weekCard({ log, sched }: MiniState) {
+  const today = noonOf(sched?.list[0]?.day ?? dayKey())
   const days = [-6, -5, -4, -3, -2, -1, 0].map(n => addDay(today, n))
   const statusOf = (day: Date, k: string) => (log[dayKey(day)] as Record<string, Status> | undefined)?.[k]
   const all = days.flatMap(day => WEEK.map(([k]) => statusOf(day, k))).filter(Boolean)

@@ -119,9 +119,10 @@ async function find() {
     const near = await search({ lat: round3(here.lat), lng: round3(here.lng) })
     if (!near.length) return say(NONE)
     const known = here.rough <= STREET
-    say(known ? '' : ROUGHLY)
+    say('')
     button.hidden = true
-    list.innerHTML = `<div class="list">${near.map(mosque => row(mosque, known)).join('')}</div>`
+    const rows = near.map(mosque => row(mosque, known)).join('')
+    list.innerHTML = `${known ? '' : `<p class="ref">${ROUGHLY}</p>`}<div class="list">${rows}</div>`
   } catch {
     say(NO_ANSWER)
   } finally {
