@@ -117,6 +117,22 @@ test('in English, whatever a guide has one say has its meaning under it', async 
   }
 })
 
+test('the prayer lesson has al-Fatihah in letters and leads to who recites it, on a page that is no child’s', async () => {
+  const page = await open({ lang: 'en', view: 'learnsalah' })
+  await page.click('details:nth-of-type(3) summary')
+  const letters = page.locator('[data-sura="1"] .aloud')
+  await expect.poll(() => letters.count()).toBe(7)
+  expect(await letters.nth(5).textContent()).toBe('Ihdinas-sirâtal-mustaqîm')
+  await page.click('[data-go="teachq"][data-arg="1"]')
+  await page.waitForSelector('#barTitle >> text=Listen and repeat')
+  await page.click('[data-repeat="1"]')
+  await page.click('[data-surah="112"]')
+  expect(await page.textContent('#barTitle')).toBe('Listen and repeat')
+  await show(page, 'library')
+  await show(page, 'teachq')
+  expect(await page.textContent('#barTitle')).toBe('Teach your child the Quran')
+})
+
 test('Ramadan has its timetable and plan; the calendar converts; zakat follows the typing', async () => {
   const store = { positions: { khatma: 200 } }
   const page = await open({ at: '2026-02-28T10:30Z', timezoneId: 'Asia/Riyadh', store, view: 'ramadan' })

@@ -24,9 +24,8 @@ export const learnsalah: View = {
     for (const slot of $$('.lesson [data-sura]')) slot.innerHTML = surahLines(Number(slot.dataset.sura))
   },
 }
-export const special = guide(
-  'صلوات خاصة',
-  () => steps(SPECIAL_STEPS) + topicHTML('صلاة الكسوف', ECLIPSE.how, ECLIPSE.hadith),
+export const special = guide('صلوات خاصة', () =>
+  steps(SPECIAL_STEPS, { end: topicHTML('صلاة الكسوف', ECLIPSE.how, ECLIPSE.hadith) }),
 )
 export const istikhara = guide(
   'صلاة الاستخارة',

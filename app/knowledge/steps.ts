@@ -10,9 +10,9 @@ const HELP = 'الألفاظ مكتوبة بحروف لغتك لتعينك حت�
 
 /**
  * Words to say get the reader's own letters under them, and outside Arabic their meaning, unless the steps give it
- * themselves.
+ * themselves. `end` comes under the steps.
  */
-export function steps(list: Step[], { meanings = true } = {}) {
+export function steps(list: Step[], { meanings = true, end = '' } = {}) {
   const under = (x: string) => (!EN ? '' : meanings ? saidHTML(x) : lettersHTML(lettersOf(x)))
   const explained = (body: string) =>
     body.replace(/<p class="tx">([^<]*)<\/p>/g, (said, x) => said + under(x))
@@ -22,5 +22,5 @@ export function steps(list: Step[], { meanings = true } = {}) {
   })
   const letters =
     cards.some(card => card.includes('aloud')) || list.some(([, body]) => body.includes('data-sura'))
-  return cards.join('') + (EN && !RTL && letters ? noteHTML(HELP) : '')
+  return cards.join('') + end + (EN && !RTL && letters ? noteHTML(HELP) : '')
 }
