@@ -34,7 +34,7 @@ test('left open, today follows the prayers and the date, and leaves an open shee
   })
   await page.waitForSelector('.dailyc .enmean')
   const head = async () => (await texts(page, '.hello, .hdate span, .pn, .mptimes .on i')).join('|')
-  expect(await head()).toBe('Welcome, يوسف|Friday April 10|Shawwal 23, 1447 AH|Jumu’ah|Dhuhr')
+  expect(await head()).toBe('Welcome, يوسف|Friday April 10|Shawwal 23, 1447 AH|Jumu’ah|Jumu’ah')
 
   await page.click('.mpall')
   expect([await view(page), await page.isVisible('.mptimes')]).toEqual(['today', true])

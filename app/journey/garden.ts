@@ -7,6 +7,7 @@ import type { View } from '../runtime/router'
 import { $, vib } from '../runtime/text'
 import { onTheme } from '../runtime/theme'
 import { EN } from '../runtime/translation/lang'
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { drawGarden, drawNewest, gardenZoom } from './palms'
 
 const EASE = 450
@@ -68,7 +69,7 @@ export const garden: View = {
   render: () => `<canvas id="garden" height="300" role="img" aria-label="بستان النخيل"></canvas>
     <div class="card planting"><p><output id="gardenN">${palms()}</output> <span>نخلة غرستها بالتسبيح</span></p>
       <button type="button" id="gardenGo" aria-label="قل سبحان الله العظيم وبحمده">
-        <span class="tx">${TZ[PALM_PHRASE]}</span><small>👆 اضغط هنا مع كل تسبيحة، وكل ضغطة = نخلة 🌴</small></button></div>
+        <span class="tx">${TZ[PALM_PHRASE]}</span>${lettersHTML(lettersOf(TZ[PALM_PHRASE]))}<small>👆 اضغط هنا مع كل تسبيحة، وكل ضغطة = نخلة 🌴</small></button></div>
     <div class="card tint t-leaf why"><b>لماذا نخلة؟</b>
       <p class="tx" dir="rtl">«مَنْ قَالَ: سُبْحَانَ اللَّهِ الْعَظِيمِ وَبِحَمْدِهِ، غُرِسَتْ لَهُ نَخْلَةٌ فِي الْجَنَّةِ»</p>${EN ? MEANING : ''}
       <p class="ref">رواه الترمذي (3464) عن جابر رضي الله عنه عن النبي ﷺ، وصححه الألباني</p>

@@ -1,4 +1,4 @@
-import { withTexts } from '../layers/load'
+import { withMeanings, withTexts } from '../layers/load'
 import { bring } from '../runtime/load'
 import { daily } from '../runtime/passed'
 import { afterHook, type Views } from '../runtime/router'
@@ -9,14 +9,14 @@ const myKhatma = async () => (await import('./khatma')).mykh
 export const views: Views = {
   stats: async () => (await import('./stats')).stats,
   muhasaba: async () => (await import('./muhasaba')).muhasaba,
-  khushu: async () => (await import('./khushu')).khushu,
+  khushu: async () => (await withMeanings(import('./khushu'))).khushu,
   harvest: async () => (await import('./harvest')).harvest,
   challenge: async () => (await import('./challenge')).challenge,
   favs: async () => (await import('./favs')).favourites,
   mykh: myKhatma,
   wird: myKhatma,
   khatma: async () => (await import('./family')).khatma,
-  garden: async () => (await import('./garden')).garden,
+  garden: async () => (await withMeanings(import('./garden'))).garden,
   badges: async () => (await import('./badges-view')).badges,
 }
 

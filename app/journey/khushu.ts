@@ -16,6 +16,7 @@ import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
 import { $, esc, nOf, pressOnly, vib } from '../runtime/text'
 import { EN, QTR } from '../runtime/translation/lang'
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { banner, dayDots, footnote } from './figures'
 import { daysFrom } from './sums'
 import { type Dhikr, KH, KH_POS } from './texts/khushu'
@@ -65,7 +66,7 @@ const meaning = (dhikr: Dhikr) =>
 
 /** A dhikr's text with its meaning; an ayah waits for the Quran. */
 function khText(dhikr: Dhikr) {
-  if ('x' in dhikr) return `<p class="tx">${dhikr.x}</p>${meaning(dhikr)}`
+  if ('x' in dhikr) return `<p class="tx">${dhikr.x}</p>${lettersHTML(lettersOf(dhikr.x))}${meaning(dhikr)}`
   return Q ? `<p class="q">${esc(ayahText(dhikr.qs, dhikr.qa))}</p>${qTr(dhikr.qs, dhikr.qa)}` : ''
 }
 

@@ -4,6 +4,7 @@ import { ADHKAR } from '../adhkar/adhkar'
 import { TZ } from '../adhkar/beads'
 import { N99 } from '../adhkar/texts/names99'
 import { SUNNAH } from '../adhkar/texts/sunnah'
+import { KH } from '../journey/texts/khushu'
 import { HAJJ_STEPS, SALAH_STEPS, SPECIAL_STEPS, STEPS } from '../knowledge/texts/guides'
 import { NM_STEPS } from '../knowledge/texts/life'
 import { RAMADAN_DUAS } from '../knowledge/texts/seasons'
@@ -51,7 +52,10 @@ const everyday = (text: string) =>
 /** One phrase as it is spoken, from its letters and marks, with a pause at its end. */
 function spoken(phrase: string) {
   const written = phrase
+    .replace(/\s*\(\d+\)/, '')
     .trim()
+    // the name keeps its opening when it is called
+    .replace('يَا اللَّهُ', 'يَا أَللَّهُ')
     .replace(/([\u064B-\u0650])\u0651/g, '\u0651$1')
     .replace(/(?<=ل\u0650?ل\u0651\u064E|إِلَ|ال\u0633\u0651\u064Eم\u064E)(?=ه|وَات)/g, 'ا')
     .replace(/(?<=ر\u0651\u064Eحْمَ)(?=ن)|(?<=(?<!\p{L}\p{M}*)هَ)(?=ذ)|(?<=ذَ)(?=لِكَ)/gu, 'ا')
@@ -95,7 +99,9 @@ function read(lang: string, phrase: string) {
   const plain = phrase.toLowerCase().normalize('NFC').trim()
   // Turkish writes "his" long
   const text =
-    lang === 'tr' ? plain.replace(/(?<=h)[ûî](?!\p{L})/gu, long => long.normalize('NFD')[0]) : plain
+    lang === 'tr'
+      ? plain.replace(/(?<=h)(?<!muhh|vech)[ûî](?!\p{L})/gu, long => long.normalize('NFD')[0])
+      : plain
   return once(text.replace(letters, found => LETTERS[lang][found]).replace(/[^a-zâîûx]/g, ''))
 }
 
@@ -110,7 +116,13 @@ const recited = steps.flatMap(([, body]) =>
 )
 const texts = (list: object[]) => list.flatMap(entry => ('x' in entry ? [entry.x as string] : []))
 /** What nobody should be left to guess: the prayer's words, what follows it, the tasbih, the fast's duas. */
-const needed = [...recited, ...TZ, SALAWAT, ...texts([...ADHKAR.salat.l, ...ADHKAR.salah.l, ...RAMADAN_DUAS])]
+const needed = [
+  ...texts(KH),
+  ...recited,
+  ...TZ,
+  SALAWAT,
+  ...texts([...ADHKAR.salat.l, ...ADHKAR.salah.l, ...RAMADAN_DUAS]),
+]
 const others = [
   ...texts([...Object.values(ADHKAR).flatMap(({ l }) => l), ...Object.values(SUNNAH)]),
   ...N99.flatMap(([, call]) => [...call.matchAll(/«([^»]*)»/g)].map(match => match[1])),

@@ -413,6 +413,125 @@ export const ALOUD: Record<string, Letters> = {
     bn: 'ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইত',
   },
 
+  // What is learnt for the prayer, week by week
+  'اللهم اغفر لي ذنبي كله دقه وجله وأوله وآخره وعلانيته وسره': {
+    en: 'Allâhummaghfir lî dhanbî kullah, diqqahu wa jillah, wa awwalahu wa âkhirah, wa alâniyatahu wa sirrah',
+    fr: 'Allâhoummaghfir lî dhanbî koullah, diqqahou wa jillah, wa awwalahou wa âkhirah, wa alâniyatahou wa sirrah',
+    id: "Allâhummaghfir lî dzanbî kullah, diqqahu wa jillah, wa awwalahu wa âkhirah, wa 'alâniyatahu wa sirrah",
+    tr: 'Allâhümmağfir lî zenbî külleh, dikkahû ve cilleh, ve evvelehû ve âhireh, ve alâniyetehû ve sirreh',
+    bn: 'আল্লাহুম্মাগফির লি জানবি কুল্লাহ, দিক্কাহু ওয়া জিল্লাহ, ওয়া আওয়ালাহু ওয়া আখিরাহ, ওয়া আলানিয়াতাহু ওয়া সিররাহ',
+  },
+  'ربنا ولك الحمد حمدا كثيرا طيبا مباركا فيه': {
+    en: 'Rabbanâ wa lakal-hamd, hamdan kathîran tayyiban mubârakan fîh',
+    fr: 'Rabbanâ wa lakal-hamd, hamdan kathîran tayyiban moubârakan fîh',
+    id: 'Rabbanâ wa lakal hamd, hamdan katsîran thayyiban mubârakan fîh',
+    tr: "Rabbenâ ve leke'l-hamd, hamden kesîran tayyiben mübâreken fîh",
+    bn: 'রাব্বানা ওয়া লাকাল হামদ, হামদান কাসিরান তাইয়্যিবান মুবারাকান ফিহ',
+  },
+  'سبحانك اللهم ربنا وبحمدك اللهم اغفر لي': {
+    en: 'Subhânakallâhumma rabbanâ wa bihamdik, Allâhummaghfir lî',
+    fr: 'Soubhânakallâhoumma rabbanâ wa bihamdik, Allâhoummaghfir lî',
+    id: 'Subhânakallâhumma rabbanâ wa bihamdik, Allâhummaghfir lî',
+    tr: 'Sübhânekellâhümme rabbenâ ve bi-hamdik, Allâhümmağfir lî',
+    bn: 'সুবহানাকাল্লাহুম্মা রাব্বানা ওয়া বিহামদিক, আল্লাহুম্মাগফির লি',
+  },
+  'اللهم لك ركعت وبك آمنت ولك أسلمت خشع لك سمعي وبصري ومخي وعظمي وعصبي': {
+    en: 'Allâhumma laka raka’t, wa bika âmant, wa laka aslamt, khasha’a laka sam’î wa basarî, wa mukhkhî wa azmî wa asabî',
+    fr: 'Allâhoumma laka raka’t, wa bika âmant, wa laka aslamt, khacha’a laka sam’î wa bassarî, wa moukhkhî wa azmî wa assabî',
+    id: "Allâhumma laka raka't, wa bika âmant, wa laka aslamt, khasya'a laka sam'î wa basharî, wa mukhkhî wa 'azhmî wa 'ashabî",
+    tr: "Allâhümme leke reka't, ve bike âment, ve leke eslemt, haşea leke sem'î ve basarî, ve muhhî ve azmî ve asabî",
+    bn: 'আল্লাহুম্মা লাকা রাকাত, ওয়া বিকা আমানত, ওয়া লাকা আসলামত, খাশাআ লাকা সামি ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি',
+  },
+  'سبحان الله (33) الحمد لله (33) الله أكبر (33) لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير':
+    {
+      en: 'Subhânallâh (33), al-hamdu lillâh (33), Allâhu akbar (33), lâ ilâha illallâhu wahdahu lâ sharîka lah, lahul-mulku wa lahul-hamd, wa huwa alâ kulli shay’in qadîr',
+      fr: 'Soubhânallâh (33), al-hamdou lillâh (33), Allâhou akbar (33), lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr',
+      id: "Subhânallâh (33), alhamdu lillâh (33), Allâhu akbar (33), lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr",
+      tr: "Sübhânallâh (33), elhamdü lillâh (33), Allâhu ekber (33), lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr",
+      bn: 'সুবহানাল্লাহ (33), আলহামদু লিল্লাহ (33), আল্লাহু আকবার (33), লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির',
+    },
+  'اللهم لك سجدت وبك آمنت ولك أسلمت سجد وجهي للذي خلقه وصوره وشق سمعه وبصره تبارك الله أحسن الخالقين': {
+    en: 'Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahu wa sawwarah, wa shaqqa sam’ahu wa basarah, tabârakallâhu ahsanul-khâliqîn',
+    fr: 'Allâhoumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahou wa sawwarah, wa chaqqa sam’ahou wa bassarah, tabârakallâhou ahsanoul-khâliqîn',
+    id: "Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladzî khalaqahu wa shawwarah, wa syaqqa sam'ahu wa basharah, tabârakallâhu ahsanul khâliqîn",
+    tr: "Allâhümme leke secedt, ve bike âment, ve leke eslemt, secede vechî lillezî halekahû ve savvereh, ve şakka sem'ahû ve basareh, tebârekallâhu ahsenü'l-hâlikîn",
+    bn: 'আল্লাহুম্মা লাকা সাজাদত, ওয়া বিকা আমানত, ওয়া লাকা আসলামত, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সামাহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন',
+  },
+  'اللهم إني أسألك يا الله الأحد الصمد الذي لم يلد ولم يولد ولم يكن له كفوا أحد أن تغفر لي ذنوبي إنك أنت الغفور الرحيم':
+    {
+      en: 'Allâhumma innî as’aluka yâ Allâh, al-ahadus-samad, al-ladhî lam yalid wa lam yûlad, wa lam yakul lahu kufuwan ahad, an taghfira lî dhunûbî, innaka antal-ghafûrur-rahîm',
+      fr: 'Allâhoumma innî as’alouka yâ Allâh, al-ahadous-samad, al-ladhî lam yalid wa lam yoûlad, wa lam yakoul lahou koufouwan ahad, an taghfira lî dhounoûbî, innaka antal-ghafoûrour-rahîm',
+      id: "Allâhumma innî as'aluka yâ Allâh, al ahadush shamad, alladzî lam yalid wa lam yûlad, wa lam yakul lahu kufuwan ahad, an taghfira lî dzunûbî, innaka antal ghafûrur rahîm",
+      tr: "Allâhümme innî es'elüke yâ Allâh, el-ehadü's-samed, ellezî lem yelid ve lem yûled, ve lem yekül lehû küfüven ehad, en tağfira lî zünûbî, inneke ente'l-gafûru'r-rahîm",
+      bn: 'আল্লাহুম্মা ইন্নি আসালুকা ইয়া আল্লাহ, আল আহাদুস সামাদ, আল্লাজি লাম ইয়ালিদ ওয়া লাম ইউলাদ, ওয়া লাম ইয়াকুল লাহু কুফুওয়ান আহাদ, আন তাগফিরা লি জুনুবি, ইন্নাকা আনতাল গাফুরুর রাহিম',
+    },
+  'اللهم ربنا لك الحمد ملء السموات وملء الأرض وملء ما بينهما وملء ما شئت من شيء بعد': {
+    en: 'Allâhumma rabbanâ lakal-hamd, mil’as-samâwât, wa mil’al-ard, wa mil’a mâ baynahumâ, wa mil’a mâ shi’ta min shay’in ba’d',
+    fr: 'Allâhoumma rabbanâ lakal-hamd, mil’as-samâwât, wa mil’al-ard, wa mil’a mâ baynahoumâ, wa mil’a mâ chi’ta min chay’in ba’d',
+    id: "Allâhumma rabbanâ lakal hamd, mil'as samâwât, wa mil'al ardh, wa mil'a mâ bainahumâ, wa mil'a mâ syi'ta min syai'in ba'd",
+    tr: "Allâhümme rabbenâ leke'l-hamd, mil'e's-semâvât, ve mil'e'l-ard, ve mil'e mâ beynehümâ, ve mil'e mâ şi'te min şey'in ba'd",
+    bn: 'আল্লাহুম্মা রাব্বানা লাকাল হামদ, মিলাস সামাওয়াত, ওয়া মিলাল আরদ, ওয়া মিলা মা বাইনাহুমা, ওয়া মিলা মা শিতা মিন শাইয়িন বাদ',
+  },
+  'سبوح قدوس رب الملائكة والروح': {
+    en: 'Subbûhun quddûs, rabbul-malâ’ikati war-rûh',
+    fr: 'Soubboûhoun qouddoûs, rabboul-malâ’ikati war-roûh',
+    id: "Subbûhun quddûs, rabbul malâ'ikati war rûh",
+    tr: "Sübbûhun kuddûs, rabbü'l-melâiketi ve'r-rûh",
+    bn: 'সুব্বুহুন কুদ্দুস, রাব্বুল মালাইকাতি ওয়ার রুহ',
+  },
+  'اللهم اغفر لي وارحمني وعافني واهدني وارزقني': {
+    en: 'Allâhummaghfir lî, warhamnî, wa âfinî, wahdinî, warzuqnî',
+    fr: 'Allâhoummaghfir lî, warhamnî, wa âfinî, wahdinî, warzouqnî',
+    id: "Allâhummaghfir lî, warhamnî, wa 'âfinî, wahdinî, warzuqnî",
+    tr: 'Allâhümmağfir lî, verhamnî, ve âfinî, vehdinî, verzuknî',
+    bn: 'আল্লাহুম্মাগফির লি, ওয়ারহামনি, ওয়া আফিনি, ওয়াহদিনি, ওয়ারজুকনি',
+  },
+  'اللهم أعوذ برضاك من سخطك وبمعافاتك من عقوبتك وأعوذ بك منك لا أحصي ثناء عليك أنت كما أثنيت على نفسك': {
+    en: 'Allâhumma a’ûdhu biridâka min sakhatik, wa bimu’âfâtika min uqûbatik, wa a’ûdhu bika mink, lâ uhsî thanâ’an alayk, anta kamâ athnayta alâ nafsik',
+    fr: 'Allâhoumma a’oûdhou biridâka min sakhatik, wa bimou’âfâtika min ouqoûbatik, wa a’oûdhou bika mink, lâ ouhsî thanâ’an alayk, anta kamâ athnayta alâ nafsik',
+    id: "Allâhumma a'ûdzu biridhâka min sakhathik, wa bimu'âfâtika min 'uqûbatik, wa a'ûdzu bika mink, lâ uhshî tsanâ'an 'alaik, anta kamâ atsnaita 'alâ nafsik",
+    tr: 'Allâhümme eûzü bi-rıdâke min sehatık, ve bi-muâfâtike min ukûbetik, ve eûzü bike mink, lâ uhsî senâen aleyk, ente kemâ esneyte alâ nefsik',
+    bn: 'আল্লাহুম্মা আউজু বিরিদাকা মিন সাখাতিক, ওয়া বিমুআফাতিকা মিন উকুবাতিক, ওয়া আউজু বিকা মিনক, লা উহসি সানাআন আলাইক, আনতা কামা আসনাইতা আলা নাফসিক',
+  },
+  'سبحانك اللهم وبحمدك أستغفرك وأتوب إليك': {
+    en: 'Subhânakallâhumma wa bihamdik, astaghfiruka wa atûbu ilayk',
+    fr: 'Soubhânakallâhoumma wa bihamdik, astaghfirouka wa atoûbou ilayk',
+    id: 'Subhânakallâhumma wa bihamdik, astaghfiruka wa atûbu ilaik',
+    tr: 'Sübhânekellâhümme ve bi-hamdik, estağfiruke ve etûbü ileyk',
+    bn: 'সুবহানাকাল্লাহুম্মা ওয়া বিহামদিক, আসতাগফিরুকা ওয়া আতুবু ইলাইক',
+  },
+  'اللهم إني ظلمت نفسي ظلما كثيرا ولا يغفر الذنوب إلا أنت فاغفر لي مغفرة من عندك وارحمني إنك أنت الغفور الرحيم':
+    {
+      en: 'Allâhumma innî zalamtu nafsî zulman kathîrâ, wa lâ yaghfirudh-dhunûba illâ ant, faghfir lî maghfiratan min indik, warhamnî, innaka antal-ghafûrur-rahîm',
+      fr: 'Allâhoumma innî zalamtou nafsî zoulman kathîrâ, wa lâ yaghfiroudh-dhounoûba illâ ant, faghfir lî maghfiratan min indik, warhamnî, innaka antal-ghafoûrour-rahîm',
+      id: "Allâhumma innî zhalamtu nafsî zhulman katsîrâ, wa lâ yaghfirudz dzunûba illâ ant, faghfir lî maghfiratan min 'indik, warhamnî, innaka antal ghafûrur rahîm",
+      tr: "Allâhümme innî zalemtü nefsî zulmen kesîrâ, ve lâ yağfiru'z-zünûbe illâ ent, fağfir lî mağfireten min indik, verhamnî, inneke ente'l-gafûru'r-rahîm",
+      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আনত, ফাগফির লি মাগফিরাতান মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
+    },
+  'اللهم اجعل في قلبي نورا واجعل في سمعي نورا واجعل في بصري نورا واجعل من تحتي نورا واجعل من فوقي نورا وعن يميني نورا وعن يساري نورا واجعل أمامي نورا واجعل خلفي نورا وأعظم لي نورا':
+    {
+      en: 'Allâhummaj’al fî qalbî nûrâ, waj’al fî sam’î nûrâ, waj’al fî basarî nûrâ, waj’al min tahtî nûrâ, waj’al min fawqî nûrâ, wa an yamînî nûrâ, wa an yasârî nûrâ, waj’al amâmî nûrâ, waj’al khalfî nûrâ, wa a’zim lî nûrâ',
+      fr: 'Allâhoummaj’al fî qalbî noûrâ, waj’al fî sam’î noûrâ, waj’al fî bassarî noûrâ, waj’al min tahtî noûrâ, waj’al min fawqî noûrâ, wa an yamînî noûrâ, wa an yassârî noûrâ, waj’al amâmî noûrâ, waj’al khalfî noûrâ, wa a’zim lî noûrâ',
+      id: "Allâhummaj'al fî qalbî nûrâ, waj'al fî sam'î nûrâ, waj'al fî basharî nûrâ, waj'al min tahtî nûrâ, waj'al min fauqî nûrâ, wa 'an yamînî nûrâ, wa 'an yasârî nûrâ, waj'al amâmî nûrâ, waj'al khalfî nûrâ, wa a'zhim lî nûrâ",
+      tr: "Allâhümmec'al fî kalbî nûrâ, vec'al fî sem'î nûrâ, vec'al fî basarî nûrâ, vec'al min tahtî nûrâ, vec'al min fevkî nûrâ, ve an yemînî nûrâ, ve an yesârî nûrâ, vec'al emâmî nûrâ, vec'al halfî nûrâ, ve a'zım lî nûrâ",
+      bn: 'আল্লাহুম্মাজাল ফি কালবি নুরা, ওয়াজাল ফি সামি নুরা, ওয়াজাল ফি বাসারি নুরা, ওয়াজাল মিন তাহতি নুরা, ওয়াজাল মিন ফাওকি নুরা, ওয়া আন ইয়ামিনি নুরা, ওয়া আন ইয়াসারি নুরা, ওয়াজাল আমামি নুরা, ওয়াজাল খালফি নুরা, ওয়া আজিম লি নুরা',
+    },
+  'سبحانك وبحمدك لا إله إلا أنت': {
+    en: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
+    fr: 'Soubhânaka wa bihamdik, lâ ilâha illâ ant',
+    id: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
+    tr: 'Sübhâneke ve bi-hamdik, lâ ilâhe illâ ent',
+    bn: 'সুবহানাকা ওয়া বিহামদিক, লা ইলাহা ইল্লা আনত',
+  },
+  'لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير لا حول ولا قوة إلا بالله لا إله إلا الله ولا نعبد إلا إياه له النعمة وله الفضل وله الثناء الحسن لا إله إلا الله مخلصين له الدين ولو كره الكافرون':
+    {
+      en: 'Lâ ilâha illallâhu wahdahu lâ sharîka lah, lahul-mulku wa lahul-hamd, wa huwa alâ kulli shay’in qadîr, lâ hawla wa lâ quwwata illâ billâh, lâ ilâha illallâh, wa lâ na’budu illâ iyyâh, lahun-ni’matu wa lahul-fadl, wa lahuth-thanâ’ul-hasan, lâ ilâha illallâh, mukhlisîna lahud-dîna wa law karihal-kâfirûn',
+      fr: 'Lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr, lâ hawla wa lâ qouwwata illâ billâh, lâ ilâha illallâh, wa lâ na’boudou illâ iyyâh, lahoun-ni’matou wa lahoul-fadl, wa lahouth-thanâ’oul-hassan, lâ ilâha illallâh, moukhlissîna lahoud-dîna wa law karihal-kâfiroûn',
+      id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, lâ haula wa lâ quwwata illâ billâh, lâ ilâha illallâh, wa lâ na'budu illâ iyyâh, lahun ni'matu wa lahul fadhl, wa lahuts tsanâ'ul hasan, lâ ilâha illallâh, mukhlishîna lahud dîna wa lau karihal kâfirûn",
+      tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, lâ havle ve lâ kuvvete illâ billâh, lâ ilâhe illallâh, ve lâ na'büdü illâ iyyâh, lehü'n-ni'metü ve lehü'l-fadl, ve lehü's-senâü'l-hasen, lâ ilâhe illallâh, muhlisîne lehü'd-dîne ve lev kerihe'l-kâfirûn",
+      bn: 'লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির, লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ, লা ইলাহা ইল্লাল্লাহ, ওয়া লা নাবুদু ইল্লা ইয়্যাহ, লাহুন নিমাতু ওয়া লাহুল ফাদল, ওয়া লাহুস সানাউল হাসান, লা ইলাহা ইল্লাল্লাহ, মুখলিসিনা লাহুদ দিনা ওয়া লাও কারিহাল কাফিরুন',
+    },
+
   // From the Quran
   '1:1': {
     en: 'Bismillâhir-rahmânir-rahîm',
