@@ -17,11 +17,28 @@ export function createTray(click: () => void, menu: () => Electron.Menu) {
   const icon = new Tray(picture)
   icon.on('click', click)
   icon.on('right-click', () => icon.popUpContextMenu(menu()))
+  if (!IS_MAC && !IS_WINDOWS) giveMenu = beforehand(icon, menu)
   tray = icon
   updateTray()
 }
 
+let giveMenu = () => {}
+
+/** Linux tells of no right click: there the icon holds its menu, and another one once that would read otherwise. */
+function beforehand(icon: Tray, menu: () => Electron.Menu) {
+  const read = ({ items }: Electron.Menu): unknown =>
+    items.map(({ label, checked, submenu }) => [label, checked, submenu && read(submenu)])
+  let given = ''
+  return () => {
+    const now = menu()
+    const text = JSON.stringify(read(now))
+    if (text !== given) icon.setContextMenu(now)
+    given = text
+  }
+}
+
 export function updateTray() {
+  giveMenu()
   const now = Date.now()
   const next = nextOf(live.sched?.list, now)
   const left = next && leftText(next.at - now)

@@ -106,7 +106,8 @@ test('scripts in the names of a hand-made backup are shown as text', async () =>
 test('a backup that the store has no room for leaves the old data, and the app goes on', async () => {
   const page = await settings()
   const before = await everything(page)
-  await offer(page, backupOf({ profile: { name: 'Omar' }, notes: 'x'.repeat(6_000_000) }))
+  // just more than Chromium keeps
+  await offer(page, backupOf({ profile: { name: 'Omar' }, notes: 'x'.repeat(5_244_000) }))
   await page.click('#bkGo')
   expect(await page.textContent('#toast')).toBe('There is no room for this backup; your data is as it was')
   expect(await everything(page)).toMatchObject(before)

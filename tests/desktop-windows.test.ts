@@ -25,6 +25,8 @@ test('closing hides the window and says so once; a second start brings it back; 
   const { desk, mini, shown, menu } = await openDesk({ args: ['--hidden'], saved: { kept: 1 } })
   expect(await shown('index')).toEqual([])
   const close = () => desk.run(({ windows }) => windows()[0].close())
+  const held = () => desk.run(({ kept }) => kept.trays[0].menu?.items.at(-1)?.label)
+  expect(await held(), 'Linux tells of no right click').toBe('خروج من زرقين')
   expect(await (await launch({ folder: desk.folder })).ended).toBe(0)
   await soon(() => shown('index')).toHaveLength(1)
   await close()

@@ -7,6 +7,7 @@ import sharp from 'sharp'
 import build from './build'
 import { notFetched } from './data'
 import { proxy } from './electron'
+import { secure } from './fuses'
 
 const STAGE = '.cache/package'
 
@@ -93,6 +94,11 @@ export default async function pack(args: string[]) {
       appCategoryType: 'public.app-category.lifestyle',
       usageDescription: REASONS,
     })
-    for (const folder of folders) console.log(folder)
+    for (const folder of folders) {
+      secure(folder, 'Zarqen', target.platform === 'darwin')
+      console.log(folder)
+    }
   }
+  // Both have one folder for their data, and with it one lock.
+  console.log('Before you try one, end the Zarqen that runs from the sources: it would only come forward.')
 }

@@ -105,12 +105,17 @@ export function storedKeys(start: string) {
 export const rawEntries = (): Record<string, string> =>
   Object.fromEntries(rawKeys().map(key => [key, localStorage.getItem(key)!]))
 
+/** No browser keeps more characters for a page. To find that out by trying may take minutes. */
+const MOST = 5.25e6
+
 /**
  * Puts these raw entries in place of all present ones. If one is refused, the old ones come back
  * and the answer is false. After a success nothing more is written until the page loads again,
  * so that no timer lays old state over the new.
  */
 export function replaceEntries(entries: Record<string, string>): boolean {
+  if (Object.entries(entries).reduce((sum, [key, text]) => sum + key.length + text.length, 0) > MOST)
+    return false
   const before = rawEntries()
   // The desktop program's count of its copies (main/copy.ts). Without it a store counts as lost: whatever ends the
   // program halfway through this has the old entries put back.

@@ -29,10 +29,16 @@ export const appAddress = (url: string) =>
 /** The host of the page that opens all windows. */
 export const KEEPER = 'keeper'
 
+/** It stands in the taskbar beside the app's own window. */
+const KEEPER_PAGE = `<!doctype html><title>Zarqen: leave this open</title>
+  <style>:root { color-scheme: light dark } body { font: 18px/1.7 system-ui; margin: 2em; text-align: center }</style>
+  <p>This window holds the others. Closing it ends Zarqen, which is in the window beside it.</p>
+  <p dir="rtl" lang="ar">هذه النافذة تحمل غيرها، وإغلاقها ينهي زرقين. وزرقين نفسه في النافذة المجاورة.</p>`
+
 function respond({ url, method, headers }: Request) {
   const address = appAddress(url)
   if (new URL(url).host === `${KEEPER}.localhost`)
-    return new Response('<title>Zarqen</title>', { headers: { 'content-type': 'text/html' } })
+    return new Response(KEEPER_PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } })
   if (address === url) return new Response(null, { status: 404 })
   return handler(new Request(address, { method, headers }))
 }

@@ -54,6 +54,9 @@ export class Tray extends Events {
   popUpContextMenu(menu?: RealMenu) {
     this.menu = menu
   }
+  setContextMenu(menu: RealMenu | null) {
+    this.menu = menu ?? undefined
+  }
   destroy() {}
 }
 

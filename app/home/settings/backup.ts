@@ -44,7 +44,13 @@ const dateOf = (at: number) => {
   }
 }
 
+const NO_PLACE = 'لا تتسع ذاكرة التطبيق لهذه النسخة، وبقيت بياناتك كما هي'
+
+/** No store holds that much; only to read it could end the page. */
+const MOST_BYTES = 32 * 1024 * 1024
+
 async function bkIn(file: File) {
+  if (file.size > MOST_BYTES) return toast(NO_PLACE)
   const text = await file.text().catch(() => undefined)
   if (text === undefined) return
   const found = readBackup(text)
@@ -63,7 +69,7 @@ async function bkIn(file: File) {
 
 function restore({ entries }: Backup) {
   closeSheet()
-  if (!replaceEntries(entries)) return toast('لا تتسع ذاكرة التطبيق لهذه النسخة، وبقيت بياناتك كما هي')
+  if (!replaceEntries(entries)) return toast(NO_PLACE)
   toast('تم استرجاع تقدّمك ✓')
   setTimeout(() => location.reload(), 900)
 }
