@@ -223,6 +223,11 @@ test('what is marked by hand takes the khatma’s place along, and back when it 
   expect(positions().khatma).toBe(43)
 })
 
+test('whoever marked his pages in a version that kept no place for that goes on after them', () => {
+  seed({ myKh: { r: marked(1, 280) } })
+  expect([positions().khatma, lastRead().p]).toEqual([281, 281])
+})
+
 test('whoever begins by the index goes on from there, unless it was a look', () => {
   open(['300'], false)
   expect(lastRead()).toEqual({ p: 1, k: 'khatma' })
