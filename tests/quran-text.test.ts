@@ -52,9 +52,8 @@ test('the index finds a surah or juz by number or name', async () => {
 
 test('a reading of one’s own is added, read in, and deleted only when asked twice', async () => {
   const read = Object.fromEntries(Array.from({ length: 302 }, (_, i) => [i + 1, 1]))
-  const page = await tab({ store: { khatmaMax: 604, myKh: { r: read } } })
-  expect(await texts(page, '#mOpen :is(b, small)')).toEqual(['افتح المصحف', 'من الفاتحة'])
-  expect(await page.textContent('[data-pos=khatma] small')).toBe('صفحة 1 · سورة الفاتحة · أتممت 50٪')
+  const page = await tab({ at: '2026-03-01T12:00', store: { khatmaMax: 604, myKh: { r: read } } })
+  expect(await page.textContent('[data-pos=khatma] small')).toBe('صفحة 303 · سورة الكهف · أتممت 50٪')
   await page.click('#posNew')
   await page.click('#posOk')
   await page.fill('#posN', ' <i>ورد</i> ')
@@ -65,9 +64,13 @@ test('a reading of one’s own is added, read in, and deleted only when asked tw
   await page.locator('.mreading button.mpill').last().press('Enter')
   await page.waitForSelector('#reader')
   await page.keyboard.press('ArrowLeft')
+  await page.clock.runFor(12_000)
   await page.keyboard.press('Escape')
   expect(await page.textContent('.mreading:last-child small')).toBe('صفحة 2 · سورة البقرة')
-  expect(await page.textContent('#mOpen b')).toBe('كمّل القراءة')
+  expect(await texts(page, '#mOpen :is(b, small)')).toEqual([
+    'كمّل القراءة',
+    'صفحة 2 · سورة البقرة · <i>ورد</i>',
+  ])
 
   for (const agree of [false, true]) {
     await page.click('[data-pdel]')

@@ -71,6 +71,14 @@ test.each([
   expect(ramadanPlan(new Date(`${today}T09:00`))).toMatchObject(plan)
 })
 
+test('who has finished his khatma has nothing left to read in Ramadan, and who left out two pages has two', () => {
+  const all = Array.from({ length: 604 }, (_, i) => [i + 1, 1])
+  for (const left of [0, 2]) {
+    seed({ positions: { khatma: 604 }, myKh: { r: Object.fromEntries(all.slice(left)) } })
+    expect(ramadanPlan(new Date('2026-02-27T09:00')).pages).toBe(left)
+  }
+})
+
 test('without a Hijri calendar no date is made up', () => {
   vi.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts').mockReturnValue([])
   expect([occasions(), ramadanMonth(), gregorianOf(1448, 1, 1)]).toEqual([[], undefined, undefined])

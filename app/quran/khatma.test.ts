@@ -75,18 +75,29 @@ test('pages that were stayed on count, and tell of a completed juz or khatma', (
 })
 
 test('an old daily count becomes a plan, once', () => {
-  for (const [old, n] of [
-    [3, 4],
-    [10, 10],
+  for (const [old, u, n] of [
+    [3, 'page', 4],
+    [10, 'page', 10],
+    [21, 'juz', 1],
   ]) {
     begun(0)
     store.set('wirdPages', old)
     mk.start()
-    expect(mk.mkGet().p).toEqual({ u: 'page', n, t: '20:30', on: true })
+    expect(mk.mkGet().p).toEqual({ u, n, t: '20:30', on: true })
   }
   mk.mkPut({ ...mk.mkGet(), p: null })
   mk.start()
   expect(mk.mkGet().p).toBeNull()
+})
+
+test('what a month needs a day becomes the plan, also in place of another', () => {
+  begun(0, 'page', 4)
+  mk.mkToday()
+  expect([mk.mkDaily(21), mk.mkToday(), mk.mkDaysLeft(mk.mkGet())]).toEqual([
+    'جزء واحد',
+    { k: '2026-03-01', from: 1, to: 21 },
+    30,
+  ])
 })
 
 test.each([7, 'text', [], { r: { 0: 1, 605: 1, x: 1 }, p: { u: 'constructor', n: 1 }, c: '<b>' }])(
