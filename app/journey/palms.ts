@@ -1,5 +1,6 @@
 /** Draws the garden from its count alone: each palm has a seed of its own, so a new one moves no other. */
-import { EN } from '../runtime/translation/lang'
+import { RTL } from '../runtime/translation/lang'
+import { tl } from '../runtime/translation/translate'
 
 type Pen = CanvasRenderingContext2D
 type Chance = () => number
@@ -79,17 +80,15 @@ function drawLand(pen: Pen, w: number, h: number, paints: Paints) {
   dune(paints.dune2, `M0 ${0.82 * h}C${[0.35 * w, 0.74 * h, 0.7 * w, 0.9 * h, w, 0.8 * h]}`)
 }
 
-/** No translation reaches a canvas. */
+/** What is drawn on a canvas is translated before. */
 function invite(pen: Pen, w: number, h: number, paints: Paints) {
-  const line = EN
-    ? 'Say «SubhanAllahil-Azim wa bihamdih» to plant your first palm'
-    : 'سبّح «سبحان الله العظيم وبحمده» وازرع أول نخلة'
+  const line = tl('سبّح «سبحان الله العظيم وبحمده» وازرع أول نخلة')
   const font = (size: number) => `${size}px "IBM Plex Sans Arabic", sans-serif`
   Object.assign(pen, {
     font: font(15),
     fillStyle: paints.words,
     textAlign: 'center',
-    direction: EN ? 'ltr' : 'rtl',
+    direction: RTL ? 'rtl' : 'ltr',
   })
   pen.font = font(15 * Math.min(1, (w - 24) / pen.measureText(line).width))
   pen.fillText(line, w / 2, 0.75 * h)
