@@ -7,7 +7,7 @@ import { store, storedKeys } from './store'
 export const daily: string[] = []
 
 /** A clock that was set wrong for a while takes nothing along. */
-const KEPT = 30
+const KEPT = 90
 const STEP = 20
 
 async function dropPassed() {
