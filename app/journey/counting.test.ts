@@ -70,6 +70,20 @@ test.each([
   expect((await import('./stats')).weekCard(1, 1, 1).text).toBe(text)
 })
 
+test('no prayer of her days of excuse is missing from the week', () => {
+  const days = lastDays(12).slice(0, 7)
+  for (const day of days)
+    seed({
+      [`missAsked:${day}`]: { fajr: 1, dhuhr: 1, asr: 1, maghrib: 1, isha: 1 },
+      [`dzDone:${day}`]: ['sabah'],
+      [`habits:${day}`]: { 1: true },
+    })
+  const percent = () => weekReport(weekStart(new Date('2026-02-27T23:59'))).pct
+  expect(percent()).toBe(13)
+  seed({ profile: { name: '', g: 'f' } })
+  expect(percent()).toBe(33)
+})
+
 test('a perfect week has 100 percent and its first day is the best; an empty one has no best day', () => {
   const days = lastDays(12).slice(0, 7)
   prayAll(days)

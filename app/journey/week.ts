@@ -4,6 +4,7 @@ import { hpLog } from '../memorisation/portions'
 import { FARD, prayed } from '../prayer/clock'
 import { missed } from '../prayer/missed'
 import { addDay, dayKey, isDayKey, noonOf, now } from '../runtime/days'
+import { isF } from '../runtime/profile'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { fardCount } from './streaks'
@@ -37,6 +38,12 @@ export const weekStart = (date = now()) => addDay(noonOf(dayKey(date)), -((date.
 /** The highest score of a day: two for each prayer, one for each of the six other things. */
 const DAY_MAX = 16
 
+/** A day of excuse: its prayers were settled for her, though none was prayed and none missed. */
+function excused(day: string) {
+  const settled = storedRecord(`missAsked:${day}`)
+  return isF() && FARD.every(({ k }) => settled[k] && !prayed(day)[k] && !missed(day)[k])
+}
+
 /** What was done on the day with this key. A prayer that was made up counts as marked, and no longer as missed. */
 function dayStats(day: string, said = khSaid()) {
   const [marked, lost, { n, r, t }] = [prayed(day), missed(day), hpLog(day)]
@@ -50,7 +57,15 @@ function dayStats(day: string, said = khSaid()) {
   }
   const pr = fardCount(day)
   const miss = FARD.filter(({ k }) => lost[k] && !marked[k]).length
-  return { day, pr, miss, ...done, score: 2 * pr + Object.values(done).filter(count => count > 0).length }
+  const most = excused(day) ? DAY_MAX - 2 * FARD.length : DAY_MAX
+  return {
+    day,
+    most,
+    pr,
+    miss,
+    ...done,
+    score: 2 * pr + Object.values(done).filter(count => count > 0).length,
+  }
 }
 
 export type DayStats = ReturnType<typeof dayStats>
@@ -77,7 +92,7 @@ export function weekReport(saturday: Date, days = weekDays(saturday)) {
     th: daysWith('th'),
     hb: daysWith('hb'),
     score: total('score'),
-    pct: Math.round((total('score') / (DAY_MAX * 7)) * 100),
+    pct: Math.round((total('score') / total('most')) * 100),
     best: top ? days.find(day => day.score === top)!.day : null,
   }
 }
