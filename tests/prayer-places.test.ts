@@ -214,6 +214,19 @@ test('my location: a refusal changes nothing, a position is named after its city
   expect(await page.locator('#cityList [open], #cityList .mark').count()).toBe(0)
 })
 
+test('in Makkah the qibla follows a walk from one side of the Kaaba to the other', async () => {
+  const { lat, lng } = CITIES[3]
+  const north = { ...CITIES[3], lat: lat + 0.03, gps: 1, km: 3, rough: 50, zone: 'Asia/Riyadh' }
+  const page = await open({
+    view: 'qibla',
+    timezoneId: 'Asia/Riyadh',
+    geolocation: { latitude: lat - 0.01, longitude: lng, accuracy: 50 },
+    permissions: ['geolocation'],
+    store: { city2: -1, cityGPS: north },
+  })
+  await expect.poll(() => page.textContent('.qibla h2')).toBe('0° من الشمال · ناحية الشمال')
+})
+
 test('the calculation sheet moves the times, within limits, and goes back', async () => {
   const page = await open({
     timezoneId: 'Asia/Riyadh',
