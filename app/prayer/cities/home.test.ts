@@ -26,7 +26,11 @@ function found(place: (typeof CITIES)[number], chosen = false) {
   return travels
 }
 
-test('looking at another city’s times makes no traveller', () => {
+test('looking at another city’s times makes no traveller, not even before he chose his own', () => {
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  choose(makkah)
+  expect(found(jakarta)).toBe(false)
+  localStorage.clear()
   choose(jakarta)
   choose(makkah)
   expect(found(jakarta)).toBe(false)

@@ -1,9 +1,9 @@
 /** Where the user is at home: further than a journey's distance from there he is a traveller. */
-import { DAY } from '../../runtime/days'
+import { DAY, now } from '../../runtime/days'
 import { store } from '../../runtime/store'
 import { numberOr, storedRecord } from '../../runtime/stored'
 import { cityChosen } from '../city'
-import { city } from '../clock'
+import { city, hourFormat } from '../clock'
 import { deviceZone, isPoint, kmBetween, type Point } from './geo'
 
 const JOURNEY_KM = 80
@@ -15,6 +15,8 @@ const STAY = 4 * DAY
  * was kept when any city that he had only looked at could become his home.
  */
 type Home = Point & { seen?: true; zone?: string }
+/** In place of the zone, where the city kept another hour than the device: nobody is at home there. */
+const ELSEWHERE = ''
 
 function keptHome(): Home | undefined {
   const kept = storedRecord('homeLoc')
@@ -27,15 +29,22 @@ function setHome({ lat, lng }: Point, more: Omit<Home, keyof Point>) {
   return home
 }
 
+const clockIn = (zone?: string) => hourFormat(true, zone).format(now())
+
 /** Before a city is chosen: the first one is home, and no later one. */
-export const keepHome = (chosen: Point): Home =>
-  keptHome() ?? setHome(cityChosen() ? city : chosen, { zone: deviceZone() })
+export function keepHome(chosen: Point & { tz?: string }): Home {
+  const kept = keptHome()
+  if (kept) return kept
+  if (cityChosen()) return setHome(city, { zone: deviceZone() })
+  return setHome(chosen, { zone: clockIn(chosen.tz) === clockIn() ? deviceZone() : ELSEWHERE })
+}
 
 export const liveHere = (here: Point) => setHome(here, { seen: true })
 
 /** Whether he only looked at the city that is kept as his home, and lives here. `chosen`: it is the city that he chose. */
 function movesIn({ seen, zone }: Home, chosen: boolean) {
   if (seen) return false
+  if (zone === ELSEWHERE) return true
   if (chosen) return !zone || zone === deviceZone()
   return !zone && Date.now() - numberOr(storedRecord('travel').at, Date.now()) > STAY
 }
