@@ -3,6 +3,9 @@
 /** For an address, that of its copy in memory; empty while it is on its way. The oldest stands first. */
 export const AYB = new Map<string, string>()
 
+/** Called when a copy has come. */
+export const onCopy: ((address: string) => void)[] = []
+
 /** The copy when it is ready, else the address itself. */
 export const aySrc = (address: string) => AYB.get(address) || address
 
@@ -18,7 +21,9 @@ async function fetchCopy(address: string) {
     // a hotel's gate answers every address with its own page
     if (!answer.ok || answer.headers.get('content-type')?.startsWith('text/')) throw new Error('no sound')
     const sound = await answer.blob()
-    if (AYB.get(address) === '') AYB.set(address, URL.createObjectURL(sound))
+    if (AYB.get(address) !== '') return
+    AYB.set(address, URL.createObjectURL(sound))
+    for (const listener of onCopy) listener(address)
   } catch {
     if (AYB.get(address) === '') AYB.delete(address)
   }

@@ -2,7 +2,7 @@
  * Plays recordings of ayat one after another without a gap: two elements take turns, and one has the next recording
  * ready while the other sounds. What fails or stalls is tried again from where it was, at last from the mirror.
  */
-import { AYB, ayPre, aySrc, forget } from './ahead'
+import { AYB, ayPre, aySrc, forget, onCopy } from './ahead'
 import { release, tend } from './element'
 import type { Steered } from './players'
 import { type Failure, retries } from './retry'
@@ -30,7 +30,7 @@ export class AyahVoice {
     1000,
     // every second time from the mirror
     tries => {
-      const source = this.mirrored && tries % 2 === 0 ? mirrored(this.address) : this.address
+      const source = this.mirrored && tries % 2 === 0 ? mirrored(this.address) : aySrc(this.address)
       this.sound(source, this.element.currentTime)
     },
     why => this.outcome.gaveUp(why),
@@ -108,6 +108,11 @@ export class AyahVoice {
 
   private enter(player: Steered) {
     this.player = player
+    // a slow service may bring the copy before it answers the player
+    onCopy.push(address => {
+      const wanted = address === this.address && player.sounds() && !this.element.readyState
+      if (wanted) this.sound(aySrc(address))
+    })
     for (const one of [this.element, this.spare]) {
       const mine = (act: () => void) => () => one === this.element && act()
       one.addEventListener(

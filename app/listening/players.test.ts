@@ -153,6 +153,17 @@ describe('ayah by ayah', () => {
     expect([Element.last === first, names(Element.last.sources)]).toEqual([false, ['001002']])
   })
 
+  test('of a slow service the copy that was asked for ahead sounds as soon as it comes', async () => {
+    const late = () => new Promise(done => setTimeout(done, 12_000, new Response(new Uint8Array(9))))
+    vi.stubGlobal('fetch', late)
+    ay.playList(THREE)
+    Element.last.end()
+    await wait(11)
+    expect(Element.last.src).toMatch(/001002.mp3$/)
+    await wait(1)
+    await vi.waitFor(() => expect(Element.last.src).toMatch(/^blob:/))
+  })
+
   test('the sleep timer outlasts a stop', async () => {
     ay.playList(THREE)
     ay.plSleepSet(15)

@@ -167,7 +167,7 @@ function enter() {
   rdA.addEventListener('timeupdate', () => {
     if (rdA.currentTime > began + 5) RD_TRY = 0
   })
-  tend(rdA, player, rdRetry)
+  tend(rdA, player, rdRetry, () => RD_TRY)
   // between two tries it is silent, and waits for its own timer
   watchHeld(player, () => !!retrying)
 }
