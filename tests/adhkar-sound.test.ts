@@ -168,5 +168,8 @@ test('the ruqyah tells a length only when it knows one, changes reciter in mid-p
   expect(await page.getAttribute('#rqPlay', 'aria-label')).toBe('إيقاف مؤقت')
   await page.click('[data-reciter="ghamdi"]')
   await expect.poll(() => note(page)).toMatch(/^تعذّر/)
+  // it is tried on, until a press ends that
+  expect(await page.getAttribute('#rqPlay', 'aria-label')).toBe('إيقاف مؤقت')
+  await page.click('#rqPlay')
   expect([await page.getAttribute('#rqPlay', 'aria-label'), await sounding()]).toEqual(['تشغيل', 0])
 })

@@ -58,7 +58,7 @@ test('a recitation that can’t be had is tried again, then told; leaving the ca
   await card(page).waitFor()
   await expect
     .poll(() => page.clock.runFor(1000).then(() => page.textContent('#toast')))
-    .toBe('هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ')
+    .toBe('تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت')
   const hosts = world.asked.filter(one => one.endsWith('099007.mp3')).map(one => one.split('/')[0])
   expect(new Set(hosts)).toEqual(new Set(['everyayah.com', 'mirrors.quranicaudio.com']))
 
