@@ -26,6 +26,9 @@ let copies = 0
 /** What changed since the last copy. */
 let changed = new Set<string>()
 
+/** Entries of the copy that the page has not told of since it was loaded. Those left in the end are gone. */
+let untold = new Set<string>()
+
 declare global {
   interface Window {
     /** The page's entries that are still to be copied. */
@@ -33,11 +36,10 @@ declare global {
   }
 }
 
-/** Runs in the page: notes from now on what changes. Gives all keys, or nothing when the store lacks what the copy holds. */
-function follow(copies: number) {
-  if (Number(localStorage.getItem('copies')) < copies) return null
-  const keys = Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)!)
-  const uncopied = new Set(keys)
+/** Runs in the page, which has copied nothing yet, and notes from now on what changes. */
+function follow() {
+  const uncopied = new Set<string>()
+  for (let i = 0; i < localStorage.length; i++) uncopied.add(localStorage.key(i)!)
   window.uncopied = uncopied
   const { setItem, removeItem } = Storage.prototype
   Storage.prototype.setItem = function (key, text) {
@@ -48,7 +50,6 @@ function follow(copies: number) {
     removeItem.call(this, key)
     uncopied.add(key)
   }
-  return keys
 }
 
 /** Runs in the page: the next entries to be copied; nothing when the store was lost meanwhile. */
@@ -100,6 +101,7 @@ function parses(text = '') {
 /** Takes an entry over as it stands in the store now. False for one that was damaged there: the copy keeps its own. */
 function take(key: string, text: string | null) {
   const old = held.get(key)
+  untold.delete(key)
   if (key === 'copies' || text === (old ?? null)) return true
   if (text !== null && key.startsWith('app4:') && !parses(text) && parses(old)) return false
   changed.add(key)
@@ -128,6 +130,7 @@ export async function copyStore(page: WebContents) {
       full = entries.length === READ
     }
     if (!sound) return await run(page, putBack, [...held], copies)
+    for (const key of untold) take(key, null)
     if (!changed.size) return
     copies++
     await count(page)
@@ -145,13 +148,9 @@ export async function copyStore(page: WebContents) {
 
 /** After each load: the store can also be lost while the program runs, and shows it when the page comes back. */
 async function begin(page: WebContents) {
-  try {
-    const keys = await run(page, follow, copies)
-    if (!keys) return await run(page, putBack, [...held], copies)
-    const there = new Set(keys)
-    for (const key of held.keys()) if (!there.has(key)) take(key, null)
-    await copyStore(page)
-  } catch {}
+  untold = new Set(held.keys())
+  await run(page, follow).catch(() => {})
+  await copyStore(page)
 }
 
 export function followStore(page: WebContents) {
