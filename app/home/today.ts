@@ -9,6 +9,7 @@ import { cityChosen } from '../prayer/city'
 import {
   cdText,
   city,
+  cityDay,
   countdown,
   fmt,
   hijri,
@@ -109,6 +110,7 @@ function wireTimes() {
 const moment = () =>
   [
     dayKey(),
+    cityDay(),
     dayIdx(2),
     +nextPrayer().at,
     otherClock(),

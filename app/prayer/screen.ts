@@ -2,7 +2,7 @@
 import type { ViewKey } from '../runtime/keys'
 import './screen.css'
 import { type Choice, row, segment, sheetHead } from '../runtime/controls'
-import { dayKey, now } from '../runtime/days'
+import { now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
@@ -15,6 +15,7 @@ import {
   type Call,
   cdText,
   city,
+  cityDay,
   countdown,
   FARD,
   fmt,
@@ -164,7 +165,7 @@ function togglePrayed(key: string, day: string) {
 
 /** What the drawn screen depends on besides the store: the day, and where in it we are. */
 const moment = () =>
-  `${dayKey()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()} ${city.n}`
+  `${cityDay()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()} ${city.n}`
 
 export const prayer: View = {
   root: 'in-prayer',
