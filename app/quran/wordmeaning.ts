@@ -6,7 +6,8 @@ import { VERSES } from '../runtime/hosts'
 import { openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, esc } from '../runtime/text'
-import { EN, FR, LANG, type Lang } from '../runtime/translation/lang'
+import { EN, FR, LANG, type Lang, RTL } from '../runtime/translation/lang'
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { gIdx } from './ayat'
 import { creditOf } from './edition'
 import { explaining, standsIn } from './explained'
@@ -166,12 +167,16 @@ const gridHTML = (list: WordMeaning[]) => `
   ${FR ? '<p class="ref" data-ar>Sens mot à mot en anglais (pas encore disponible en français).</p>' : ''}
   <p class="ref">معاني الكلمات من خدمة Quran.com</p>`
 
+/** The words run from the right. Whoever reads letters from the left has the whole ayah in his own order above them. */
+const inOrder = (s: number, a: number, list: WordMeaning[]) =>
+  EN && !RTL ? lettersHTML(lettersOf(`${s}:${a}`) || esc(list.map(([, , sound]) => sound).join(' '))) : ''
+
 /** The sheet of an ayah's meaning word by word. */
 export async function wbwSheet(s: number, a: number) {
   openSheet(`${sheetHead('كلمة كلمة')}<div id="wbw">${LOADING}</div>`, 'in-meanings')
   const box = $('#wbw')!
   const list = await wordByWord(s, a)
-  box.innerHTML = list ? gridHTML(list) : OFFLINE
+  box.innerHTML = list ? inOrder(s, a, list) + gridHTML(list) : OFFLINE
 }
 
 /** The lists can be fetched again, so they give way when the store is full. */
