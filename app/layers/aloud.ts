@@ -459,10 +459,10 @@ export const ALOUD: Record<string, Letters> = {
   },
   'اللهم إني أسألك يا الله الأحد الصمد الذي لم يلد ولم يولد ولم يكن له كفوا أحد أن تغفر لي ذنوبي إنك أنت الغفور الرحيم':
     {
-      en: 'Allâhumma innî as’aluka yâ Allâh, al-ahadus-samad, al-ladhî lam yalid wa lam yûlad, wa lam yakul lahu kufuwan ahad, an taghfira lî dhunûbî, innaka antal-ghafûrur-rahîm',
-      fr: 'Allâhoumma innî as’alouka yâ Allâh, al-ahadous-samad, al-ladhî lam yalid wa lam yoûlad, wa lam yakoul lahou koufouwan ahad, an taghfira lî dhounoûbî, innaka antal-ghafoûrour-rahîm',
+      en: 'Allâhumma innî as’aluka yâ Allâh, al-ahadus-samad, al-ladhî lam yalid wa lam yûlad, wa lam yakun lahu kufuwan ahad, an taghfira lî dhunûbî, innaka antal-ghafûrur-rahîm',
+      fr: 'Allâhoumma innî as’alouka yâ Allâh, al-ahadous-samad, al-ladhî lam yalid wa lam yoûlad, wa lam yakoun lahou koufouwan ahad, an taghfira lî dhounoûbî, innaka antal-ghafoûrour-rahîm',
       id: "Allâhumma innî as'aluka yâ Allâh, al ahadush shamad, alladzî lam yalid wa lam yûlad, wa lam yakul lahu kufuwan ahad, an taghfira lî dzunûbî, innaka antal ghafûrur rahîm",
-      tr: "Allâhümme innî es'elüke yâ Allâh, el-ehadü's-samed, ellezî lem yelid ve lem yûled, ve lem yekül lehû küfüven ehad, en tağfira lî zünûbî, inneke ente'l-gafûru'r-rahîm",
+      tr: "Allâhümme innî es'elüke yâ Allâh, el-ehadü's-samed, ellezî lem yelid ve lem yûled, ve lem yekün lehû küfüven ehad, en tağfira lî zünûbî, inneke ente'l-gafûru'r-rahîm",
       bn: 'আল্লাহুম্মা ইন্নি আসালুকা ইয়া আল্লাহ, আল আহাদুস সামাদ, আল্লাজি লাম ইয়ালিদ ওয়া লাম ইউলাদ, ওয়া লাম ইয়াকুল লাহু কুফুওয়ান আহাদ, আন তাগফিরা লি জুনুবি, ইন্নাকা আনতাল গাফুরুর রাহিম',
     },
   'اللهم ربنا لك الحمد ملء السموات وملء الأرض وملء ما بينهما وملء ما شئت من شيء بعد': {
@@ -604,10 +604,10 @@ export const ALOUD: Record<string, Letters> = {
     bn: 'লাম ইয়ালিদ ওয়া লাম ইউলাদ',
   },
   '112:4': {
-    en: 'Wa lam yakul lahu kufuwan ahad',
-    fr: 'Wa lam yakoul lahou koufouwan ahad',
+    en: 'Wa lam yakun lahu kufuwan ahad',
+    fr: 'Wa lam yakoun lahou koufouwan ahad',
     id: 'Wa lam yakul lahu kufuwan ahad',
-    tr: 'Ve lem yekül lehû küfüven ehad',
+    tr: 'Ve lem yekün lehû küfüven ehad',
     bn: 'ওয়া লাম ইয়াকুল লাহু কুফুওয়ান আহাদ',
   },
   '113:1': {

@@ -90,6 +90,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'what is a juz': 'newmuslim',
     'what is dhikr': 'newmuslim',
     'learn al fatiha': 'learnsalah',
+    'fatiha in english letters': 'learnsalah',
     'eid takbir': 'special',
     'i missed a prayer': 'qada',
     'do i owe prayers from before islam': 'qada',
