@@ -197,6 +197,15 @@ test('a finished khatma stays finished while its last pages are still on show', 
   expect([mkPercent(), mkGet().c]).toEqual([100, 0])
 })
 
+test('whoever seeks an ayah of the page on show is still in his reading', () => {
+  const key = posAdd('وردي', 1)
+  setActive(key)
+  open(['100'])
+  leaf([101, '101'])
+  open([102])
+  expect(positions()[key]).toBe(102)
+})
+
 test('a page that was left out is made up for, and the khatma keeps its place', () => {
   seed({ positions: { khatma: 60 }, myKh: { r: { ...marked(1, 29), ...marked(31, 60) } } })
   askFor('khatma', 30)

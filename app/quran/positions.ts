@@ -161,8 +161,9 @@ export function chooseFor(key: string) {
   held = true
 }
 
-/** The reader jumps to a page. */
+/** The reader jumps to a page. One that is on show already, as when an ayah of it is sought, is no jump. */
 export function jumpedTo(page: number) {
+  if (page !== asked && drawn.includes(page)) return
   held = page === asked
   asked = 0
   // of the khatma a single page may be asked for, to make up for it
@@ -241,10 +242,11 @@ let staying: ReturnType<typeof setTimeout>
 
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
+  const inKhatma = countedFor() === 'khatma'
   // the day's portion begins before what is read today
-  mkToday()
+  if (inKhatma) mkToday()
   savePos(shown)
-  if (countedFor() !== 'khatma') return
+  if (!inKhatma) return
   mkSeen(shown)
   if (mkFirst(mkGet())) return
   // its last page is read, whichever that was
