@@ -83,7 +83,18 @@ test('left open from Thursday to Saturday, the Friday card and the moment come a
 })
 
 test('the card of the moment: what the day calls for, and the adhkar of the hour before all', async () => {
-  const said = allSaid('03-01', '03-20', '04-07', '04-08', '04-10', '05-26', '05-27', '05-30', '05-31')
+  const said = allSaid(
+    '03-01',
+    '03-19',
+    '03-20',
+    '04-07',
+    '04-08',
+    '04-10',
+    '05-26',
+    '05-27',
+    '05-30',
+    '05-31',
+  )
   const page = await today({ store: { 'habits:2026-04-08': { 0: true }, ...said } })
   const card = async (time: string) => {
     await drawAt(page, time)
@@ -91,10 +102,13 @@ test('the card of the moment: what the day calls for, and the adhkar of the hour
   }
   for (const [time, title] of [
     [at('13:00', '03-01'), 'رمضان كريم 🌙'],
+    [at('17:00', '03-19'), 'رمضان كريم 🌙'],
+    [at('18:30', '03-19'), ''],
     [at('13:00', '03-20'), 'عيد الفطر مبارك 🌙'],
     [at('13:00', '05-26'), 'العشر الأوائل من ذي الحجة'],
     [at('13:00', '05-27'), 'عيد الأضحى مبارك 🐑'],
     [at('13:00', '05-30'), 'من أيام التشريق'],
+    [at('19:00', '05-30'), ''],
     [at('13:00', '05-31'), ''],
     [at('00:30'), ''],
     [at('02:00'), 'الثلث الأخير من الليل'],

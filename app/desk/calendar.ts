@@ -1,5 +1,6 @@
 /** The dates of the small window, and how far Ramadan is. */
 import { utcDay } from '../runtime/days'
+import { nOf } from '../runtime/text'
 import { DAY } from './next'
 
 const UMM_AL_QURA = '-u-ca-islamic-umalqura-nu-latn'
@@ -37,7 +38,7 @@ export function ramadan(today: Date) {
   if (now.month === 9) return `رمضان مبارك · <b>اليوم ${now.day}</b>`
   for (let i = 1; i < 400; i++) {
     const then = monthDay(utcDay(today) + i * DAY)
-    if (then.month === 9 && then.day === 1) return `رمضان بعد <b>${i} يومًا</b> بإذن الله`
+    if (then.month === 9 && then.day === 1) return `رمضان بعد <b>${nOf(i, 'يوم', true)}</b> بإذن الله`
   }
   return ''
 }

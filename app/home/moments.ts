@@ -4,7 +4,7 @@ import { adDone } from '../adhkar/counts'
 import { revDue } from '../memorisation/review'
 import { cityDay, night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
-import { dayKey, hijriParts, isFriday, now } from '../runtime/days'
+import { addDay, dayKey, hijriParts, isFriday, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
@@ -54,6 +54,8 @@ function calls(): [boolean, Moment][] {
   const date = now()
   const at = date.getTime()
   const { d, m } = hijriParts(date)
+  // a night is the next day's: with their last Maghrib Ramadan is over, and the days of tashreeq
+  const tonight = date < T.maghrib ? { d, m } : hijriParts(addDay(date, 1))
   const friday = isFriday(cityDay())
   const habits = storedRecord(`habits:${dayKey()}`)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
@@ -72,7 +74,7 @@ function calls(): [boolean, Moment][] {
       },
     ],
     [
-      m === 12 && d >= 10 && d <= 13,
+      m === 12 && d >= 10 && d <= 13 && tonight.d <= 13,
       {
         t: d === 10 ? 'عيد الأضحى مبارك 🐑' : 'من أيام التشريق',
         s: tashreeq,
@@ -121,7 +123,7 @@ function calls(): [boolean, Moment][] {
       },
     ],
     [
-      m === 9,
+      m === 9 && tonight.m === 9,
       { t: 'رمضان كريم 🌙', s: 'الإمساكية وأدعية الشهر وختمة رمضان', i: 'moon', c: 'moon', go: 'ramadan' },
     ],
     [

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { seed } from '../../tests/stand-in'
+import { BY_CORRECTION } from '../runtime/days'
 import { fastOf } from './nudges'
 
 test.each([
@@ -18,4 +20,15 @@ test.each([
   ['2026-04-07', 'a Tuesday', undefined],
 ])('the fast of %s, %s', (day, _, title) => {
   expect(fastOf(new Date(`${day}T17:00`))?.[0]).toBe(title)
+})
+
+test.each([
+  ['2027-05-15', 0, 'Arafah', 'غدًا يوم عرفة', false],
+  ['2027-05-16', -1, 'his Arafah, Eid by the calendar', 'غدًا يوم عرفة', true],
+  ['2022-05-02', 1, 'a Monday after his Eid, on that of the calendar', 'غدًا الاثنين', true],
+  ['2026-04-06', 1, 'a Monday in either', 'غدًا الاثنين', false],
+])('the fast of %s, corrected by %i: %s', (day, hijriAdj, _, title, said) => {
+  seed({ hijriAdj })
+  const [shown, line] = fastOf(new Date(`${day}T17:00`))!
+  expect([shown, line.includes(BY_CORRECTION)]).toEqual([title, said])
 })

@@ -5,7 +5,7 @@ import { notifs } from '../prayer/alerts'
 import { cityDay, T } from '../prayer/clock'
 import { friDone } from '../prayer/friday'
 import { ayPage } from '../quran/ayat'
-import { addDay, dayKey, hijriParts, isFriday, now } from '../runtime/days'
+import { addDay, BY_CORRECTION, dayKey, hijriAdj, hijriParts, isFriday, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
 import { goAttr } from '../runtime/sections'
@@ -52,19 +52,29 @@ export function nudgeNote() {
     )
 }
 
-/** What tomorrow's fast is, if one is recommended. */
-export function fastOf(date: Date): [title: string, line: string] | undefined {
-  const { d, m } = hijriParts(date)
+type Note = [title: string, line: string]
+
+/** What is fasted on a date, if the Hijri calendar is moved by so many days more. */
+function fastBy(date: Date, moved = 0): Note | undefined {
+  const { d, m } = hijriParts(addDay(date, moved))
   const day = date.getDay()
-  if (m === 12 && d === 9) return ['غدًا يوم عرفة', 'صيامه يكفّر السنة التي قبله والتي بعده · رواه مسلم']
+  if (m === 12 && d === 9)
+    return ['غدًا يوم عرفة', 'صيامه لغير الحاج يكفّر السنة التي قبله والتي بعده · رواه مسلم']
   if (m === 1 && d === 9) return ['غدًا تاسوعاء', 'يُستحب صيامه مع عاشوراء']
   if (m === 1 && d === 10) return ['غدًا عاشوراء', 'صيامه يكفّر السنة التي قبله · رواه مسلم']
   if (d === 13 && m !== 12 && m !== 9) return ['غدًا تبدأ الأيام البيض', 'يُسنّ صيام 13 و14 و15 من الشهر الهجري']
   // the last two days before Ramadan are fasted only by habit, and habit needs no note
-  const near = m === 8 && hijriParts(addDay(date, 2)).m === 9
+  const near = m === 8 && hijriParts(addDay(date, moved + 2)).m === 9
   const closed = near || m === 9 || (m === 12 && d >= 10 && d <= 13) || (m === 10 && d === 1)
   if (closed || (day !== 1 && day !== 4)) return undefined
   return [day === 1 ? 'غدًا الاثنين' : 'غدًا الخميس', 'يُسنّ صيامه، فانوِ الصيام وتسحّر']
+}
+
+/** What tomorrow's fast is, if one is recommended, and whether only the user's own correction has it on that day. */
+export function fastOf(date: Date): Note | undefined {
+  const fast = fastBy(date)
+  if (!fast || fast[0] === fastBy(date, -hijriAdj())?.[0]) return fast
+  return [fast[0], `${fast[1]} · ${BY_CORRECTION}`]
 }
 
 /** From Asr on, the note of tomorrow's recommended fast. */

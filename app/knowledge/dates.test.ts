@@ -53,11 +53,33 @@ test.each([-1, 0, 1])('a date turned to Hijri and back is the same, from 1356 to
 test('the thirtieth of a month of 29 days is no day', () => expect(gregorianOf(1448, 9, 30)).toBeUndefined())
 
 test.each([
-  ['on its last day', '2026-03-19', '2026-02-18', 30, -29],
-  ['once it is over', '2026-03-20', '2027-02-08', 29, 325],
-])('which Ramadan is shown %s', (_, today, start, length, left) => {
+  ['on its last day', '2026-03-19', '2026-02-18', 30, -29, true],
+  ['once it is over', '2026-03-20', '2027-02-08', 29, 325, false],
+  ['on Eid after 29 days', '2027-03-09', '2027-02-08', 29, -29, false],
+  ['the day after', '2027-03-10', '2028-01-28', 29, 324, false],
+])('which Ramadan is shown %s', (_, today, start, length, left, running) => {
   const month = ramadanMonth(new Date(`${today}T09:00`))!
-  expect([dayKey(month.start), month.days.length, month.left]).toEqual([start, length, left])
+  expect([dayKey(month.start), month.days.length, month.left, month.running]).toEqual([
+    start,
+    length,
+    left,
+    running,
+  ])
+})
+
+test.each([-1, 0, 1])('around eight Ramadans each day has a plan that ends with the month: %i', hijriAdj => {
+  seed({ hijriAdj, positions: { khatma: 560 } })
+  const wrong: unknown[] = []
+  for (let date = new Date('2026-02-10T20:00'); date.getFullYear() < 2034; date = addDay(date, 1)) {
+    const { m, d } = hijriOf(date)!
+    if (m < 8 || m > 10) continue
+    const { running, days, pages, daily } = ramadanPlan(date)
+    const ends = hijriOf(addDay(date, days))
+    const right =
+      m === 9 ? running && pages === 44 && ends?.m === 10 && ends.d === 1 : !running && daily === 21
+    if (!right) wrong.push([dayKey(date), d, m, days, pages, daily])
+  }
+  expect(wrong).toEqual([])
 })
 
 test.each([
@@ -66,6 +88,8 @@ test.each([
   // Ramadan 1448 has 29 days
   ['on the last day of 29', '2027-03-08', 574, { running: true, days: 1, daily: 30 }],
   ['with the khatma at its end', '2026-02-27', 604, { daily: 0, eachPrayer: 1 }],
+  ['before the first page', '2026-02-18', 1, { running: true, days: 30, pages: 604, daily: 21 }],
+  ['on its last day, with the next khatma begun', '2027-03-08', 3, { running: false, pages: 604, daily: 21 }],
 ])('the plan %s', (_, today, khatma, plan) => {
   seed({ positions: { khatma } })
   expect(ramadanPlan(new Date(`${today}T09:00`))).toMatchObject(plan)

@@ -25,18 +25,40 @@ function fractionAt(text: string, decimal: string) {
   return sign !== decimal && /^-?[1-9]\d{0,2}[.,]\d{3}$/.test(text) ? -1 : at
 }
 
-/** What may stand beside a number (data-ar). "50 thousand" may not: it would be read as 50. */
+/**
+ * What may stand beside a number, longer forms before what they begin with (data-ar). "50 thousand" may not: it would be
+ * read as 50. Nor may a currency whose letters are a number's name: a lakh is 100,000.
+ */
 const UNITS = [
-  ...Intl.supportedValuesOf('currency'),
-  ...['\\p{Sc}', 'Rp', 'Rs', 'TL', 'DH', 'Tk', '[ء-ي]\\.[ء-ي]', 'g', 'gr', 'gram', 'جم', 'جرام', 'غرام'],
-  ...['ريال', 'درهم', 'دينار', 'جنيه', 'ليرة', 'روبية', 'دولار', 'يورو'],
+  ...Intl.supportedValuesOf('currency').filter(code => code !== 'LAK'),
+  ...['\\p{Sc}', 'Rp', 'Rs', 'RM', 'TL', 'DHS?', 'Tk', 'L\\.?E', 'F?CFA', '[ء-ي]\\.[ء-ي]'],
+  ...[
+    'dollars?',
+    'euros?',
+    'pounds?',
+    'r[iu]pees?',
+    'rupiah',
+    'roupies?',
+    'ringgit',
+    'ri[ya]als?',
+    'dirhams?',
+  ],
+  ...['dinars?', 'liras?', 'livres?', 'taka', 'gramm?e?s?', 'gr?'],
+  ...[
+    '(?:ريال|دولار|جنيه|درهم|دينار|رينغيت|جرام|غرام)(?:ات|ا)?',
+    'دراهم',
+    'دنانير',
+    'لير(?:ات|ة)',
+    'روبي(?:ات|ة)',
+  ],
+  ...['يورو', 'جم', 'غم', 'روپے', 'روپیہ', 'ریال', 'درہم', 'دینار', 'گرام', 'টাকা', 'রুপি', 'গ্রাম'],
 ].join('|')
-const BESIDE = new RegExp(`^(?:${UNITS})\\.?|[.,]-$|(?:${UNITS})\\.?$`, 'gu')
+const BESIDE = new RegExp(`^(?:${UNITS})\\.?|[.,/][-=]$|(?:${UNITS})\\.?$`, 'giu')
 
 /** Nothing counts 0, and what can't be read is NaN. */
 export function amountOf(typed: string, decimal = (0.5).toLocaleString(LOC)[1]) {
   const text = western(typed)
-    .replace(/[\s٬'’\u200E\u200F\u061C]/g, '')
+    .replace(/[\s٬'’\u064B-\u0652\u200E\u200F\u061C]/g, '')
     .replace(/،/g, ',')
     .replace(/[−–]/g, '-')
     .replace(BESIDE, '')

@@ -5,7 +5,13 @@ import { positions } from '../quran/positions'
 import { PAGES } from '../quran/reader/state'
 import { addDay, DAY, now, utcDay } from '../runtime/days'
 
-/** The Ramadan that is running, else the next; nothing where the platform lacks the calendar. */
+/** The Quran in a week. What late in the month would be more is no portion to keep. */
+export const MOST_DAILY = 87
+
+/**
+ * The Ramadan that is running, else the next; nothing where the platform lacks the calendar. One of 29 days is still
+ * shown on the day of Eid, when it no longer runs.
+ */
 export function ramadanMonth(today = now()) {
   const start = findHijri(9, 1, addDay(today, -29))
   if (!start) return
@@ -15,16 +21,26 @@ export function ramadanMonth(today = now()) {
     days.push(date)
   }
   // by the calendar, not by the clock, which may be put back in between
-  return { start, days, left: (utcDay(start) - utcDay(today)) / DAY }
+  const left = (utcDay(start) - utcDay(today)) / DAY
+  return { start, days, left, running: left <= 0 && -left < days.length }
 }
 
-/** In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. */
+/** The pages of the khatma that are behind its reader. One that stands on the first page hasn't begun. */
+function pagesDone() {
+  const { khatma } = positions()
+  return Math.max(khatma > 1 ? khatma : 0, mkCount(mkGet()))
+}
+
+/**
+ * In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. So it is too
+ * in the last days, when most of it is left: whoever has finished one then has the next before him.
+ */
 export function ramadanPlan(today = now()) {
   const month = ramadanMonth(today)
-  const running = !!month && month.left <= 0
-  const days = running ? month.days.length + month.left : 30
-  const left = Math.min(PAGES - positions().khatma, PAGES - mkCount(mkGet()))
-  const pages = running ? left : PAGES
+  const left = PAGES - pagesDone()
+  const daysLeft = month?.running ? month.days.length + month.left : 0
+  const running = daysLeft > 0 && (left <= PAGES / 2 || left <= daysLeft * MOST_DAILY)
+  const [days, pages] = running ? [daysLeft, left] : [30, PAGES]
   const daily = Math.ceil(pages / days)
   return { running, days, pages, daily, eachPrayer: Math.max(1, Math.round(daily / 5)) }
 }

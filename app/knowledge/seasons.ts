@@ -6,17 +6,14 @@ import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
 import { mkDaily } from '../quran/khatma'
 import { onPress, rowButton } from '../runtime/controls'
-import { dayKey, hijriAdj, hijriParts } from '../runtime/days'
+import { BY_CORRECTION, dayKey, hijriAdj, hijriParts } from '../runtime/days'
 import type { View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { esc, nOf } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { duaHTML, fold, noteHTML, proofHTML } from './lessons'
-import { ramadanMonth, ramadanPlan } from './ramadan'
+import { MOST_DAILY, ramadanMonth, ramadanPlan } from './ramadan'
 import { FASTING, FASTS, type Fast, RAMADAN_DUAS, RAMADAN_FAST } from './texts/seasons'
-
-/** The Quran in a week. What late in the month would be more is no portion to keep. */
-const MOST_DAILY = 87
 
 const fastingHTML = () => fold(FASTING, `<p>${RAMADAN_FAST.how}</p>${proofHTML(RAMADAN_FAST.hadith)}`)
 
@@ -37,14 +34,15 @@ function takePlan(button: HTMLElement) {
   if (amount) toast(`صار وردك اليومي: ${amount}`)
 }
 
-function headHTML(start: Date, left: number) {
+function headHTML({ start, left, running }: NonNullable<ReturnType<typeof ramadanMonth>>) {
   const coming = EN ? `بقي ${left} يومًا على رمضان` : `بقي ${nOf(left, 'يوم')} على رمضان`
+  const greeting = running ? 'رمضان كريم 🌙' : 'عيد الفطر مبارك 🌙'
   const starts = hijriAdj()
     ? `يبدأ ${gfmt(start)} (وفق تعديلك للتاريخ الهجري، وقد تغيّر الرؤية الموعد يومًا)`
     : `يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)`
   return `<div class="month"><p>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</p>
-    <h2>${left > 0 ? coming : 'رمضان كريم 🌙'}</h2>
-    <p>${starts}</p></div>`
+    <h2>${left > 0 ? coming : greeting}</h2>
+    ${left > 0 || running ? `<p>${starts}</p>` : ''}</div>`
 }
 
 function timetableHTML(days: Date[]) {
@@ -67,18 +65,21 @@ export const ramadan: View = {
   render() {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')
-    const khatma = { icon: 'book', title: 'ختمة رمضان', line: '20 صفحة في اليوم وتختم في 30 يومًا' } as const
-    return `${planHTML()}${headHTML(month.start, month.left)}${timetableHTML(month.days)}${fastingHTML()}
+    const khatma = { icon: 'book', title: 'ختمة رمضان', line: '21 صفحة في اليوم وتختم في 29 يومًا' } as const
+    return `${planHTML()}${headHTML(month)}${timetableHTML(month.days)}${fastingHTML()}
       <h2 class="sec">أدعية رمضان</h2>${RAMADAN_DUAS.map(duaHTML).join('')}
       <div class="list">${rowButton(khatma, { 'data-go': 'wird' })}</div>`
   },
   after: () => onPress('#main', { '#ramPlan': takePlan }),
 }
 
+/** On which day it falls may hang on the user's own correction. */
+const corrected = () => (hijriAdj() ? ` · <span>${BY_CORRECTION}</span>` : '')
+
 function fastHTML([name, timing, evidence, hijri]: Fast) {
   const date = hijri && findHijri(...hijri)
   return `<div class="card topic fast"><h3>${name}</h3>
-    <span class="ref"><span>${timing}</span>${date ? ` · <span>${gfmt(date)}</span>` : ''}</span>${proofHTML(evidence)}</div>`
+    <span class="ref"><span>${timing}</span>${date ? ` · <span>${gfmt(date)}</span>${corrected()}` : ''}</span>${proofHTML(evidence)}</div>`
 }
 
 export const fasting: View = {

@@ -39,6 +39,9 @@ export const yearDay = (date = now()) => (utcDay(date) - Date.UTC(date.getFullYe
 /** The user's own correction of the Hijri calendar, in days. */
 export const hijriAdj = () => Number(store.get('hijriAdj', 0)) || 0
 
+/** What is said beside a date that hangs on that correction. */
+export const BY_CORRECTION = 'وفق تعديلك للتاريخ الهجري'
+
 export const hijriDate = (date: Date) => addDay(date, hijriAdj())
 
 let formatter: Intl.DateTimeFormat | undefined

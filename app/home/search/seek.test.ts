@@ -59,6 +59,9 @@ const TYPED: Record<string, Record<string, string>> = {
     'دعاء لابني': 'forothers',
     'لا يوجد ماء': 'learnsalah',
     'ما يفطر الصائم': 'fasting',
+    أضحية: 'special',
+    'عشر ذي الحجة': 'fasting',
+    'قضاء رمضان': 'fasting',
   },
   en: {
     'travel dua': 'adhkarCat travel',
@@ -104,6 +107,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'short surahs': 'mushaf Al-Asr',
     'the prophet in the whale': 'prophets',
     'my father died': 'loved',
+    qurban: 'special',
+    'make up fasts': 'fasting',
   },
   fr: {
     mosquée: 'mosques',
@@ -124,6 +129,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'gak bisa tidur': 'moodv sleepless',
     'ketinggalan subuh': 'qada',
     'laptop baru': 'settings',
+    'qadha puasa': 'fasting',
   },
   tr: {
     tecvit: 'tajweed',
