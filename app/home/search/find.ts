@@ -20,7 +20,7 @@ import { LOC } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { recentHTML, secIcon } from '../pins'
 import { sectionsToFind } from './findable'
-import { type Entry, type Part, partOf } from './seek'
+import { type Entry, newPart, type Part, partOf, putInOrder, readInto } from './seek'
 import { SOURCES, type Towns, towns } from './sources'
 import { seekWithTowns } from './towns'
 
@@ -28,9 +28,9 @@ let typed = ''
 
 let ofSections: Part | undefined
 /** What each of the `SOURCES` has brought, at its place in that list. */
-const brought: Part[][] = []
+const brought: Part[] = []
 
-const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.flat()]
+const known = () => [(ofSections ??= partOf(sectionsToFind())), ...brought.filter(Boolean)]
 
 let townsRead: Towns | undefined
 
@@ -38,12 +38,12 @@ let townsRead: Towns | undefined
 const AT_ONCE = 8
 
 async function read(found: Findable[]) {
-  const parts: Part[] = []
+  const part = newPart()
   const portions = Array.from({ length: Math.ceil(found.length / AT_ONCE) }, (_, i) => async () => {
-    parts.push(partOf(found.slice(i * AT_ONCE, (i + 1) * AT_ONCE)))
+    readInto(part, found.slice(i * AT_ONCE, (i + 1) * AT_ONCE))
   })
-  await whenIdle(portions)
-  return parts
+  await whenIdle([...portions, async () => void putInOrder(part)])
+  return part
 }
 
 /** Until all sources were read, who finds nothing is told that it is still being looked for. */
@@ -85,15 +85,15 @@ function hits(query: string) {
   return new Map([[group, [...entries, ...others]], ...found])
 }
 
-/** The letter of a text that stands at this place once the text is folded, which changes lengths. */
-function letterAt(line: string, place: number) {
-  let [from, to] = [0, line.length]
-  while (from < to) {
-    const middle = (from + to) >> 1
-    if (fold(line.slice(0, middle + 1)).length > place) to = middle
-    else from = middle + 1
+/** Where the word of a text begins that holds this place once the text is folded, which changes lengths. */
+function wordAt(line: string, place: number) {
+  let at = 0
+  for (const word of line.split(' ')) {
+    place -= fold(word).length + 1
+    if (place < 0) break
+    at += word.length + 1
   }
-  return from
+  return at
 }
 
 /** At most 90 characters of the text, around the query. */
@@ -101,7 +101,7 @@ export function snip(text: string, q: string) {
   const line = text.replace(/\s+/g, ' ')
   if (line.length <= 90) return line
   const place = fold(line).indexOf(q)
-  const from = Math.max(0, place < 0 ? 0 : letterAt(line, place) - 30)
+  const from = Math.max(0, place < 0 ? 0 : wordAt(line, place) - 30)
   return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
 }
 

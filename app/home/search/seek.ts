@@ -52,10 +52,15 @@ function gathered<T>(all: T[], by: (one: T) => string) {
 /** In Arabic, in English and as the reader sees it. */
 const inAll = (title: string) => (EN ? [...new Set([title, enTx(title), tl(title)])] : [title])
 
-/** Outside Arabic an entry is also found by what the reader sees of it, and by its English. */
-export function partOf(found: Findable[]): Part {
-  const places: Part['places'] = new Map()
-  const entries = found.map((source, i): Entry => {
+export const newPart = (): Part => ({ entries: [], places: new Map(), order: [], heard: new Map() })
+
+/**
+ * Reads further entries into a part, which is then to be put in order. Outside Arabic an entry is also found by what the
+ * reader sees of it, and by its English.
+ */
+export function readInto({ entries, places }: Part, found: Findable[]) {
+  for (const source of found) {
+    const i = entries.length
     const said = pieces(source.text ?? '')
     const text = said.join(' ')
     const known = soughtBy(source.thing)
@@ -79,7 +84,7 @@ export function partOf(found: Findable[]): Part {
     // "Ar-Rahman · The Most Merciful" is called by either
     const called = source.within ? [] : titles.flatMap(title => [title, ...title.split(DOT)])
     const names = [...new Set([...called, ...known.also].flatMap(name => [bareName(name), tight(name)]))]
-    return {
+    entries.push({
       ...source,
       text: shown,
       names,
@@ -88,13 +93,22 @@ export function partOf(found: Findable[]): Part {
         ({ core }) => core.map(stem),
       ),
       key: fold([...titles, text, shown, further].join(' ')),
-    }
-  })
-  const order = [...places.keys()].sort()
-  const naming = order.filter(
-    word => word.length > (word < '\u0250' ? 3 : 2) && places.get(word)!.includes(NAMING),
-  )
-  return { entries, places, order, heard: gathered(naming, heard) }
+    })
+  }
+}
+
+export function putInOrder(part: Part) {
+  part.order = [...part.places.keys()].sort()
+  const names = (word: string) =>
+    word.length > (word < '\u0250' ? 3 : 2) && part.places.get(word)!.includes(NAMING)
+  part.heard = gathered(part.order.filter(names), heard)
+  return part
+}
+
+export function partOf(found: Findable[]) {
+  const part = newPart()
+  readInto(part, found)
+  return putInOrder(part)
 }
 
 /** The place in the order at which a word stands or would stand. */
@@ -229,21 +243,27 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   for (const { found, spread, sure } of asked) {
     // what is rare tells more
     const weight = sure * Math.log(1 + all.length / spread)
-    for (const [i, counts] of found.entries()) {
-      if (!counts) continue
+    found.forEach((counts, i) => {
+      if (!counts) return
       worth[i] += weight * counts
       covered[i] += weight
-    }
+    })
   }
   // who types the words as they stand means that text
   const holds = all.map(entry => entry.key.includes(phrase))
   if (phrase.includes(' ')) {
     const weight = Math.log(1 + all.length / holds.filter(Boolean).length)
-    for (const [i, held] of holds.entries()) if (held) worth[i] += weight * TEXT
+    holds.forEach((held, i) => {
+      if (held) worth[i] += weight * TEXT
+    })
   }
   for (const word of kind)
-    for (const [i, counts] of having(parts, word).found.entries()) if (worth[i]) worth[i] += counts / 4
-  for (const [i, { view }] of all.entries()) if (ofKind.includes(view)) worth[i] *= KIN
+    having(parts, word).found.forEach((counts, i) => {
+      if (worth[i]) worth[i] += counts / 4
+    })
+  all.forEach(({ view }, i) => {
+    if (ofKind.includes(view)) worth[i] *= KIN
+  })
   const enough = [covered, worth].map(of => of.reduce((a, b) => Math.max(a, b), 0) * SHARE)
   const name = naming(typed)
   const hits = all.flatMap((entry, i) => {
