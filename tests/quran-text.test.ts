@@ -147,6 +147,12 @@ test('all that was found can be reached', async () => {
   }
   expect(await page.textContent('#qFindInfo')).toBe('وجدنا 131 آية')
   expect(await page.getByRole('button', { name: 'المزيد' }).count()).toBe(0)
+  await page.fill('#qFind', 'والليل إذا يغشى والنهار إذا تجلى')
+  expect(await texts(page, '#qFindHits :is(h3, small, mark)')).toEqual([
+    'كتابة قريبة',
+    'سورة الليل · الآية 1 · صفحة 595',
+    'والليل إذا يغشى',
+  ])
   await page.fill('#qFind', 'kun fayakun')
   expect(await page.textContent('#qFindInfo')).toContain('فاكتب الكلمة بالعربية')
 })

@@ -29,8 +29,9 @@ function surahRows({ surahs }: Quran, typed: string) {
 function partRows({ search }: Quran, typed: string) {
   const part = partCalled(typed)
   if (!part) return []
-  const [surah, , page] = search[part.first - 1]
-  return [row(page, part.n, part.title, `سورة ${sName(surah)} · صفحة ${page}`, 'data-meant')]
+  const [surah, ayah, page] = search[part.first - 1]
+  const begins = `data-surah="${surah}" data-ayah="${ayah}" data-meant`
+  return [row(page, part.n, part.title, part.line, begins)]
 }
 
 /** A juz is found by its number, or by the surah with which its first page begins. */

@@ -5,7 +5,7 @@ import { soughtBy } from '../runtime/sought'
 import { SURA_EN } from '../runtime/translation/suras'
 import { tl } from '../runtime/translation/translate'
 import { type Ayah, gIdx, RUB } from './ayat'
-import { Q } from './model'
+import { Q, sName } from './model'
 
 /** Names that readers know a surah by besides those that are shown (data-ar). */
 export const ALSO: Record<number, string[] | undefined> = {
@@ -120,7 +120,9 @@ const PARTS: Record<string, { title: string; last: number; first: (n: number) =>
 }
 
 /** The juz, hizb or page that is called by its number, or a juz by the surah with which it begins: "جزء عم" (data-ar). */
-export function partCalled(typed: string): { title: string; n: number; first: number } | undefined {
+export function partCalled(
+  typed: string,
+): { title: string; line: string; n: number; first: number } | undefined {
   const said = words(typed)
   if (!Q || said.length < 2) return
   for (const [part, { title, last, first }] of Object.entries(PARTS)) {
@@ -130,6 +132,9 @@ export function partCalled(typed: string): { title: string; n: number; first: nu
     const { meant } = NUMBER.test(name) ? {} : surahsCalled(name)
     const begun = meant && part === 'juz' ? gIdx(meant, 1) : 0
     const n = Number(name) || Array.from({ length: last }, (_, i) => i + 1).find(n => first(n) === begun)
-    if (n && n <= last) return { title: `${title} ${n}`, n, first: first(n) }
+    if (!n || n > last) continue
+    const [surah, , page] = Q.search[first(n) - 1]
+    const line = part === 'page' ? `سورة ${sName(surah)}` : `سورة ${sName(surah)} · صفحة ${page}`
+    return { title: `${title} ${n}`, line, n, first: first(n) }
   }
 }

@@ -12,6 +12,8 @@ import { Q, sName } from './model'
 import { folded } from './spelling'
 
 export const LOADING = 'جاري التحميل…'
+/** Over what was found for want of the very words. */
+export const NEAR = 'كتابة قريبة'
 export const NOTHING = 'لا توجد نتائج. جرّب كلمة أخرى.'
 const IN_ARABIC = 'البحث في النص العربي للقرآن، فاكتب الكلمة بالعربية.'
 
@@ -45,10 +47,8 @@ const leading = (n: number, title: string, line: string, attrs: string) =>
 
 /** The juz, hizb or page that was named. */
 export function partCard(typed: string) {
-  const { title, n, first } = partCalled(typed) ?? {}
-  if (!n || !first) return []
-  const [surah, , page] = Q!.search[first - 1]
-  return [leading(n, title!, `سورة ${sName(surah)} · صفحة ${page}`, `data-row="${first - 1}"`)]
+  const part = partCalled(typed)
+  return part ? [leading(part.n, part.title, part.line, `data-row="${part.first - 1}"`)] : []
 }
 
 /** The surah that was named: its name need not stand in the text. Whoever seeks a word is led to none that sounds like it. */

@@ -4,7 +4,19 @@ import { openSheet } from '../../runtime/sheet'
 import { nOf } from '../../runtime/text'
 import { gIdx } from '../ayat'
 import { readNames } from '../called'
-import { card, form, hintHTML, hitsOf, LOADING, NOTHING, paint, partCard, parts, surahCard } from '../hits'
+import {
+  card,
+  form,
+  hintHTML,
+  hitsOf,
+  LOADING,
+  NEAR,
+  NOTHING,
+  paint,
+  partCard,
+  parts,
+  surahCard,
+} from '../hits'
 import { type Hit, prepare, type Rank, rankedHits } from '../match'
 import { Q } from '../model'
 import { rGoAyah } from './place'
@@ -13,16 +25,16 @@ const RANKS: Record<Rank, string> = {
   1: 'الكلمة نفسها',
   2: 'كلمات تبدأ بها',
   3: 'كلمات فيها هذه الحروف',
-  4: 'كتابة قريبة',
+  4: NEAR,
 }
 const SHEET_HINT = 'في المصحف كله، ولا يلزم كتابة التشكيل. اضغط على أي نتيجة تنتقل إلى صفحتها.'
 
 /** So many are listed at first. */
 const MOST = 60
 
-/** Under the headings of their ranks, where there is more than one. */
+/** Under the headings of their ranks, where there is more than one, or none but near ones. */
 function ranked(hits: Hit[]) {
-  const headed = hits[0]?.rank !== hits.slice(0, MOST).at(-1)?.rank
+  const headed = hits[0]?.rank === 4 || hits[0]?.rank !== hits.slice(0, MOST).at(-1)?.rank
   const heading = ({ rank }: Hit, i: number) =>
     (headed || i >= MOST) && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
   return (hit: Hit, i: number) => heading(hit, i) + card(hit, `data-row="${hit.row}"`)
