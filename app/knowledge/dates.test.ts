@@ -89,6 +89,7 @@ test.each([
   ['on the last day of 29', '2027-03-08', 574, { running: true, days: 1, daily: 30 }],
   ['with the khatma at its end', '2026-02-27', 604, { daily: 0, eachPrayer: 1 }],
   ['before the first page', '2026-02-18', 1, { running: true, days: 30, pages: 604, daily: 21 }],
+  ['on its last day, half way', '2027-03-08', 302, { running: true, days: 1, daily: 302 }],
   ['on its last day, with the next khatma begun', '2027-03-08', 3, { running: false, pages: 604, daily: 21 }],
 ])('the plan %s', (_, today, khatma, plan) => {
   seed({ positions: { khatma } })

@@ -33,13 +33,13 @@ function pagesDone() {
 
 /**
  * In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. So it is too
- * in the last days, when most of it is left: whoever has finished one then has the next before him.
+ * in the last days for whoever has most of it before him: he has finished one and begun the next, or never began.
  */
 export function ramadanPlan(today = now()) {
   const month = ramadanMonth(today)
   const left = PAGES - pagesDone()
   const daysLeft = month?.running ? month.days.length + month.left : 0
-  const running = daysLeft > 0 && (left <= PAGES / 2 || left <= daysLeft * MOST_DAILY)
+  const running = daysLeft > 0 && (left <= 0.75 * PAGES || left <= daysLeft * MOST_DAILY)
   const [days, pages] = running ? [daysLeft, left] : [30, PAGES]
   const daily = Math.ceil(pages / days)
   return { running, days, pages, daily, eachPrayer: Math.max(1, Math.round(daily / 5)) }
