@@ -16,6 +16,8 @@ const GROUPS = Object.keys(DUAS) as DuaGroupId[]
 
 /** The open group; none on the front page. */
 let duaCat: DuaGroupId | undefined
+/** A link has led straight into it, so that a step back leaves the duas. */
+let led = false
 
 const mine = ownDuas('myDuas')
 
@@ -57,6 +59,7 @@ function groupPage(open: DuaGroupId) {
 
 function openGroup(id?: string) {
   duaCat = GROUPS.find(one => one === id)
+  led = false
   scrollTo(0, 0)
   redraw()
 }
@@ -74,7 +77,8 @@ export const duas: View = {
   moment: dayWith('myDuas'),
   start,
   render(group?: string) {
-    duaCat = GROUPS.find(id => id === group) ?? duaCat
+    const asked = GROUPS.find(id => id === group)
+    if (asked) [duaCat, led] = [asked, true]
     return duaCat ? groupPage(duaCat) : frontPage()
   },
   after() {
@@ -83,7 +87,7 @@ export const duas: View = {
     if (duaCat && duaCat !== 'mine') whenQuran('duas')
   },
   back() {
-    if (!duaCat) return false
+    if (!duaCat || led) return false
     openGroup()
     return true
   },

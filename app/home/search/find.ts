@@ -156,7 +156,8 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   ${recentHTML()}`
 
 /** So many words in the Quran's letters may well be an ayah's. */
-const isPhrase = (query: string) => /^\P{L}*(?:[\u0600-\u06FF]+\P{L}+){2}[\u0600-\u06FF]/u.test(query)
+const isPhrase = (query: string) =>
+  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(query)
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
 function resultsFor(text: string): (() => string)[] {
