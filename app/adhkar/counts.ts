@@ -136,6 +136,10 @@ export const adLeft = (group: CategoryId, counts = adCnt(group)) =>
 /** Whether all that is shown of a group has been said. */
 export const adDone = (group: CategoryId) => !adLeft(group).length
 
+/** The same for a group that is said once a day, on that day. */
+export const adDoneOn = (day: string, group: 'sabah' | 'masa') =>
+  !adLeft(group, storedCounts(`dz:${day}:${group}`)).length
+
 /** The groups finished on a day, in the order of their finishing. */
 export const dzDone = (day = dayKey()) => storedList(`dzDone:${day}`).filter(id => typeof id === 'string')
 

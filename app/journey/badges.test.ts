@@ -35,11 +35,11 @@ function told() {
 }
 
 test.each<[string, () => Record<string, unknown>]>([
-  ['', () => ({ score: 9, khatmaMax: 603, myKh: pages(20), dzDays: days(6), ...prayedFor(2) })],
+  ['five', () => ({ score: 9, khatmaMax: 603, myKh: pages(20), dzDays: days(6), ...prayedFor(2) })],
   ['palm hifz quiz', () => ({ palms: 1, hifzDone: true, score: 10 })],
   ['five week3', () => ({ 'prayed:2026-03-10': FIVE, ...prayedFor(2) })],
-  ['pray7 pray30 week3', () => prayedFor(39)],
-  ['pray7 pray30 pray40 week3', () => prayedFor(40)],
+  ['five pray7 pray30 week3', () => prayedFor(39)],
+  ['five pray7 pray30 pray40 week3', () => prayedFor(40)],
   ['dz7', () => ({ dzDays: days(29) })],
   ['dz7 dz30', () => ({ dzDays: days(30) })],
   ['juz1', () => ({ myKh: pages(21) })],
@@ -58,7 +58,7 @@ test('of what is new only one is told, a certificate before a badge, and only on
   expect(told()).toEqual(['وسام جديد: أول غرسة'])
   seed({ ...prayedFor(7), dzDays: days(30) })
   expect(told()).toEqual(['أسبوع المحافظة'])
-  expect(Object.keys(earned())).toEqual(['palm', 'quiz', 'dz7', 'pray7', 'dz30', 'week3'])
+  expect(Object.keys(earned())).toEqual(['palm', 'quiz', 'five', 'dz7', 'pray7', 'dz30', 'week3'])
   expect(told()).toEqual([])
 })
 

@@ -9,7 +9,7 @@ import { toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
 import { EN } from '../runtime/translation/lang'
-import { allFive, prayStreak } from './streaks'
+import { prayStreak } from './streaks'
 
 /** The days in a row, of prayer and of dhikr. Walking back through them is the dear part: once serves all. */
 export const runs = () => ({ pray: prayStreak(), dhikr: dzStreak() })
@@ -54,7 +54,8 @@ export const BADGES: Badge[] = [
     n: 'المحافظ على الخمس',
     d: 'صلّيت الخمس اليوم',
     /* data-ar */ a: 'المحافظة على الصلوات الخمس',
-    ok: () => allFive(dayKey()),
+    // yesterday's count too: in a northern summer Isha comes after midnight
+    ok: days => days.pray >= 1,
   },
   {
     k: 'dz7',

@@ -47,6 +47,19 @@ test('a good day takes three goals, stays when they are undone, and pushes the 4
   expect([goodStreak(), goodDays()]).toEqual([400, lastDays(400)])
 })
 
+test('an Isha that is marked after midnight completes the day that is over', () => {
+  const { isha: _, ...four } = FIVE
+  seed({
+    'prayed:2026-03-03': four,
+    'dz:2026-03-03:sabah': { ...TIMES.sabah },
+    'dz:2026-03-03:masa': { ...TIMES.masa },
+  })
+  at('2026-03-04T00:30')
+  expect(goodStreak()).toBe(0)
+  seed({ 'prayed:2026-03-03': FIVE })
+  expect([goodStreak(), goodDays()]).toEqual([1, ['2026-03-03']])
+})
+
 test.each([
   [2, 1, 0, 'صلاتان من 35 · صفحة واحدة من القرآن · والقادم أجمل بإذن الله'],
   [11, 0, 3, '11 صلاة من 35 · بداية جديدة مع القرآن · 3 أيام طيبة'],

@@ -1,9 +1,8 @@
 /** The five goals of a day, and the days on which three of them were met. */
-import { adDone } from '../adhkar/counts'
-import { nightDay } from '../prayer/clock'
+import { adDoneOn } from '../adhkar/counts'
 import { mkDayDone, mkToday } from '../quran/khatma'
 import { readDays } from '../quran/positions'
-import { dayKey } from '../runtime/days'
+import { addDay, dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
 import { store } from '../runtime/store'
 import { storedList, storedNumber } from '../runtime/stored'
@@ -12,33 +11,31 @@ import { allFive, streak } from './streaks'
 const GOOD = 3
 const KEEP = 400
 
-/** Whether each goal is met today. */
-const dayGoals = {
-  prayers: () => !!udhr() || allFive(dayKey()),
-  morning: () => adDone('sabah'),
-  // after midnight those are still last evening's
-  evening: () => nightDay() === dayKey() && adDone('masa'),
-  portion() {
-    const due = mkToday()
-    return (!!due && mkDayDone(due)) || (readDays()[dayKey()]?.length ?? 0) >= storedNumber('wirdPages', 2)
-  },
-  deed: () => store.get<unknown>(`deed:${dayKey()}`, false) === true,
+function portionRead(day: string) {
+  const due = day === dayKey() && mkToday()
+  return (!!due && mkDayDone(due)) || (readDays()[day]?.length ?? 0) >= storedNumber('wirdPages', 2)
+}
+
+function isGood(day: string) {
+  const since = udhr()?.since
+  const excused = !!since && since <= day
+  const deed = store.get<unknown>(`deed:${day}`, false) === true
+  const met = [excused || allFive(day), adDoneOn(day, 'sabah'), adDoneOn(day, 'masa'), deed].filter(Boolean)
+  // the portion stands in a record of every day ever read: it is looked up only when it decides
+  return met.length >= GOOD || (met.length === GOOD - 1 && portionRead(day))
 }
 
 /** The days that were recorded as good, oldest first. */
 export const goodDays = () => storedList('goodDays').filter(day => typeof day === 'string')
 
-function goodToday() {
-  // the portion stands in a record of every day ever read: it is looked up only when it decides
-  const { portion, ...others } = dayGoals
-  const met = Object.values(others).filter(goal => goal()).length
-  return met >= GOOD || (met === GOOD - 1 && portion())
-}
-
-/** Records today once it is good. It stays so, whatever is undone later. */
+/**
+ * Records today once it is good, and yesterday, whose Isha may be prayed after midnight or told of in the morning.
+ * They stay so, whatever is undone later.
+ */
 export function recordGoodDay() {
   const days = goodDays()
-  if (!days.includes(dayKey()) && goodToday()) store.set('goodDays', [...days, dayKey()].slice(-KEEP))
+  const fresh = [dayKey(addDay(now(), -1)), dayKey()].filter(day => !days.includes(day) && isGood(day))
+  if (fresh.length) store.set('goodDays', [...days, ...fresh].sort().slice(-KEEP))
 }
 
 /** Good days in a row, with today recorded first. */
