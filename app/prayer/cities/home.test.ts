@@ -53,7 +53,8 @@ test.each([
 ])('a city only looked at was kept as his home: it goes %s', (_, chosen, days, travels) => {
   seed({ city2: -1, homeLoc: { lat: makkah.lat, lng: makkah.lng }, travel: { at: Date.now() - days * DAY } })
   expect(travelsHere(jakarta, chosen)).toBe(travels)
-  expect(travelsHere(makkah, false)).toBe(!travels)
+  // it may have been his home after all, and this a long journey from there
+  expect([travelsHere(makkah, false), travelsHere(istanbul, false)]).toEqual([false, true])
 })
 
 test('who was found at home stays at home there, however long the journey', () => {

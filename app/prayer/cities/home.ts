@@ -12,9 +12,10 @@ const STAY = 4 * DAY
 
 /**
  * `seen` once he was found there; until then `zone` is the device's when the city was chosen. One with neither
- * was kept when any city that he had only looked at could become his home.
+ * was kept when any city that he had only looked at could become his home. Who seems to live elsewhere may yet be on
+ * a long journey from there, so it stays beside his new home as `before`: nobody is to shorten his prayers at home.
  */
-type Home = Point & { seen?: true; zone?: string }
+type Home = Point & { seen?: true; zone?: string; before?: Point }
 /** In place of the zone, where the city kept another hour than the device: nobody is at home there. */
 const ELSEWHERE = ''
 
@@ -52,8 +53,10 @@ function movesIn({ seen, zone }: Home, chosen: boolean) {
 /** Whether he is on a journey, who was found here. */
 export function travelsHere(here: Point, chosen: boolean) {
   const home = keepHome(here)
-  const away = kmBetween(home, here) >= JOURNEY_KM
+  const { lat, lng, seen, zone, before } = home
+  const away = [home, before].every(at => !at || !isPoint(at) || kmBetween(at, here) >= JOURNEY_KM)
   if (away && !movesIn(home, chosen)) return true
-  if (!home.seen) liveHere(away ? here : home)
+  if (!seen)
+    setHome(away ? here : home, { seen: true, ...(away && zone === undefined && { before: { lat, lng } }) })
   return false
 }
