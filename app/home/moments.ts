@@ -4,7 +4,7 @@ import { adDone } from '../adhkar/counts'
 import { revDue } from '../memorisation/review'
 import { cityDay, night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
-import { addDay, dayKey, hijriParts, isFriday, now } from '../runtime/days'
+import { addDay, dayKey, hijriParts, isFriday, noonOf, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
@@ -53,9 +53,11 @@ function hourOf() {
 function calls(): [boolean, Moment][] {
   const date = now()
   const at = date.getTime()
-  const { d, m } = hijriParts(date)
+  // the device may keep another country's clock, where it is Eid already
+  const day = noonOf(cityDay())
+  const { d, m } = hijriParts(day)
   // a night is the next day's: with their last Maghrib Ramadan is over, and the days of tashreeq
-  const tonight = date < T.maghrib ? { d, m } : hijriParts(addDay(date, 1))
+  const tonight = date < T.maghrib ? { d, m } : hijriParts(addDay(day, 1))
   const friday = isFriday(cityDay())
   const habits = storedRecord(`habits:${dayKey()}`)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()

@@ -5,7 +5,7 @@ import { notifs } from '../prayer/alerts'
 import { cityDay, T } from '../prayer/clock'
 import { friDone } from '../prayer/friday'
 import { ayPage } from '../quran/ayat'
-import { addDay, BY_CORRECTION, dayKey, hijriAdj, hijriParts, isFriday, now } from '../runtime/days'
+import { addDay, BY_CORRECTION, dayKey, hijriAdj, hijriParts, isFriday, noonOf, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
 import { goAttr } from '../runtime/sections'
@@ -79,7 +79,6 @@ export function fastOf(date: Date): Note | undefined {
 
 /** From Asr on, the note of tomorrow's recommended fast. */
 export function eveNote() {
-  const date = now()
-  const fast = date >= T.asr && !udhr() && fastOf(addDay(date, 1))
+  const fast = now() >= T.asr && !udhr() && fastOf(addDay(noonOf(cityDay()), 1))
   if (fast) once(`eve:${dayKey()}`, () => noteBox(...fast, toView('fasting', 'الصيام')))
 }
