@@ -1,6 +1,18 @@
 import { beforeAll, describe, expect, test } from 'vitest'
 import { withFiles } from '../../tests/stand-in'
-import { ayahText, ayPage, gAy, gIdx, juzOfPage, NUMW, pgInfo, quoted, rangeEnd, rangeList } from './ayat'
+import {
+  ayahText,
+  ayPage,
+  gAy,
+  gIdx,
+  juzOfPage,
+  NUMW,
+  pgInfo,
+  quoted,
+  RUB,
+  rangeEnd,
+  rangeList,
+} from './ayat'
 import * as model from './model'
 import { loadTafsir } from './tafsir'
 
@@ -94,4 +106,10 @@ test.each([
   ['with a softened hamza', 41, 44, '\u0627\u06EC'],
 ])('text for other fonts says what is read %s (%i:%i)', (_, surah, ayah, signs) => {
   expect(quoted(surah, ayah)).toContain(signs)
+})
+
+test('each juz begins on the page of its first ayah', () => {
+  expect(model.Q!.juz.map(([, page]) => page)).toEqual(
+    model.Q!.juz.map(([juz]) => ayPage(...gAy(RUB[(juz - 1) * 8]))),
+  )
 })
