@@ -197,6 +197,14 @@ test('a finished khatma stays finished while its last pages are still on show', 
   expect([mkPercent(), mkGet().c]).toEqual([100, 0])
 })
 
+test('al-Mulk at night leaves the page that faces its first to the khatma', () => {
+  seed({ 'at:khatma': { p: 560 }, myKh: { r: marked(1, 560) } })
+  open(['562', 563], true)
+  expect([positions().khatma, mkCount(mkGet())]).toEqual([560, 560])
+  open(['561', 563], true)
+  expect([positions().khatma, mkCount(mkGet())]).toEqual([563, 564])
+})
+
 test('whoever seeks an ayah of the page on show is still in his reading', () => {
   const key = posAdd('وردي', 1)
   setActive(key)

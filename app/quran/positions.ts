@@ -198,7 +198,9 @@ function leadsBack(key: string, place: number, shown: number[]) {
   if (key !== 'khatma') return place === 1 ? 'place' : comesBack(key, shown)
   const next = mkFirst(mkGet(), place)
   const anew = (place === 1 || khatmaEnded() || !next) && shown[0] <= 2
-  return anew || shown.includes(next) ? 'place' : undefined
+  // whoever sought the page that faces the next one is elsewhere
+  const sought = shown.includes(landed) ? [landed] : shown
+  return anew || sought.includes(next) ? 'place' : undefined
 }
 
 const isTurn = (before: number[], shown: number[]) =>
