@@ -179,15 +179,17 @@ test.each<[string, read: [number, number], moves: (string | number)[], place: nu
   ['the study of Yusuf', [235, 248], ['235', 237], 237],
   ['a review of the last juz', [582, 604], ['582', 583], 583],
   ['a look at its first page from halfway', [235, 240], ['235', '300'], 240],
-  ['halfway, and read on from its first page', [235, 240], ['235', 236], 236],
+  ['halfway, and read on from its first page', [235, 240], ['235', 237], 237],
   ['a look at the first page of a reading that has gone on to other surahs', [2, 83], ['2', 3, 4], 83],
 ])('a reading that comes back begins again: %s', (_, [from, to], moves, place) => {
-  seed({ positions: { khatma: 120 }, myKh: { r: marked(1, 120) } })
-  setActive(posAdd('وردي', 1))
-  open([String(from)])
-  read(from + 1, to)
-  open(moves)
-  expect([positions()[activePos()], positions().khatma, mkCount(mkGet())]).toEqual([place, 120, 120])
+  for (const two of [false, true]) {
+    seed({ positions: { khatma: 120 }, myKh: { r: marked(1, 120) } })
+    setActive(posAdd('وردي', 1))
+    open([String(from)])
+    read(from + 1, to)
+    open(moves, two)
+    expect([positions()[activePos()], positions().khatma, mkCount(mkGet())]).toEqual([place, 120, 120])
+  }
 })
 
 test('a finished khatma stays finished while its last pages are still on show', () => {

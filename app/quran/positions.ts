@@ -182,9 +182,9 @@ const khatmaEnded = () => {
  * the Quran, it begins anew; halfway through the surah it does so when it is read on from there. One that has gone on
  * to other surahs stays where it is.
  */
-function comesBack(key: string, shown: number[]) {
+function comesBack(key: string, at: number[]) {
   const { p, from = 0 } = standing(key) ?? { p: 0 }
-  if (!Q || !shown.includes(from)) return
+  if (!Q || !at.includes(from)) return
   const surah = titleSurah(from)
   const end = ayPage(surah, Q.surahs[surah - 1][2])
   if (p >= PAGES - 1 || (p >= end - 1 && p <= end + 2)) return 'place'
@@ -194,13 +194,13 @@ function comesBack(key: string, shown: number[]) {
 /** Whether these pages are where a reading stands, or where it goes on or begins again. */
 function leadsBack(key: string, place: number, shown: number[]) {
   if (shown.includes(place)) return 'place'
+  // whoever sought one of two facing pages is on that one
+  const at = shown.includes(landed) ? [landed] : shown
   // a reading that stands on the first page has no place of its own yet, and takes this one
-  if (key !== 'khatma') return place === 1 ? 'place' : comesBack(key, shown)
+  if (key !== 'khatma') return place === 1 ? 'place' : comesBack(key, at)
   const next = mkFirst(mkGet(), place)
   const anew = (place === 1 || khatmaEnded() || !next) && shown[0] <= 2
-  // whoever sought the page that faces the next one is elsewhere
-  const sought = shown.includes(landed) ? [landed] : shown
-  return anew || sought.includes(next) ? 'place' : undefined
+  return anew || at.includes(next) ? 'place' : undefined
 }
 
 const isTurn = (before: number[], shown: number[]) =>
