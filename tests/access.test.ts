@@ -53,7 +53,7 @@ test.each(['light', 'dark'] as const)(
       return channels[2].stdev
     }
     expect(await contrast('#pgs')).toBeGreaterThan(25)
-    await page.locator('#rText button').first().press('Enter')
+    await page.locator('#rText [data-a]').first().press('Enter')
     expect(await contrast('[data-colour]')).toBeGreaterThan(25)
   },
 )
@@ -164,7 +164,7 @@ test('a search tells how many are left, and a favourite which one it would remov
   await page.press('#sqFind', 'Enter')
   await page.waitForSelector('#sqFind', { state: 'hidden' })
   await page.clock.runFor(700)
-  expect(await page.textContent('#found'), 'who has gone on hears no more of it').toBe(`Results: ${left}`)
+  expect(await page.textContent('#found'), 'who has gone on hears no more of it').toBe('')
   await page.click('#barBack')
   await page.fill('#sqFind', 'xyz')
   await expect.poll(() => page.textContent('#found')).toBe('No results')
@@ -285,4 +285,31 @@ test('axe-core finds nothing in any view', { timeout: 240_000 }, async () => {
     for (const fault of await axe(page)) faults.push(`${view}: ${fault}`)
   }
   expect(faults).toEqual([])
+})
+
+test('read by ear, a page is turned by a button in its text, and the next one begins at its first ayah', async () => {
+  const page = await reading(261, { lang: 'en' })
+  for (const [name, first] of [
+    ['Next page', 'Ayah 16'],
+    ['Previous page', 'Ayah 43'],
+  ]) {
+    await page.getByRole('button', { name }).press('Enter')
+    await expect.poll(() => focused(page)).toBe(first)
+  }
+})
+
+test('by ear, rows are told apart and the calendar is a table that knows today', async () => {
+  const page = await open({
+    view: 'mysecs',
+    lang: 'en',
+    at: '2026-03-05T12:00Z',
+    store: { mySecs: ['qibla', 'radio'] },
+  })
+  const described = await page.$$eval('[aria-label="Remove"]', all =>
+    all.map(one => one.ariaDescribedByElements![0].textContent),
+  )
+  expect(described).toEqual(['Qibla', 'Quran radio'])
+  await page.evaluate(() => window.__S!.show('calendar'))
+  expect(await page.getByRole('cell', { name: 'Today' }).getAttribute('aria-current')).toBe('date')
+  expect(await page.getByRole('columnheader').allTextContents()).toContain('Fri')
 })

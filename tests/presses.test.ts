@@ -101,3 +101,39 @@ test.each(DELETERS)(
     }
   },
 )
+
+test.each([
+  ['prayer', '[data-pray="fajr"]'],
+  ['friday', '[data-fri]'],
+  ['muhasaba', '[data-habit]'],
+  ['newmuslim', '[data-nm]'],
+])('%s: what goes on and off is left on by a double click', async (view, control) => {
+  const page = await open({ view, at: '2026-03-06T11:00Z' })
+  await page.clock.pauseAt('2026-03-06T12:00Z')
+  for (const apart of APART) {
+    const was = await page.locator(control).first().getAttribute('aria-pressed')
+    await shake(page, control, apart)
+    expect([apart, await page.locator(control).first().getAttribute('aria-pressed')]).toEqual([
+      apart,
+      String(was !== 'true'),
+    ])
+  }
+})
+
+test('a counter counts each press, and "next" turns at each, however quick', async () => {
+  const page = await open({
+    view: 'mydhikr',
+    at: '2026-03-05T11:00Z',
+    store: { dzLevel: 'full', myDhikr: [{ t: 'a', c: 99 }], mySecs: ['qibla', 'hadith', 'radio'] },
+  })
+  await page.clock.pauseAt('2026-03-05T12:00Z')
+  for (const control of ['.ring', '[data-say] .tx'])
+    for (const apart of APART.slice(0, 2)) await shake(page, control, apart)
+  expect(await kept(page, 'mydz:2026-03-05')).toEqual({ 0: 8 })
+  await page.evaluate(() => window.__S!.show('adhkarCat', 'sabah'))
+  await shake(page, '#dzNext', [4, 0])
+  expect(await page.textContent('#dzPos')).toMatch(/^3/)
+  await page.evaluate(() => window.__S!.show('mysecs'))
+  await shake(page, '[data-down="0"]', [4, 0])
+  expect(await kept(page, 'mySecs'), 'a row that has moved').toEqual(['hadith', 'qibla', 'radio'])
+})

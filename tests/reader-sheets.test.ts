@@ -229,7 +229,7 @@ test('settings act at once under the sheet, and the reset leaves what is no look
   await showing(page, 41, 42)
   expect(await page.getAttribute('#reader', 'class')).not.toMatch(/mnight|nocol|frm/)
   expect(await texts(page, '[aria-pressed="true"]')).toEqual([
-    ...['يملأ الشاشة', 'بدون', 'فاتح', 'عادي', ' ملوّنة', 'ملء العرض', 'المراجعة'],
+    ...['يملأ الشاشة', 'بدون', 'فاتح', 'عادي', ' ملوّنة', 'صفحتان', 'المراجعة'],
   ])
   expect([await stored(page, 'rThk'), await stored(page, 'rdPin')]).toEqual([null, null])
 })

@@ -70,3 +70,45 @@ test('a window taller than wide shows one page, as wide as it can be', async () 
   await page.setViewportSize({ width: 760, height: 1000 })
   await showing(page, 41)
 })
+
+test.each([
+  [1366, 700],
+  [1280, 860],
+  [1920, 1000],
+])(
+  'whoever enlarges a window of %i by %i gets larger writing, until the page fills the width',
+  async (width, height) => {
+    const page = await reading(261, { width, height })
+    await showing(page, 261, 262)
+    const tools = await page.context().newCDPSession(page)
+    const line = () =>
+      page.$eval('#pageImg', (img: HTMLImageElement) => {
+        const { width, height } = img.getBoundingClientRect()
+        return (Math.min(height, width * 1.609) / 15) * devicePixelRatio
+      })
+    let before = await line()
+    for (const deviceScaleFactor of [1.25, 1.5, 2, 3]) {
+      const size = {
+        width: Math.round(width / deviceScaleFactor),
+        height: Math.round(height / deviceScaleFactor),
+      }
+      await tools.send('Emulation.setDeviceMetricsOverride', { ...size, deviceScaleFactor, mobile: false })
+      await showing(page, 261)
+      const filled = width / 9.5
+      await until(line).toBeGreaterThan(Math.min(1.1 * before, filled))
+      before = await line()
+    }
+  },
+)
+
+test('the settings light the layout that shows', async () => {
+  const lit = '#rLayout [aria-pressed="true"]'
+  for (const [height, layout] of [
+    [700, 'lay-two'],
+    [480, 'lay-wide'],
+  ] as const) {
+    const page = await reading(41, { width: 820, height })
+    await page.click('#rMore')
+    expect(await page.getAttribute(lit, 'id')).toBe(layout)
+  }
+})

@@ -15,7 +15,7 @@ const face = (said: number, times: number) =>
 export const ringHTML = (said: number, times: number, words: string): Markup =>
   `<button type="button" class="ring" data-said="${said}" aria-describedby="${words}"><svg viewBox="0 0 46 46" aria-hidden="true"><circle cx="23" cy="23" r="20"/>
     <circle class="arc" cx="23" cy="23" r="20" stroke-dasharray="${AROUND.toFixed(1)}" stroke-dashoffset="${gap(said, times)}"/></svg>
-    <span>${face(said, times)}</span></button>`
+    <span aria-live="polite">${face(said, times)}</span></button>`
 
 /** The next Space or Enter counts this card. */
 export const focusRing = (card: Element | null | undefined) =>

@@ -29,7 +29,7 @@ const IDLE = `<div class="idle"><span>استمع</span>
 const active = (kind: Kind) => `
   <div class="what"><i class="meter"><i></i><i></i><i></i></i><span><b></b><small></small></span>${button('stop', 'stop', 'إيقاف')}</div>
   ${kind === 'quran' ? '<div class="along"><i></i></div>' : ''}
-  <div class="keys">${button('prev', 'prev', STEPS[kind][0])}${button('toggle', 'play', 'تشغيل / إيقاف مؤقت')}${button('next', 'next', STEPS[kind][1])}
+  <div class="keys">${button('prev', 'prev', STEPS[kind][0])}${button('toggle', 'play')}${button('next', 'next', STEPS[kind][1])}
     <input type="range" min="0" max="1" step="0.05" title="الصوت" aria-label="الصوت"></div>
   <div class="lists"></div>`
 
@@ -92,7 +92,9 @@ function paint() {
   player.classList.toggle('on', media.on)
   $('#player .what b')!.textContent = media.t
   $('#player .what small')!.textContent = media.s
-  $('#player [data-play=toggle]')!.innerHTML = ic(media.on ? '@pause' : '@play')
+  const toggle = $('#player [data-play=toggle]')!
+  toggle.innerHTML = ic(media.on ? '@pause' : '@play')
+  toggle.title = toggle.ariaLabel = media.on ? 'إيقاف مؤقت' : 'تشغيل'
   for (const step of $$<HTMLButtonElement>('#player :is([data-play=prev], [data-play=next])'))
     step.disabled = !!media.alone
   const along = $('#player .along i')
@@ -100,6 +102,7 @@ function paint() {
   if (along) along.style.width = `${dur ? Math.min(100, (pos / dur) * 100) : 0}%`
   const volume = $<HTMLInputElement>('#player [type=range]')!
   if (!volume.matches(':active')) volume.value = String(media.vol)
+  volume.ariaValueText = `${Math.round(100 * Number(volume.value))}%`
   const now = JSON.stringify([media.k, media.rec, media.st, media.sur, media.fav, lists?.surahs.length])
   if (!lists || chosen === now) return
   chosen = now

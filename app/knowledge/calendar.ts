@@ -15,16 +15,21 @@ const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1)
 function monthHTML(today: Date) {
   const dayOf = (n: number) => new Date(today.getFullYear(), today.getMonth(), n)
   const last = new Date(today.getFullYear(), today.getMonth() + 1, 0).getDate()
-  const blanks = '<span></span>'.repeat((dayOf(1).getDay() + 1) % 7)
-  const cells = upTo(last).map(
-    n =>
-      `<span class="day" ${n === today.getDate() ? 'aria-current="date"' : ''}><b>${n}</b><small>${hijriOf(dayOf(n))?.d ?? ''}</small></span>`,
+  const cell = (n: number) => {
+    const [mark, said] =
+      n === today.getDate() ? ['aria-current="date"', '<span class="unseen">اليوم</span>'] : ['', '']
+    return `<td class="day" ${mark}>${said}<b>${n}</b><small>${hijriOf(dayOf(n))?.d ?? ''}</small></td>`
+  }
+  const cells = [...Array((dayOf(1).getDay() + 1) % 7).fill('<td></td>'), ...upTo(last).map(cell)]
+  const weeks = upTo(Math.ceil(cells.length / 7)).map(
+    n => `<tr>${cells.slice(7 * n - 7, 7 * n).join('')}</tr>`,
   )
   const hijri = hijriOf(today)
   return `<div class="card">
     <div class="monthhead"><b>${today.toLocaleDateString(LOC, { month: 'long', year: 'numeric' })}</b>
       ${hijri ? `<span>${HMONTHS[hijri.m - 1]} ${hijri.y} هـ</span>` : ''}</div>
-    <div class="days">${WEEK.map(name => `<i>${name}</i>`).join('')}${blanks}${cells.join('')}</div>
+    <table class="days"><thead><tr>${WEEK.map(name => `<th scope="col">${name}</th>`).join('')}</tr></thead>
+      <tbody>${weeks.join('')}</tbody></table>
     <p class="ref center">الرقم الكبير ميلادي، والصغير هجري.</p></div>`
 }
 

@@ -50,7 +50,7 @@ function heroHTML() {
   return `<div class="card tint t-rose excuse">
     <small>${day ? `اليوم ${day} من أيام عذرك` : 'وضع خاص بكِ'}</small>
     <h2>${day ? 'عبادتكِ لا تتوقف' : 'رفيقتكِ في أيام العذر'}</h2>${proofHTML(UDHR_TEXTS.comfort)}
-    <button type="button" class="btn" id="udhrTurn">${day ? 'طهرتُ، والحمد لله' : 'بدأت أيام عذري'}</button>
+    <button type="button" class="btn" id="udhrTurn" ${day ? 'data-ends' : ''}>${day ? 'طهرتُ، والحمد لله' : 'بدأت أيام عذري'}</button>
     <p class="ref">${day ? '' : `<span>${what}</span> `}<span>يُحفظ هذا على جهازك وحده، ولا يراه أحد غيرك.</span></p></div>`
 }
 

@@ -124,6 +124,30 @@ export function enterPresses(field: string, button: string) {
   })
 }
 
+/** What a screen reader calls it. */
+export const nameOf = (one: Element) => one.ariaLabel ?? one.textContent!.trim()
+
+/**
+ * "Delete", "Delete", "Delete": where several buttons have one name, each is told with the title of what it belongs to.
+ * That is the most that holds it alone.
+ */
+export function tellApart(root: Element) {
+  const buttons = [...root.querySelectorAll('button:not([aria-describedby])')]
+  for (const alike of Map.groupBy(buttons, nameOf).values()) {
+    if (alike.length < 2) continue
+    const held = new Map<Element, number>()
+    for (const one of alike)
+      for (let box = one.parentElement!; box !== root; box = box.parentElement!)
+        held.set(box, (held.get(box) ?? 0) + 1)
+    for (const one of alike) {
+      let own = one
+      while (held.get(own.parentElement!) === 1) own = own.parentElement!
+      const title = [...own.querySelectorAll('b, h2, h3, .q')].find(it => !one.contains(it) && it.textContent)
+      if (title) one.ariaDescribedByElements = [title]
+    }
+  }
+}
+
 /** A search whose field names its list by `aria-controls` tells how many are left to whoever doesn't see it shrink. */
 export function tellFound() {
   let later: ReturnType<typeof setTimeout>

@@ -4,6 +4,8 @@
  * doesn't tell: to it a press that lands a few pixels further is a first one.
  */
 
+import { nameOf } from './controls'
+
 /** How soon, in ms, and how near, in px, the next press counts as the same one. */
 const SOON = 500
 const NEAR = 20
@@ -23,14 +25,23 @@ const layer = ({ target }: Event) => (target as Element).closest('body > *')
 const state = (it: Element) =>
   `${STATES.map(name => it.getAttribute(name))} ${it.matches('[open] > summary')}`
 
-/** What a control is, though it was drawn anew: one of so many of its kind, by what it bears. */
-function likeness(it: Element) {
+/** What a control is, so that it is known again when it was drawn anew. */
+function traits(it: Element) {
   const data = it.getAttributeNames().filter(name => name.startsWith('data-'))
   const kind = it.localName + (it.id && `#${CSS.escape(it.id)}`) + data.map(name => `[${name}]`).join('')
-  const alike = document.querySelectorAll(kind).length
-  // "next" may lead somewhere else each time, but a row's "delete" is another one's
-  return [kind, alike, ...(alike > 1 ? data.map(name => it.getAttribute(name)) : [])].join()
+  const alike = [...document.querySelectorAll(kind)].map(nameOf)
+  const name = nameOf(it)
+  const row = [...data.map(name => it.getAttribute(name)), ...titles(it)].join()
+  return { kind, count: alike.length, row, name: alike.filter(other => other === name).length === 1 && name }
 }
+
+const titles = (it: Element) => (it.ariaDescribedByElements ?? []).map(title => title.textContent)
+
+/** "Next" leads somewhere else each time and is still "next"; but one of many "delete" is that of its row alone. */
+const isSame = (was: ReturnType<typeof traits>, now: ReturnType<typeof traits>) =>
+  was.kind === now.kind &&
+  was.count === now.count &&
+  (now.count === 1 || was.row === now.row || (!!now.name && was.name === now.name))
 
 type Press = {
   x: number
@@ -40,7 +51,7 @@ type Press = {
   layer: Element | null
   on: Element | null
   state?: string
-  likeness?: string
+  traits?: ReturnType<typeof traits>
   second?: () => void
 }
 
@@ -52,7 +63,7 @@ function meant(e: Event, { on, ...was }: Press) {
   if (was.second || layer(e) !== was.layer || document.body.dataset.v !== was.view) return false
   const it = control(e)
   if (!on) return true
-  return !!it && state(it) === was.state && (it === on || likeness(it) === was.likeness)
+  return !!it && state(it) === was.state && (it === on || isSame(was.traits!, traits(it)))
 }
 
 function drop(e: Event) {
@@ -90,7 +101,7 @@ function click(e: MouseEvent) {
   last = {
     ...{ x: e.clientX, y: e.clientY, at: e.timeStamp },
     ...{ view: document.body.dataset.v, layer: layer(e), on },
-    ...(on && { state: state(on), likeness: likeness(on) }),
+    ...(on && { state: state(on), traits: traits(on) }),
   }
 }
 

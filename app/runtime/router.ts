@@ -1,5 +1,6 @@
 /** Views by key, and the one function that shows them. */
 import { appName, logoHTML } from './brand'
+import { tellApart } from './controls'
 import { fillDrafts, noteDrafts } from './drafts'
 import { arrive, keepFocus, keepPlace } from './focus'
 import { navGuard } from './guard'
@@ -120,7 +121,11 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
   const first = !onScreen
   const again = key === cur
   const refocus = again ? keepPlace(main) : undefined
-  if (!again) LED.set(cur, keepFocus(main))
+  if (!again) {
+    LED.set(cur, keepFocus(main))
+    // how many the last view's search has found
+    $('#found')!.textContent = ''
+  }
   const isTab = TABS.includes(key)
   if (isTab) stack.length = 0
   else if (push && key !== cur) stack.push(cur)
@@ -141,6 +146,7 @@ function draw(key: ViewKey, view: View, arg: unknown, push: boolean, keepSheet =
     for (const step of hooks.get(key) ?? []) attempt(`hook ${key}`, step)
   fillDrafts()
   levelHeadings(section)
+  tellApart(section)
   if (refocus) refocus()
   else if (!first) arrive(main, push ? undefined : LED.get(key))
 

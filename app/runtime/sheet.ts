@@ -1,4 +1,5 @@
 /** The bottom sheet, the short note and the passing notice. */
+import { tellApart } from './controls'
 import { keepFocus, tabWithin, takeFocus } from './focus'
 import { layer, layerShown, navGuard } from './guard'
 import { I, ic } from './icons'
@@ -28,6 +29,7 @@ export function openSheet(markup: string, root?: Root) {
   const refocus = keepFocus(sheet)
   sheet.className = root ?? ''
   sheet.innerHTML = `<div class="grab"></div>${markup}`
+  tellApart(sheet)
   const head = $$('#sheet :is(h2, h3, b)').slice(0, 1)
   const other = title !== (title = head[0]?.textContent ?? '')
   sheet.ariaLabelledByElements = head

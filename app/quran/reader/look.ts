@@ -1,6 +1,6 @@
 /** How a page is shown: one or two pages, wide or typed; its size; light or night. */
 import { keep } from '../../runtime/sheet'
-import { store } from '../../runtime/store'
+import { record, store } from '../../runtime/store'
 import { within } from '../../runtime/text'
 import { isDark, onTheme } from '../../runtime/theme'
 import { el, nightHours, page, readerOpen, ZM } from './state'
@@ -32,9 +32,42 @@ export function setLayout(layout: Layout) {
 
 export const useText = () => on('mushafText', false) || writingSize() > 1.01
 
-/** Two facing pages are chosen, the pictures are in use, and the window has room for two: a tall one shows one larger. */
+/** A line of the Mushaf lower than this, in px, tires the eyes. */
+const LOW = 34
+/** What the bars and the margins take of the window's height. */
+const AROUND = 132
+const SHAPE = 2281 / 1418
+
+/** A whole page would stand there in small writing. */
+const isLow = () => innerWidth > innerHeight && (innerHeight - AROUND) / 15 < LOW
+
+/** How much larger than usual the system and the window show everything. */
+let enlarged = 1
+
+/** What is usual on a screen, known by its dots, is the least that the system has shown there. */
+function measure() {
+  const system = Math.round((4 * devicePixelRatio * innerWidth) / outerWidth) / 4 || 1
+  const dots = Math.round(screen.width * system)
+  const usual = record<number>('rdUsual', (_, scale) => scale > 0)
+  if (!(usual[dots] <= system)) store.set('rdUsual', { ...usual, [dots]: system })
+  enlarged = devicePixelRatio / Math.min(system, usual[dots] ?? system)
+}
+
+/** A whole page would be small there, or smaller than it is meant to be: then one fills the width, and scrolls. */
+const isTight = () => isLow() || enlarged > 1.05
+
+/**
+ * Two facing pages are wanted, the pictures are in use, and the window has room for two: a tall one shows one larger.
+ */
 export const spreadOn = () =>
-  on('spread', true) && !useText() && innerWidth >= 700 && innerWidth > innerHeight
+  on('spread', true) &&
+  !useText() &&
+  innerWidth >= 700 &&
+  innerWidth > innerHeight &&
+  (rLayout() === 'two' || !isTight())
+
+/** The layout that is on show, for the settings. */
+export const layoutShown = () => (useText() ? 'text' : spreadOn() ? 'two' : rLayout())
 
 /** The facing pages on show, the right one first; pages 1 and 2 stand alone. */
 export function pagesShown(): number[] {
@@ -43,16 +76,18 @@ export function pagesShown(): number[] {
   return [right, right + 1]
 }
 
-/** A page as wide as the screen, on a short landscape one. */
-export const wideNow = () =>
-  on('wideRead', true) &&
-  readerOpen() &&
-  matchMedia('(orientation: landscape) and (max-height: 560px)').matches &&
-  pagesShown().length === 1
+/** A page as wide as the window, where a whole one would be too small. */
+export const wideNow = () => on('wideRead', true) && readerOpen() && isTight() && pagesShown().length === 1
 
-/** Tells the style what it needs of the window: whether it is a short one, and how large a pixel of its screen is. */
+/**
+ * Tells the style what it needs of the window: whether a page fills its width, and how large a pixel of its screen is.
+ * In an enlarged window with room enough a page is as much larger as all else.
+ */
 export function wideSet() {
   el.reader().classList.toggle('wide', wideNow())
+  const most = isLow() ? '100cqw' : `${(innerHeight * enlarged - AROUND) / SHAPE}px`
+  el.reader().style.setProperty('--most', most)
+  el.reader().style.setProperty('--grown', String(enlarged))
   el.pane().style.setProperty('--dot', `${1 / devicePixelRatio}px`)
 }
 
@@ -131,6 +166,8 @@ export function zReset() {
 }
 
 export function start() {
+  measure()
+  addEventListener('resize', measure)
   onTheme(() => readerOpen() && rNightSet())
   setInterval(() => {
     if (readerOpen() && on('mAuto', false) && el.reader().classList.contains('mnight') !== rNight())

@@ -13,10 +13,10 @@ import { rAwake } from './follow'
 import {
   type Ground,
   type Layout,
+  layoutShown,
   rBg,
   rBgSet,
   rDecoSet,
-  rLayout,
   rNight,
   setLayout,
   toggleNight,
@@ -108,11 +108,11 @@ function ornamentHTML() {
   ])
 }
 
-const layoutLine = () => LAYOUTS.find(([key]) => key === rLayout())![3]
+const layoutLine = () => LAYOUTS.find(([key]) => key === layoutShown())![3]
 
 const layoutHTML = () => `<h3>طريقة العرض</h3>
   <div class="rtiles" id="rLayout" role="group" aria-label="طريقة العرض">
-    ${LAYOUTS.map(([key, name, icon]) => rtTile(`lay-${key}`, name, icon, key === rLayout())).join('')}
+    ${LAYOUTS.map(([key, name, icon]) => rtTile(`lay-${key}`, name, icon, key === layoutShown())).join('')}
   </div><p class="ref" id="rLayoutLine">${layoutLine()}</p>`
 
 function readingHTML() {

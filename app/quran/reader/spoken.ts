@@ -9,8 +9,8 @@ import { ayahSheet } from './ayah'
 import { layLoad } from './lines'
 import { pagesShown, useText, wideNow } from './look'
 import { clearHl, markAyah } from './overlay'
-import { asked, surahOn } from './reader'
-import { el, page } from './state'
+import { asked, surahOn, turn } from './reader'
+import { el, PAGES, page } from './state'
 import { wpick } from './word'
 
 /** No surah but these has the basmala over its first ayah: one has it as an ayah, the other not at all. */
@@ -26,6 +26,10 @@ const ayahHTML = ([s, a, , , text]: PageAyah) => {
     <button type="button" data-s="${s}" data-a="${a}" tabindex="-1">الآية ${a}</button></p>`
 }
 
+/** A screen reader keeps the arrow keys to itself while a page is read with it. */
+const turnHTML = (step: 1 | -1, name: string) =>
+  `<button type="button" data-turn="${step}" tabindex="-1">${name}</button>`
+
 const say = (markup: string) => ($('#rSaid')!.innerHTML = markup)
 
 let written = ''
@@ -38,7 +42,10 @@ export function writePage() {
   written = now
   const box = $('#rText')!
   const chosen = box.contains(document.activeElement)
-  box.innerHTML = shown.map(p => `<h2>صفحة ${p}</h2>${Q!.pages[p - 1].map(ayahHTML).join('')}`).join('')
+  const text = shown.map(p => `<h2>صفحة ${p}</h2>${Q!.pages[p - 1].map(ayahHTML).join('')}`)
+  if (!shown.includes(1)) text.unshift(turnHTML(-1, 'الصفحة السابقة'))
+  if (!shown.includes(PAGES)) text.push(turnHTML(1, 'الصفحة التالية'))
+  box.innerHTML = text.join('')
   const ayat = Q.pages[page - 1]
   const [s, a] = ayat.find(([s]) => s === asked) ?? ayat[0]
   const first = $(`#rText [data-s="${s}"][data-a="${a}"]`)!
@@ -67,7 +74,7 @@ function stepWord(button: HTMLElement, step: number) {
 }
 
 function keys(e: KeyboardEvent) {
-  const buttons = $$('#rText button')
+  const buttons = $$('#rText [data-a]')
   const at = buttons.indexOf(e.target as HTMLElement)
   if (at < 0 || e.altKey || e.ctrlKey || e.metaKey) return
   const to = { ArrowDown: at + 1, ArrowUp: at - 1, Home: 0, End: buttons.length - 1 }[e.key]
@@ -85,7 +92,8 @@ export function wireText() {
   box.addEventListener('keydown', keys)
   box.addEventListener('focusin', ({ target }) => {
     const chosen = target as HTMLElement
-    for (const button of $$('#rText button')) button.tabIndex = button === chosen ? 0 : -1
+    if (chosen.dataset.turn) return
+    for (const button of $$('#rText [data-a]')) button.tabIndex = button === chosen ? 0 : -1
     chosen.ariaDescribedByElements = [chosen.previousElementSibling!]
     void light(chosen)
   })
@@ -98,7 +106,8 @@ export function wireText() {
   box.addEventListener('click', ({ target }) => {
     const button = (target as Element).closest('button')
     if (!button) return
-    if (word === undefined) ayahSheet(...ayahOf(button))
+    if (button.dataset.turn) turn(Number(button.dataset.turn) as 1 | -1)
+    else if (word === undefined) ayahSheet(...ayahOf(button))
     else wpick(...ayahOf(button), word)
   })
 }

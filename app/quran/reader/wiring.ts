@@ -85,8 +85,8 @@ export function start() {
   }
   layer('reader', { shown: readerOpen, close: closeReader })
   document.addEventListener('keydown', keys)
-  addEventListener('resize', resize)
   startLook()
+  addEventListener('resize', resize)
   startFollow()
   startTafsir()
   setTimeout(() => void layLoad(), 8000)
