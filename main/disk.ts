@@ -1,16 +1,19 @@
 /** A full disk: what is done now lasts only until the program ends. The user hears it at once, and again each day. */
-import { statfs } from 'node:fs/promises'
+import { join } from 'node:path'
 import { app } from 'electron'
 import { DAY } from '../app/desk/next'
 import { copyStore } from './copy'
-import { unwritten } from './file'
+import { freeBytes, unwritten } from './file'
 import { calling, live, saveNow } from './state'
 import { showToast } from './toast'
 import { win } from './window'
 
 const STEP = 10_000
 
-/** With less than this free, each change is copied at once, to see whether it still can be. */
+/**
+ * With less than this free, each change is copied at once: to see whether it still can be, and because Chromium throws
+ * the whole store away once it was refused some times.
+ */
 const LOW = 32 * 1024 * 1024
 
 let toldAt = 0
@@ -38,10 +41,7 @@ function endTelling() {
 }
 
 async function look() {
-  const { bavail, bsize } = await statfs(app.getPath('userData'))
-  const low = bavail * bsize < LOW
-  // What the disk has refused is not tried again before there is room.
-  if (low !== !!unwritten.size) {
+  if (unwritten.size || (await freeBytes(join(app.getPath('userData'), 'desk.json'))) < LOW) {
     saveNow()
     if (win) await copyStore(win.webContents)
   }

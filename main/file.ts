@@ -1,9 +1,16 @@
 /** Files that stand whole whenever the program ends: each is written beside its old one, and then takes its name. */
 import { renameSync, rmSync, writeFileSync } from 'node:fs'
-import { rename, rm, writeFile } from 'node:fs/promises'
+import { rename, rm, statfs, writeFile } from 'node:fs/promises'
+import { dirname } from 'node:path'
 
 /** Those that could not be written the last time: the disk is full, or gone. */
 export const unwritten = new Set<string>()
+
+/** The room on the disk of this file. */
+export async function freeBytes(file: string) {
+  const { bavail, bsize } = await statfs(dirname(file))
+  return bavail * bsize
+}
 
 /** Tells whether the file was written. */
 export function writeWhole(file: string, text: string) {
@@ -24,6 +31,8 @@ export function writeWhole(file: string, text: string) {
 export async function writeMeanwhile(file: string, text: string) {
   const fresh = `${file}.new`
   try {
+    // tried again and again, half of it would wear the disk out
+    if ((await freeBytes(file)) < Buffer.byteLength(text)) throw new Error('no room')
     await writeFile(fresh, text, { flush: true })
     await rename(fresh, file)
     return unwritten.delete(file) || true
