@@ -189,6 +189,13 @@ test('al-Kahf on Fridays at ten', async () => {
   expect(found).toEqual([expect.stringMatching(/^Fri/)])
 })
 
+test('where it is Saturday already, nobody is sent to al-Kahf by a clock that still has Friday', async () => {
+  while (new Date(day).getDay() !== 5) day += 86_400_000
+  schedule()
+  for (const p of live.sched!.list) p.day = dayKey(new Date(p.at + 86_400_000))
+  expect(await run('09:55:00', '10:10:00', { daily: true })).toEqual([])
+})
+
 test('a passing dhikr each half hour, only for someone who is there', async () => {
   await run('08:00:00', '08:00:00', { nudge: 30 })
   expect(await run('08:00:10', '09:00:00', { nudge: 30 })).toEqual(['dhikr ذكر', 'dhikr ذكر'])

@@ -1,7 +1,7 @@
 /** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
 import { powerMonitor } from 'electron'
 import { DAY, DHIKR, MINUTE } from '../app/desk/next'
-import { dayKey } from '../app/runtime/days'
+import { dayKey, isFriday } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
@@ -116,7 +116,8 @@ function remind(now: number, list: Prayer[]) {
     const p = list.find(p => p.k === k && dayOf(p.at) === today)
     return p && p.at + minutes * MINUTE
   }
-  const friday = new Date(now).getDay() === 5
+  // the city's: the computer may keep another country's clock
+  const friday = list.some(p => p.k === 'maghrib' && isFriday(p.day) && p.at > now && p.at - now < DAY)
   const notes: [string, number | undefined, string, string, string][] = [
     ['am', after('sunrise', 20), 'أذكار الصباح', 'دقائق تحفظ يومك كله', 'adhkar'],
     ['pm', after('asr', 30), 'أذكار المساء', 'قبل أن يدخل الليل', 'adhkar'],
