@@ -7,6 +7,7 @@ import { navGuard } from './guard'
 import type { ViewKey } from './keys'
 import { fancy, fitTitle, isFancy } from './lettering'
 import { bring } from './load'
+import { secondHalf } from './presses'
 import { closeSheet, type Root } from './sheet'
 import { $, $$ } from './text'
 import { tl } from './translation/translate'
@@ -103,6 +104,8 @@ export async function show(key: ViewKey, arg?: unknown, push = true) {
   const entry = VIEWS[key]
   if (!entry) return
   const turn = ++asked
+  // until the view is there, the button that asked for it would take a double click as two
+  if (typeof entry === 'function') secondHalf()
   const view = typeof entry === 'function' ? await bring(fetchView(key)) : entry
   if (view && turn === asked) draw(key, view, arg, push)
 }
