@@ -34,8 +34,8 @@ async function locate() {
   // an hour ago he may have been in another city
   const here = await findHere({ timeout: 10_000, maximumAge: 0 })
   if (!here) return toast(NOT_FOUND)
-  store.set('geoOK', true)
   pickCity(gpsPlace(here.lat, here.lng, here.rough), -1)
+  store.set('geoOK', true)
 }
 
 const name = (text: string) => `<b data-ar>${esc(text)}</b>`

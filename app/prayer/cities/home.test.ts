@@ -46,6 +46,24 @@ test('a city chosen on the way is no home, and coming home ends the journey', ()
   expect([found(istanbul, true), found(sofia), found(jakarta)]).toEqual([true, true, false])
 })
 
+test('whose town isn’t in the list lives there, and not in the next city, which he chose', () => {
+  vi.stubEnv('TZ', 'Asia/Kolkata')
+  const [delhi, mumbai] = ['نيودلهي', 'مومباي'].map(cityOf)
+  const aligarh = { ...delhi, lat: 27.88, lng: 78.08 }
+  choose(delhi)
+  expect([found(aligarh), found(mumbai), found(aligarh)]).toEqual([false, true, false])
+  // nor is he a traveller in Delhi, if that was home and he was first found on the way
+  expect(found(delhi)).toBe(false)
+})
+
+test('who was always found in his city, before a home was kept, is at home there', () => {
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  const surabaya = cityOf('سورابايا')
+  seed({ geoOK: true, city2: CITIES.indexOf(jakarta) })
+  chooseCity(jakarta, CITIES.indexOf(jakarta))
+  expect([found(surabaya), found(jakarta), found(surabaya)]).toEqual([true, false, true])
+})
+
 test.each([
   ['in the city that he chose', true, 0, false],
   ['after days in one place', false, 5, false],

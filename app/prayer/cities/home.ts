@@ -32,22 +32,28 @@ function setHome({ lat, lng }: Point, more: Omit<Home, keyof Point>) {
 
 const clockIn = (zone?: string) => hourFormat(true, zone).format(now())
 
+const sameClock = (tz?: string) => clockIn(tz) === clockIn()
+
 /** Before a city is chosen: the first one is home, and no later one. */
 export function keepHome(chosen: Point & { tz?: string }): Home {
   const kept = keptHome()
   if (kept) return kept
-  if (cityChosen()) return setHome(city, { zone: deviceZone() })
-  return setHome(chosen, { zone: clockIn(chosen.tz) === clockIn() ? deviceZone() : ELSEWHERE })
+  if (!cityChosen()) return setHome(chosen, { zone: sameClock(chosen.tz) ? deviceZone() : ELSEWHERE })
+  if (!sameClock(city.tz)) return setHome(city, { zone: city.tz })
+  // an older version, which kept no home as long as he was found in his city
+  return setHome(city, store.get('geoOK', false) ? { seen: true } : { zone: deviceZone() })
 }
 
 export const liveHere = (here: Point) => setHome(here, { seen: true })
 
-/** Whether he only looked at the city that is kept as his home, and lives here. `chosen`: it is the city that he chose. */
+/**
+ * Whether he lives here, and not in the city that is kept as his home. He may only have looked at that one, or it is
+ * the next to his town that the list has. `chosen`: he was found in the city that he chose.
+ */
 function movesIn({ seen, zone }: Home, chosen: boolean) {
   if (seen) return false
-  if (zone === ELSEWHERE) return true
-  if (chosen) return !zone || zone === deviceZone()
-  return !zone && Date.now() - numberOr(storedRecord('travel').at, Date.now()) > STAY
+  if (zone !== undefined) return zone === ELSEWHERE || zone === deviceZone()
+  return chosen || Date.now() - numberOr(storedRecord('travel').at, Date.now()) > STAY
 }
 
 /** Whether he is on a journey, who was found here. */
@@ -57,6 +63,6 @@ export function travelsHere(here: Point, chosen: boolean) {
   const away = [home, before].every(at => !at || !isPoint(at) || kmBetween(at, here) >= JOURNEY_KM)
   if (away && !movesIn(home, chosen)) return true
   if (!seen)
-    setHome(away ? here : home, { seen: true, ...(away && zone === undefined && { before: { lat, lng } }) })
+    setHome(away ? here : home, { seen: true, ...(away && zone !== ELSEWHERE && { before: { lat, lng } }) })
   return false
 }

@@ -44,8 +44,8 @@ async function travelCheck(force = false) {
   store.set('trvAt', Date.now())
   const here = await position()
   if (!here) return
-  store.set('geoOK', true)
   await arrive(here)
+  store.set('geoOK', true)
 }
 
 async function arrive(here: Here) {
@@ -92,14 +92,15 @@ async function geoAsk() {
 
 /** Who allowed it and was not found is told so, and asked again on a later launch. */
 async function allowed() {
-  if (!(await position())) {
+  const here = await position()
+  if (!here) {
     store.drop('geoAsked')
     store.set('geoOpens', 0)
     return toast(NOT_FOUND)
   }
+  store.set('trvAt', Date.now())
+  await arrive(here)
   store.set('geoOK', true)
-  store.set('trvAt', 0)
-  void travelCheck(true)
 }
 
 const travelCard = () =>
