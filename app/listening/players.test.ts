@@ -109,6 +109,7 @@ describe('ayah by ayah', () => {
       const [, again, third] = Element.heard.map(source => new URL(source).host)
       expect([again, third]).toEqual(['everyayah.com', host])
       await Element.last.fail()
+      await wait(5)
       expect([notes, ay.PL?.i, ay.plSounds()]).toEqual([[NET_FAIL, NET_FAIL], 0, false])
     },
   )

@@ -42,7 +42,10 @@ export function retries(
   function later(ms: number) {
     timer = setTimeout(() => {
       timer = undefined
-      again(tries)
+      // after a night's sleep, too, nothing begins to sound by itself
+      if (Date.now() - since < LOST_FOR) return again(tries)
+      rest()
+      gaveUp('over')
     }, ms)
     return timer
   }
@@ -55,10 +58,8 @@ export function retries(
     const mine = later(5000)
     const missing = await isMissing(address())
     if (timer !== mine) return
-    const over = Date.now() - since > LOST_FOR
-    if (missing || over) rest()
-    else if (tries > 3) return
-    gaveUp(missing ? 'missing' : over ? 'over' : 'lost')
+    if (missing) rest()
+    if (missing || tries === 3) gaveUp(missing ? 'missing' : 'lost')
   }
 
   return { failed, rest, waits: () => !!timer, tries: () => tries }
