@@ -57,12 +57,13 @@ async function again() {
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
 async function bringSources() {
-  // the first key finds the sections read
-  known()
+  // the first key finds the sections read, and the search at work
+  hits('القرآن')
   await whenIdle([
     ...SOURCES.map((source, i) => async () => {
       if (brought[i]) return
       brought[i] = await read(await source())
+      hits('القرآن')
       await again()
     }),
     async () => readNames(),
