@@ -104,6 +104,7 @@ test('the umrah’s counters belong to this visit, and the one in use is open af
   await page.reload()
   expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
   await page.clock.setSystemTime('2026-04-07T20:00Z')
+  await expect.poll(count).toBe('تمّ 0 من 7، فاضغط حين تصل إلى المروة.')
   await page.click('#umBtn')
   expect(await count()).toBe('تمّ 1 من 7، فاضغط حين تصل إلى الصفا.')
 })

@@ -56,6 +56,9 @@ const pressedAt = (mode: Mode) => numberOr(storedRecord('um:at')[mode])
 const ofThisVisit = (mode: Mode) => Math.abs(+now() - pressedAt(mode)) < VISIT
 const kept = (mode: Mode) => CIRCUITS.filter(n => n <= storedNumber(`um:${mode}`)).length
 
+/** The counts of another visit. */
+const outdated = () => (['tawaf', 'sai'] as const).filter(mode => kept(mode) && !ofThisVisit(mode))
+
 /** The counter that is in use, also after a restart. */
 const inUse = () =>
   (['sai', 'tawaf'] as const)
@@ -140,6 +143,7 @@ function fillAyat() {
 export const umrah: View = {
   root: 'in-lessons in-umrah',
   title: () => 'دليل العمرة',
+  moment: () => outdated().join(),
   render: () => `<div class="card" id="umCard"></div>
     ${steps(
       STEPS.map(([title, body], i) => [title, body, UM_ART[i]]),
