@@ -293,6 +293,16 @@ test('who has moved house says so, and who never chose a city is no traveller', 
   expect(await kept(moved, 'homeLoc')).toMatchObject({ lat: 21.5433, lng: 39.1728 })
   expect(await moved.locator('.travelcard').count()).toBe(0)
 
+  // the home screen comes with few texts
+  const aligarh = { latitude: 27.88, longitude: 78.08 }
+  const town = await open({
+    ...standingIn(LONDON),
+    geolocation: aligarh,
+    timezoneId: 'Asia/Kolkata',
+    lang: 'en',
+  })
+  await expect.poll(() => town.textContent('#homeCity')).toBe('Near New Delhi')
+
   const fresh = await open(standingIn(LONDON))
   await expect.poll(() => fresh.textContent('#homeCity')).toContain('لندن')
   expect(await kept(fresh, 'travel')).toBeNull()

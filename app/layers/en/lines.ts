@@ -113,7 +113,6 @@ export const lines: LineRow[] = [
     (_, prayer, day) => `Did you pray ${enTx(prayer)} ${day === 'أمس' ? 'yesterday' : 'today'}?`,
   ],
   ['مضبوط لـ [n] [صلاة|صلوات]', n => `Adjusted for ${n} prayer${n === '1' ? '' : 's'}`],
-  ['قرب [x]', 'Near ⟦1⟧'],
   ['مختار الآن: [x]', 'selected: ⟦1⟧'],
   ['صلّيت [x]', 'Prayed ⟦1⟧'],
   ['قضيت صلاة [x]', 'Made up ⟦1⟧'],

@@ -73,6 +73,7 @@ export const lines: LineRow[] = [
   ['سيذكّرك التطبيق بوردك كل يوم الساعة [x]', 'The app will remind you of your wird every day at $1'],
 
   // prayer
+  ['قرب [x]', 'Near ⟦1⟧'],
   ['اقتربت صلاة [x]', '⟦1⟧ is near'],
   ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
   ['ساعة الإجابة [x]', 'Dua hour $1'],
