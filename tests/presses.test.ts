@@ -137,3 +137,11 @@ test('a counter counts each press, and "next" turns at each, however quick', asy
   await shake(page, '[data-down="0"]', [4, 0])
   expect(await kept(page, 'mySecs'), 'a row that has moved').toEqual(['hadith', 'qibla', 'radio'])
 })
+
+test('a surah that is put among the favourites by a double click is one', async () => {
+  const page = await open({ view: 'audiokhatma', at: '2026-03-05T11:00Z' })
+  await page.waitForSelector('#akName :text("سورة")')
+  await page.clock.pauseAt('2026-03-05T12:00Z')
+  await shake(page, '#akLove', [4, 0])
+  expect(await kept(page, 'akFav')).toHaveLength(1)
+})

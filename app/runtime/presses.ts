@@ -21,9 +21,9 @@ const control = ({ target }: Event) =>
 /** The app itself, or what lies over it. */
 const layer = ({ target }: Event) => (target as Element).closest('body > *')
 
-/** Whether it is on or off, open or closed. */
+/** Whether it is on or off, open or closed. The players' buttons tell by their class. */
 const state = (it: Element) =>
-  `${STATES.map(name => it.getAttribute(name))} ${it.matches('[open] > summary')}`
+  `${STATES.map(name => it.getAttribute(name))} ${it.matches('.on, [open] > summary')}`
 
 /** What a control is, so that it is known again when it was drawn anew. */
 function traits(it: Element) {
