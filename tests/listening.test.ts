@@ -307,7 +307,8 @@ describe('the whole Quran', () => {
     await press(page, '#akMem', '[data-for=akFrom][data-by="1"]')
     expect(await page.textContent('#akSum')).toBe('من الآية 2 إلى الآية 3 · آيتان · كل آية 3 مرات')
     await page.click('#akBegin')
-    await hears(page, 'everyayah.com/data/Abu_Bakr_Ash-Shaatree_128kbps/103002.mp3')
+    // an ayah that comes again is fetched ahead too, and its copy may be there first
+    await hears(page, expect.stringMatching(/^blob$|Shaatree_128kbps\/103002.mp3$/))
     await showing(page, 601, 602)
   })
 })
