@@ -99,6 +99,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'do i owe prayers from before islam': 'qada',
     silver: 'zakat',
     'what do I say when I pray': 'learnsalah',
+    'how to pray fajr': 'learnsalah',
+    'how to pray maghrib': 'learnsalah',
     'what to wear to pray': 'learnsalah',
     'can I sit down to pray my back hurts': 'learnsalah',
     'how do I end the prayer': 'learnsalah',
@@ -113,6 +115,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'make up fasts': 'fasting',
   },
   fr: {
+    'comment prier fajr': 'learnsalah',
     mosquée: 'mosques',
     jeûne: 'fasting',
     moïse: 'prophets',
@@ -125,6 +128,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'je me sens seul': 'moodv lonely',
   },
   id: {
+    kurban: 'special',
+    'cara salat subuh': 'learnsalah',
     ramadan: 'ramadan',
     sholat: 'prayer',
     'surat al kahfi': 'mushaf Al-Kahf',
@@ -135,6 +140,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'qadha puasa': 'fasting',
   },
   tr: {
+    kurban: 'special',
     tecvit: 'tajweed',
     'ezan vakti': 'prayer',
     ihlas: 'mushaf İhlâs',
