@@ -25,7 +25,7 @@ export const qada: View = {
       <div class="list qada">${QADA.map(row).join('')}</div>
       <div class="card tint owed">إجمالي ما عليك: <b>${total(sum)}</b></div>
       <p class="ref">${FORGOT}</p>
-      <p class="ref">فصلِّ الفائتة حين تذكرها. ولا يُقضى ما كان قبل دخولك في الإسلام.</p>`
+      <p class="ref">فصلِّ الفائتة حين تذكرها. ولا يُقضى ما كان قبل دخولك في الإسلام، ولا صلوات أيام الحيض والنفاس.</p>`
   },
   after: () => {
     for (const button of $$('[data-owed]'))
