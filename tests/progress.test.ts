@@ -122,6 +122,7 @@ test('my khatma: a plan gives today its portion, which the reader, the juz sheet
   ])
   await page.click('[data-mkread]')
   await expect.poll(() => page.textContent('#rPage')).toBe('3 · 4')
+  await page.clock.runFor(12_000)
   await page.keyboard.press('Escape')
   // the pages just read were the day's third goal
   await expect.poll(() => kept(page, 'goodDays')).toEqual([DAY])

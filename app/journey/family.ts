@@ -113,12 +113,15 @@ function later(theirs: Family, mine: Family) {
 const isSameName = (mine: Family, theirs: Family) =>
   mine.n === theirs.n && mine.j.every(({ p }, i) => p === theirs.j[i].p)
 
-const replaces = (mine: Family, { n }: Family) =>
+/** The name that a khatma has when it was given none is the app's own text. */
+const nameOf = ({ n }: Family) => (n === 'ختمة جماعية' ? tl(n) : n)
+
+const replaces = (mine: Family, theirs: Family) =>
   `${
     isDone(mine)
       ? 'تمّت ختمتكم، وهذا رمز ختمة أخرى تحلّ محلّها.'
       : 'هذا رمز ختمة أخرى. ستحلّ محلّ ختمتكم، ويُمحى ما أتممتم منها.'
-  }<span class="ref">${own(n)}</span>`
+  }<span class="ref">${own(nameOf(theirs))}</span>`
 const MAY_BE_EARLIER = 'قد يكون هذا الرمز من ختمة سابقة لكم. هل تضيف ما أُتمّ فيها إلى ختمتكم هذه؟'
 
 /** The same khatma takes the done juz of the code; any other gives way to it, if that is meant. */
@@ -128,7 +131,7 @@ async function receive(text: string) {
   const order = mine && isSameName(mine, theirs) ? later(theirs, mine) : 1
   if (!mine || order > 0) {
     if (mine && !(await ask(replaces(mine, theirs), 'انضم إلى الختمة'))) return
-    if (save(theirs)) toast(`انضممت إلى «${theirs.n}»`)
+    if (save(theirs)) toast(`انضممت إلى «${nameOf(theirs)}»`)
     return
   }
   if (order < 0 && !(await ask(MAY_BE_EARLIER, 'أضفه'))) return
@@ -161,9 +164,6 @@ function juzSheet(juz: number) {
     markAll: on => mark(on ? pages : [], true),
   })
 }
-
-/** The name that a khatma has when it was given none is the app's own text. */
-const nameOf = ({ n }: Family) => (n === 'ختمة جماعية' ? tl(n) : n)
 
 async function sendShares(family: Family) {
   const lines = people(family).map(

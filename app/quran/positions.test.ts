@@ -32,6 +32,7 @@ import {
   setActive,
   start,
 } from './positions'
+import { standing } from './standing'
 
 const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: () => true }))
 vi.mock('./reader/state', () => reader)
@@ -192,6 +193,15 @@ test.each<[string, read: [number, number], moves: (string | number)[], place: nu
   }
 })
 
+test.each([
+  [['1', 2, 3], 1],
+  [['1', '293', 294], 293],
+])('a reading of one’s own that was opened on %j began on page %i', (moves, from) => {
+  setActive(posAdd('ختمة الجدة', 1))
+  open(moves)
+  expect(standing(activePos())).toEqual({ p: moves.at(-1), from })
+})
+
 test('a finished khatma stays finished while its last pages are still on show', () => {
   seed({ positions: { khatma: 602 }, myKh: { r: marked(1, 602) } })
   openAt('khatma')
@@ -240,6 +250,17 @@ test('what is marked by hand takes the khatma’s place along, and back when it 
   ])
   byHand(() => mkMark(42, true))
   expect(positions().khatma).toBe(43)
+  // of a finished khatma, too
+  byHand(() => {
+    for (let juz = 1; juz <= 30; juz++) mkMarkJuz(juz, true)
+  })
+  expect([positions().khatma, mark(30, false)]).toEqual([1, 582])
+})
+
+test('what is only leafed through is among no day’s pages', () => {
+  openAt('khatma')
+  leaf([2, 3, 4, 5, 6, '300', '604'])
+  expect(readDays()).toEqual({ [dayKey()]: [1] })
 })
 
 test('whoever marked his pages in a version that kept no place for that goes on after them', () => {
@@ -296,9 +317,11 @@ test('after a khatma the next one begins, with nothing read', () => {
   jumpedTo(602)
   read(602, 604)
   expect([positions().khatma, mkPercent(), mkGet().c]).toEqual([1, 100, 0])
-  // a look at the first page begins nothing
+  // neither a look at the first page begins it, nor another that is read once more
   leaf(['1', '300'])
-  expect([mkPercent(), mkGet().c]).toEqual([100, 0])
+  openAt('khatma', 582)
+  read(583, 585)
+  expect([mkPercent(), mkGet().c, positions().khatma]).toEqual([100, 0, 1])
   jumpedTo(1)
   read(1, 9)
   expect([positions().khatma, khatmaMax(), mkCount(mkGet()), mkGet().c]).toEqual([9, 9, 9, 1])

@@ -59,7 +59,8 @@ export const moveReading = (key: string, page: number) => keep(`at:${key}`, { p:
 /** Pages of the khatma are marked by hand, or their marks taken off: its place goes along. */
 export function byHand<T>(mark: () => T) {
   const before = mkGet().r
-  const from = positions().khatma
+  // a finished one stands at its end, though the first page is what comes next
+  const from = mkFirst(mkGet()) ? positions().khatma : PAGES
   const next = () => mkFirst(mkGet(), from) || PAGES
   const ahead = next()
   const result = mark()
@@ -127,7 +128,7 @@ export const khatmaMax = () => {
   return isPage(kept) ? kept : 1
 }
 
-/** Pages shown in the reader, by day. */
+/** Pages that were stayed on, by day, in whichever reading. */
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
 /**
@@ -166,8 +167,9 @@ export function jumpedTo(page: number) {
   if (page !== asked && drawn.includes(page)) return
   held = page === asked
   asked = 0
-  // of the khatma a single page may be asked for, to make up for it
-  belonging = !held ? 'beside' : activePos() === 'khatma' ? 'counted' : 'place'
+  // of the khatma a single page may be asked for, to make up for it; in a finished one there is nothing to make up for
+  const single = mkFirst(mkGet()) ? 'counted' : 'beside'
+  belonging = !held ? 'beside' : activePos() === 'khatma' ? single : 'place'
   landed = page
   drawn = [page]
 }
@@ -226,7 +228,9 @@ function savePos(shown: number[]) {
   const key = activePos()
   if (belonging === 'place') {
     const { p, from } = standing(key) ?? { p: 1 }
-    stand(key, { p: page, from: p === 1 ? page : from })
+    // the first page is a beginning only for whoever reads on from it
+    const begun = p > 1 || (from === 1 && page === 2)
+    stand(key, { p: page, from: begun ? from : page })
     if (key === 'khatma') khatmaAt(shown)
   }
   const begun = !!standing(key)
@@ -242,8 +246,16 @@ const stay = (first: number) => (first <= 2 ? 6_000 : 12_000)
 
 let staying: ReturnType<typeof setTimeout>
 
+function countToday(shown: number[]) {
+  const days = readDays()
+  const today = days[dayKey()] ?? []
+  const fresh = shown.filter(p => !today.includes(p))
+  if (fresh.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...fresh] })
+}
+
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
+  countToday(shown)
   const inKhatma = countedFor() === 'khatma'
   // the day's portion begins before what is read today
   if (inKhatma) mkToday()
@@ -256,7 +268,7 @@ function stayedOn(shown: number[]) {
   belonging = 'beside'
 }
 
-/** A page is being drawn, and with it the one that faces it. Both count for the day, and when they are stayed on as read. */
+/** A page is being drawn, and with it the one that faces it. Both count as read once they are stayed on. */
 export function pagesSeen(shown: number[]) {
   const key = activePos()
   belonging = belongs(key, positions()[key], shown)
@@ -264,8 +276,4 @@ export function pagesSeen(shown: number[]) {
   drawn = shown
   clearTimeout(staying)
   staying = setTimeout(() => stayedOn(shown), stay(shown[0]))
-  const days = readDays()
-  const today = days[dayKey()] ?? []
-  const fresh = shown.filter(p => !today.includes(p))
-  if (fresh.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...fresh] })
 }
