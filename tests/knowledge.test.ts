@@ -146,7 +146,7 @@ test('Ramadan has its timetable and plan; the calendar converts; zakat follows t
   expect(await page.isDisabled('#ramPlan')).toBe(true)
 
   await show(page, 'calendar')
-  expect(await page.locator('.days > span:empty').count()).toBe(1)
+  expect(await page.locator('.days td:empty').count()).toBe(1)
   await page.fill('#cvDate', '2026-06-16')
   expect(await page.textContent('#cvRes b')).toBe('1 محرم 1448 هـ')
   await page.click('[data-from="h"]')
