@@ -29,8 +29,8 @@ export function openWeb(url: string) {
 }
 
 /**
- * Shows a page for good: it stays when a link leads away, and comes back when its process dies, or when it wasn't there,
- * as while the app is built anew.
+ * Shows a page for good: it stays when a link leads away, and comes back when its process dies, or when it wasn't
+ * there, as while the app is built anew.
  */
 export function load(window: BrowserWindow, path = '') {
   const show = () => {

@@ -1,4 +1,7 @@
-/** Run from its sources, the program starts afresh once they were built anew: its page would ask for parts that are gone. */
+/**
+ * Run from its sources, the program starts afresh once they were built anew: its page would ask for parts that are
+ * gone.
+ */
 import { statSync } from 'node:fs'
 import { join } from 'node:path'
 import { app } from 'electron'

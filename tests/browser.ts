@@ -12,7 +12,10 @@ declare module 'vitest' {
   }
 }
 
-/** The address bar's own pages double what a new window costs. This list takes the place of Playwright's, so it repeats from that. */
+/**
+ * The address bar's own pages double what a new window costs. This list takes the place of Playwright's, so it repeats
+ * from that.
+ */
 const OFF = [
   ...[
     'WebUIOmniboxPopup',

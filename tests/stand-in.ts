@@ -36,7 +36,10 @@ export function seed(all: Record<string, unknown>) {
   for (const [key, value] of Object.entries(all)) entries[`app4:${key}`] = JSON.stringify(value)
 }
 
-/** From now on the app's data files can be fetched. `made` stands in for some, as data or as a whole answer; null is missing. */
+/**
+ * From now on the app's data files can be fetched. `made` stands in for some, as data or as a whole answer; null is
+ * missing.
+ */
 export function withFiles(made: Record<string, unknown> = {}, { font = true } = {}) {
   const fetch = vi.fn(async (file: string) => {
     const own = made[file]

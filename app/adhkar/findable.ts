@@ -17,7 +17,10 @@ import { NAMES99 } from './texts/names99'
 /** "When it rains · Bukhari" begins with the occasion. */
 const occasion = (source: string) => (source.includes(DOT) ? source.split(DOT)[0] : undefined)
 
-/** A text is also found by its source and its meaning, which is what other readers than Arabic ones see; a passage by its source alone. */
+/**
+ * A text is also found by its source and its meaning, which is what other readers than Arabic ones see; a passage by
+ * its source alone.
+ */
 function textToFind(entry: Entry | TextDua) {
   if (!('x' in entry)) return { text: entry.r, within: true as const }
   const meaning = EN ? meaningOf(entry.x) : ''

@@ -38,7 +38,9 @@ function render() {
     <p class="ref">الترتيب هنا على رواية الترمذي، وقد اختلف العلماء في تعيين الأسماء التسعة والتسعين. وما لم يُذكر مصدره من الأدعية فهو من الدعاء العام، وليس بحديث.</p>`
 }
 
-/** Outside Arabic the call is translated as a whole, so its own words stand under it. A hadith's are said as they are. */
+/**
+ * Outside Arabic the call is translated as a whole, so its own words stand under it. A hadith's are said as they are.
+ */
 function wordsHTML(call: string) {
   const words = EN ? [...call.matchAll(/«([^»]*)»/g)] : []
   if (!words.length) return ''

@@ -18,7 +18,9 @@ const qmWait = new Map<number, (answer: Answer) => void>()
 /** From the model's spelling to the everyday one. */
 let spelling: Record<string, string | undefined> | undefined
 
-/** Who listens: the model on this device, or the web view's own recogniser, which in the desktop program has no service. */
+/**
+ * Who listens: the model on this device, or the web view's own recogniser, which in the desktop program has no service.
+ */
 export const hzEngine = () =>
   !window.desk && store.get<unknown>('hzEngine', 'model') === 'system' ? 'system' : 'model'
 

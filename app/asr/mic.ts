@@ -107,7 +107,9 @@ async function open(listener: Listener, stopped: () => boolean) {
   return stream
 }
 
-/** Gives the microphone's stream once it listens, and nothing if it was stopped before. A failure leaves nothing open. */
+/**
+ * Gives the microphone's stream once it listens, and nothing if it was stopped before. A failure leaves nothing open.
+ */
 export async function qmStart(listener: Listener) {
   qmStop()
   if (location.search.includes('qmdebug')) Object.assign(window, { __QM: QM })

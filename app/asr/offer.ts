@@ -50,7 +50,9 @@ function wireDownload(other: HTMLElement, done: (stillOpen: boolean) => void) {
   })
 }
 
-/** Asks how to listen while the model is missing. True once it has been downloaded; without an address, false at once. */
+/**
+ * Asks how to listen while the model is missing. True once it has been downloaded; without an address, false at once.
+ */
 export async function asrAsk() {
   if (!ASR_REMOTE) return false
   openSheet(

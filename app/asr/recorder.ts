@@ -5,7 +5,9 @@ const made = new Set<string>()
 /** Whether this address still plays: it was made since the page was loaded. */
 export const isHeard = (url: string) => made.has(url)
 
-/** Records the stream until the answer is called; `kept` then gets an address that plays. Nothing where that can't be. */
+/**
+ * Records the stream until the answer is called; `kept` then gets an address that plays. Nothing where that can't be.
+ */
 export function qmKeep(stream: MediaStream, kept: (url: string) => void) {
   try {
     const recorder = new MediaRecorder(stream)

@@ -5,7 +5,9 @@ let voice: HTMLAudioElement | undefined
 /** The app's own window tells here that somebody begins to sound. */
 const sounding = new BroadcastChannel('sounding')
 
-/** `ended` comes when the voice falls silent by itself, `silenced` when it never starts or gives way to a recitation. */
+/**
+ * `ended` comes when the voice falls silent by itself, `silenced` when it never starts or gives way to a recitation.
+ */
 export function playAdhan(key: string, ended: () => void, silenced: () => void) {
   stopAdhan()
   const audio = new Audio()

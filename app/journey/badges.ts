@@ -191,7 +191,9 @@ function checkKhatma(record: ReturnType<typeof earned>) {
   store.set('earned', record)
 }
 
-/** Records what is newly earned and tells of one of them, a certificate before a badge. The first run ever is silent. */
+/**
+ * Records what is newly earned and tells of one of them, a certificate before a badge. The first run ever is silent.
+ */
 export function certCheck(days = runs()) {
   const record = earned()
   checkKhatma(record)

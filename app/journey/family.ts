@@ -104,7 +104,10 @@ function begin() {
 
 const isDone = ({ j }: Family) => j.every(({ d }) => d)
 
-/** Whether theirs was shared out after mine (above 0) or before. Older codes don't tell: there the finished one is older. */
+/**
+ * Whether theirs was shared out after mine (above 0) or before. Older codes don't tell: there the finished one is
+ * older.
+ */
 function later(theirs: Family, mine: Family) {
   if (theirs.at || mine.at) return (theirs.at ?? 0) - (mine.at ?? 0)
   return Number(isDone(mine)) - Number(isDone(theirs))

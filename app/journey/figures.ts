@@ -10,7 +10,10 @@ const grouped = (n: number) => n.toLocaleString('en-US')
 
 const formats: Partial<Record<string, Intl.DateTimeFormat>> = {}
 
-/** The weekday of the day with this key, in the reader's language. The platform's short Thursday in Bengali is a long one. */
+/**
+ * The weekday of the day with this key, in the reader's language. The platform's short Thursday in Bengali is a long
+ * one.
+ */
 export const weekday = (day: string, length: 'short' | 'long' = 'short') =>
   (formats[length] ??= new Intl.DateTimeFormat(LOC, { weekday: length, timeZone: 'UTC' }))
     .format(utcDay(noonOf(day)))

@@ -27,7 +27,10 @@ export const gardenZoom = (n: number) => (n <= 24 ? 1 : Math.max(0.3, Math.sqrt(
 const PAINTS = ['sky1', 'sky2', 'dune1', 'dune2', 'trunk', 'leaf', 'frond', 'dates', 'words'] as const
 type Paints = Record<(typeof PAINTS)[number], string>
 
-/** A palm of size s with its foot at (x, y). The order of its draws fixes its shape: lean, then each frond's angle and length. */
+/**
+ * A palm of size s with its foot at (x, y). The order of its draws fixes its shape: lean, then each frond's angle and
+ * length.
+ */
 function drawPalm(pen: Pen, x: number, y: number, s: number, next: Chance, paints: Paints) {
   const lean = (next() - 0.5) * 30 * s
   const [cx, cy] = [x + lean, y - 70 * s]

@@ -236,7 +236,9 @@ function cover(covered: boolean) {
   document.body.classList.toggle('reading', covered)
 }
 
-/** Opens a story or the Seerah, at this section and station or where it was left; also in place of the one that is open. */
+/**
+ * Opens a story or the Seerah, at this section and station or where it was left; also in place of the one that is open.
+ */
 export function artOpen(kind: Text['kind'], i = 0, section?: number, station?: number) {
   artEnsure()
   artSave()

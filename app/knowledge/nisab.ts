@@ -26,8 +26,8 @@ function fractionAt(text: string, decimal: string) {
 }
 
 /**
- * What may stand beside a number, longer forms before what they begin with (data-ar). "50 thousand" may not: it would be
- * read as 50. Nor may a currency whose letters are a number's name: a lakh is 100,000.
+ * What may stand beside a number, longer forms before what they begin with (data-ar). "50 thousand" may not: it would
+ * be read as 50. Nor may a currency whose letters are a number's name: a lakh is 100,000.
  */
 const UNITS = [
   ...Intl.supportedValuesOf('currency').filter(code => code !== 'LAK'),

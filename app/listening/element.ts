@@ -54,7 +54,10 @@ function watchStall(element: HTMLAudioElement, stalled: () => void, signs: strin
   }, 3000)
 }
 
-/** Takes an element into care, once. Of a recording, `progress` shows that it is still coming; a live stream has to sound. */
+/**
+ * Takes an element into care, once. Of a recording, `progress` shows that it is still coming; a live stream has to
+ * sound.
+ */
 export function tend(element: HTMLAudioElement, player: Steered, stalled: () => void, tries = () => 0) {
   elements.add(element)
   applyVolume()

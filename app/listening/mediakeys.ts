@@ -52,8 +52,8 @@ type More = Parameters<typeof npShow>[2] & {
 }
 
 /**
- * For every start of a player, also after a pause: the others fall silent, and the system's keys and display, the screens
- * and the small window turn to it. The texts are given in Arabic.
+ * For every start of a player, also after a pause: the others fall silent, and the system's keys and display, the
+ * screens and the small window turn to it. The texts are given in Arabic.
  */
 export function announce(player: Steered, title: string, line: string, { on, ...more }: More = {}) {
   if (!telling) {

@@ -36,7 +36,7 @@ export const rdA = new Audio()
 /** The station in use; -1 when the radio is off. */
 export let rdOn = -1
 /** The station that was started last. */
-export let rdLast = 0
+let rdLast = 0
 /** When the user paused the radio; 0 while it plays. */
 export let RD_PAUSE = 0
 
@@ -59,7 +59,10 @@ function disconnect() {
   release(rdA)
 }
 
-/** The element says "maybe" to such a playlist, and then fails on some. Only the sound is wanted: the smallest picture will do. */
+/**
+ * The element says "maybe" to such a playlist, and then fails on some. Only the sound is wanted: the smallest picture
+ * will do.
+ */
 function attach(Library: typeof Hls, playlist: string) {
   hls = new Library({ startLevel: 0, backBufferLength: 10 })
   hls.on(Library.Events.MANIFEST_PARSED, () => (hls!.autoLevelCapping = 0))

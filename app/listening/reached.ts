@@ -92,7 +92,10 @@ function outside(first: number, { place, before }: Place): Place {
     : { place, before: { first: wird.first, last: wird.last, ...further } }
 }
 
-/** Leaves the place: for a wird until that has ended, else for good. A wird that was hardly begun is no place to come back to. */
+/**
+ * Leaves the place: for a wird until that has ended, else for good. A wird that was hardly begun is no place to come
+ * back to.
+ */
 export function leavePlace(first: number, last: number) {
   if (!last) return store.drop('akAside')
   const wird = aside()

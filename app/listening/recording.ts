@@ -1,4 +1,6 @@
-/** A long recording, as of a surah: it begins at any second, and after a failure or a stall goes on from where it was. */
+/**
+ * A long recording, as of a surah: it begins at any second, and after a failure or a stall goes on from where it was.
+ */
 import { release, tend } from './element'
 import { type Steered, tellPlayback } from './players'
 import { type Failure, retries } from './retry'

@@ -1,6 +1,6 @@
 /**
- * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who listens
- * at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
+ * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who
+ * listens at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
  */
 
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
@@ -9,7 +9,9 @@ export const MISSING = 'هذه التلاوة غير متوفّرة الآن ب�
 /** For so long a network is waited for. */
 export const LOST_FOR = 10 * 60_000
 
-/** The browser lets nothing sound yet; the service has no such recording; there is no connection, for now or for good. */
+/**
+ * The browser lets nothing sound yet; the service has no such recording; there is no connection, for now or for good.
+ */
 export type Failure = 'refused' | 'missing' | 'lost' | 'over'
 
 export const noteOf = (why: Failure) => (why === 'missing' ? MISSING : NET_FAIL)

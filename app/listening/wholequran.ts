@@ -244,8 +244,8 @@ function ended() {
 }
 
 /**
- * Only a surah that the service doesn't have is passed over. Where it seems to have none, the place goes back to the first
- * of them. Any other failure keeps the place.
+ * Only a surah that the service doesn't have is passed over. Where it seems to have none, the place goes back to the
+ * first of them. Any other failure keeps the place.
  */
 function gaveUp(why: Failure) {
   // cut at the same second each time: the service has no more of it

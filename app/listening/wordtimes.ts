@@ -25,7 +25,10 @@ async function fromVerse<T>(query: string, patience: number, read: (verse: Verse
   return found
 }
 
-/** A recitation's recording of the ayah, and the times of its `count` words. It fails where the words are counted otherwise. */
+/**
+ * A recitation's recording of the ayah, and the times of its `count` words. It fails where the words are counted
+ * otherwise.
+ */
 export const wdSeg = (id: number, surah: number, ayah: number, count: number) =>
   fromVerse(`${surah}:${ayah}?audio=${id}`, 15_000, ({ audio }) => {
     const segments = audio.segments.map(segment => segment.map(Number))
@@ -36,7 +39,10 @@ export const wdSeg = (id: number, surah: number, ayah: number, count: number) =>
     return { u: new URL(audio.url, VERSE_AUDIO).href, tm }
   })
 
-/** The word spoken alone. The files' numbers count the pause marks too, so the word's place serves only when the service can't tell. */
+/**
+ * The word spoken alone. The files' numbers count the pause marks too, so the word's place serves only when the service
+ * can't tell.
+ */
 export const plainAddress = (surah: number, ayah: number, index: number, words: string[]) =>
   fromVerse(`${surah}:${ayah}?words=true&word_fields=text_uthmani`, 5000, verse => {
     const spoken = verse.words.filter(word => word.char_type_name === 'word')

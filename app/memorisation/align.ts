@@ -1,7 +1,7 @@
 /**
  * The likeliest way in which some heard words are words of the passage. A reciter says the next word, starts over from
- * further back, leaves something out, or says a word that isn't there; an ear errs in letters, and in where a word ends.
- * Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
+ * further back, leaves something out, or says a word that isn't there; an ear errs in letters, and in where a word
+ * ends. Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
  */
 import { HZ_OPEN, hzOpenAt, isAround, isPious } from './beside'
 import { hzBare, hzSim } from './letters'
@@ -53,7 +53,7 @@ const HOPELESS = 5
 const DOUBT = 0.11
 
 /** How unlike a heard word and a word of the passage are, as a cost. */
-export function unlikeness(h: Heard, w: PassageWord) {
+function unlikeness(h: Heard, w: PassageWord) {
   if (surely(h, w)) return COST.same
   if (hzPhEq(h, w)) return COST.sound
   if (hzM(h, w)) return COST.near
@@ -72,12 +72,16 @@ const SHAPES = [
   [4, 1],
 ]
 
-/** The least likeness of what is the same, and how like two keys are, unless their lengths already tell that it's less. */
+/**
+ * The least likeness of what is the same, and how like two keys are, unless their lengths already tell that it's less.
+ */
 const LIKE = 0.6
 const likeness = (x: string, y: string) =>
   Math.min(x.length, y.length) < LIKE * Math.max(x.length, y.length) ? 0 : hzSim(x, y)
 
-/** What it costs that these heard words together are so many words; nothing, unless that is more likely than one by one. */
+/**
+ * What it costs that these heard words together are so many words; nothing, unless that is more likely than one by one.
+ */
 function joinedCost(heard: Heard[], words: PassageWord[], count: number) {
   const x = heard.map(h => h.x).join('')
   const [w] = words
@@ -115,7 +119,9 @@ function leftOutCost(w: PassageWord, mode: Mode) {
 /** The best way to each place once some words have been heard. */
 export type Row = Map<number, Cell>
 
-/** The steps that use up all heard words, from this place on. `rows` has those of an earlier reading of the first ones. */
+/**
+ * The steps that use up all heard words, from this place on. `rows` has those of an earlier reading of the first ones.
+ */
 export function hzAlign(heard: Heard[], place: Place, rows: Row[] = []): Step[] {
   while (rows.length <= heard.length) rows.push(nextRow(heard, place, rows))
   const steps: Step[] = []

@@ -7,7 +7,9 @@ import { type Heard, type InAyah, isHead } from './match'
 /** The keys of what is said before a surah: the isti'adha and the basmala, and "amin" after the first (data-ar). */
 export const HZ_OPEN = new Set('اعوذ بالله من الشيطان الرجيم بسم الله الرحمن الرحمان الرحيم امين'.split(' '))
 
-/** What is said between ayat and belongs to no passage: at an end, after a slip, in the prayer, to a pupil (data-ar). */
+/**
+ * What is said between ayat and belongs to no passage: at an end, after a slip, in the prayer, to a pupil (data-ar).
+ */
 const HZ_ASIDE = [
   'اعوذ بالله من الشيطان',
   'من الشيطان الرجيم',

@@ -72,7 +72,9 @@ function isNext(step: Step) {
   return plain() && !w.mq && !begins(h.x, w) && (hzPhEq(h, w) || hzM(h, w))
 }
 
-/** How many steps are certain: those that have two words behind them, and the next words as far as they are surely said. */
+/**
+ * How many steps are certain: those that have two words behind them, and the next words as far as they are surely said.
+ */
 function certain(reading: Reading) {
   const { heard, steps } = reading
   let count = steps.findLastIndex(({ na }) => na <= heard.length - 2) + 1

@@ -110,7 +110,7 @@ export function keyed(w: string, opensAyah = false): Keyed {
 }
 
 /** The same letters but for alef and hamza, and enough of them to tell. */
-export function sameBare(x: string, y: string) {
+function sameBare(x: string, y: string) {
   const bare = hzBare(x)
   return bare.length >= 3 && bare === hzBare(y)
 }
@@ -164,7 +164,10 @@ export const isHead = (W: InAyah[], j: number) => !j || !isSameAyah(W[j], W[j - 
 
 const heads = new WeakMap<InAyah[], number[]>()
 
-/** The first words of each ayah: whoever starts over from afar, or begins elsewhere, does so there, and one may be misheard. */
+/**
+ * The first words of each ayah: whoever starts over from afar, or begins elsewhere, does so there, and one may be
+ * misheard.
+ */
 export function hzHeads(W: InAyah[]) {
   if (!heads.has(W))
     heads.set(

@@ -234,7 +234,9 @@ export function plHzDone() {
   if (plMark(id, d)) setTimeout(() => toast('سُجّل الورد في خطتك ✓'), 1200)
 }
 
-/** What the plans hold as memorised: all of a review, and the done days of a memorisation. What was done last is last. */
+/**
+ * What the plans hold as memorised: all of a review, and the done days of a memorisation. What was done last is last.
+ */
 export const plKnown = () =>
   pls()
     .flatMap(plan => plDays(plan).filter(({ done }) => done || plan.t === 'r'))

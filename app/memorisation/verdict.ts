@@ -1,4 +1,7 @@
-/** What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure: nothing. */
+/**
+ * What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure:
+ * nothing.
+ */
 import { begins, REACH, type Step } from './align'
 import { HZ_OPEN, isBeside } from './beside'
 import { hzBare, hzSim } from './letters'
@@ -18,7 +21,9 @@ import type { Mistake, Mode, PassageWord } from './passage'
 
 /** The heard words, and the steps that they make through the passage. */
 export type Reading = { W: PassageWord[]; mode: Mode; heard: Heard[]; steps: Step[] }
-/** The word with which the reciter last began elsewhere, the one that is to be said next, and the mistakes between them. */
+/**
+ * The word with which the reciter last began elsewhere, the one that is to be said next, and the mistakes between them.
+ */
 export type Found = {
   begun: number
   i: number

@@ -31,8 +31,8 @@ const player: Player = {
 }
 
 /**
- * In a tab that was never heard, a browser puts off any sound until the tab is looked at, if that is hours later. A moment
- * of silence at the start counts as heard.
+ * In a tab that was never heard, a browser puts off any sound until the tab is looked at, if that is hours later. A
+ * moment of silence at the start counts as heard.
  */
 const SILENCE = 'data:audio/wav;base64,UklGRigAAABXQVZFZm10IBAAAAABAAEARKwAAIhYAQACABAAZGF0YQQAAAAAAAAA'
 

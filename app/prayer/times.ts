@@ -35,7 +35,7 @@ function ownMethod() {
 export const prMethod = (place = city) => ownMethod() ?? place.m
 
 /** The timetable in force; it gives way to a method that the user chose. */
-export const prTable = (place = city) => (ownMethod() ? undefined : tableFor(place))
+const prTable = (place = city) => (ownMethod() ? undefined : tableFor(place))
 
 /** Whether Asr is the later one: as the user chose, else as the country has it. */
 export function hanafi(place = city) {

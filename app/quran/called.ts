@@ -112,14 +112,18 @@ export function ayahCalled(typed: string): Ayah | undefined {
   return surah && ayah >= 1 && ayah <= Q.surahs[surah - 1][2] ? [surah, ayah] : undefined
 }
 
-/** The parts of the Mushaf that have a number: the last one, and the running number of the ayah with which one begins. */
+/**
+ * The parts of the Mushaf that have a number: the last one, and the running number of the ayah with which one begins.
+ */
 const PARTS: Record<string, { title: string; last: number; first: (n: number) => number }> = {
   juz: { title: 'الجزء', last: 30, first: n => RUB[(n - 1) * 8] },
   hizb: { title: 'الحزب', last: 60, first: n => RUB[(n - 1) * 4] },
   page: { title: 'صفحة', last: 604, first: n => gIdx(...(Q!.pages[n - 1][0].slice(0, 2) as Ayah)) },
 }
 
-/** The juz, hizb or page that is called by its number, or a juz by the surah with which it begins: "جزء عم" (data-ar). */
+/**
+ * The juz, hizb or page that is called by its number, or a juz by the surah with which it begins: "جزء عم" (data-ar).
+ */
 export function partCalled(
   typed: string,
 ): { title: string; line: string; n: number; first: number } | undefined {

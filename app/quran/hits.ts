@@ -51,7 +51,10 @@ export function partCard(typed: string) {
   return part ? [leading(part.n, part.title, part.line, `data-row="${part.first - 1}"`)] : []
 }
 
-/** The surah that was named: its name need not stand in the text. Whoever seeks a word is led to none that sounds like it. */
+/**
+ * The surah that was named: its name need not stand in the text. Whoever seeks a word is led to none that sounds like
+ * it.
+ */
 export function surahCard(typed: string, line: (surah: number) => string, attrs: (surah: number) => string) {
   const { meant } = typed.trim() && !partCalled(typed) ? surahsCalled(typed) : {}
   if (!meant || (isWord(typed) && !isName(typed, meant))) return []
@@ -69,8 +72,8 @@ export function card(hit: Hit, action: string) {
 const [CARD, ABOVE] = [88, 200]
 
 /**
- * What is in view at once, and the rest of the first `most` when the typing pauses. At their foot a button brings as many
- * more, and `further` is called.
+ * What is in view at once, and the rest of the first `most` when the typing pauses. At their foot a button brings as
+ * many more, and `further` is called.
  */
 export function paint(
   list: HTMLElement,

@@ -111,7 +111,10 @@ export function whenQuran(view: ViewKey) {
 
 /** A surah's name as the reader sees it. */
 export const sName = (surah: number) => (EN && !RTL ? SURA_EN[surah - 1] : (Q?.surahs[surah - 1]?.[1] ?? ''))
-/** The same where it stands alone, marked `data-ar`. Urdu keeps the Arabic, which may also be a word of the tables: ash-Sharh is "explanation". */
+/**
+ * The same where it stands alone, marked `data-ar`. Urdu keeps the Arabic, which may also be a word of the tables:
+ * ash-Sharh is "explanation".
+ */
 export const nameShown = (surah: number) => (RTL ? sName(surah) : tl(sName(surah)))
 
 /** The text, and the Arabic-Indic number at its end. */

@@ -41,7 +41,10 @@ export function goLastRead() {
 
 export const openSura = (surah: number) => openReader(Q?.surahs[surah - 1]?.[3], surah)
 
-/** Any element of the app may carry a page or an ayah, one of the reader's readings, or a page that is read in one of them. */
+/**
+ * Any element of the app may carry a page or an ayah, one of the reader's readings, or a page that is read in one of
+ * them.
+ */
 function press(e: MouseEvent) {
   const { open, pos, surah, ayah } =
     (e.target as Element).closest<HTMLElement>('[data-open], [data-pos]')?.dataset ?? {}

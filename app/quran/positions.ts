@@ -111,7 +111,9 @@ export function posDel(key: string) {
   if (store.get('activePos', 'khatma') === key) setActive('khatma')
 }
 
-/** Whoever began with the first page once read in a reading without a name, which no screen lists. That is the khatma. */
+/**
+ * Whoever began with the first page once read in a reading without a name, which no screen lists. That is the khatma.
+ */
 export function start() {
   chosen = ''
   const free = standing('free')

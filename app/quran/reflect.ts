@@ -18,7 +18,9 @@ import { runHTML, runReference } from './run'
 /** The reflections that the user wrote, by day. */
 const tdbDone = () => storedRecord('tdbDone')
 
-/** The entry on screen, and its day: what is written under it belongs to it, also when midnight has passed meanwhile. */
+/**
+ * The entry on screen, and its day: what is written under it belongs to it, also when midnight has passed meanwhile.
+ */
 let shown: Reflection
 let day = ''
 

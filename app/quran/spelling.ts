@@ -4,7 +4,10 @@ import { norm } from '../runtime/text'
 
 export const SMALL_ALEF = '\u0670'
 
-/** Without what comes along when an ayah is copied: its place, pause marks, its number, the signs of other fonts, and all that a text sets around it. */
+/**
+ * Without what comes along when an ayah is copied: its place, pause marks, its number, the signs of other fonts, and
+ * all that a text sets around it.
+ */
 const bare = (text: string) =>
   plainLetters(text)
     .replace(/[[(][^[\]()]*[\d٠-٩][\])]/g, '')

@@ -1,4 +1,6 @@
-/** What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service. */
+/**
+ * What the Quran's words mean: in Arabic from a book of its difficult words, else word by word from the verse service.
+ */
 
 import './wordmeaning.css'
 import { LOADING, sheetHead } from '../runtime/controls'
@@ -34,7 +36,9 @@ export function ghrbLoad() {
   return loading
 }
 
-/** Hides a button that leads to meanings while there are none: without the book, every ayah would pass for an easy one. */
+/**
+ * Hides a button that leads to meanings while there are none: without the book, every ayah would pass for an easy one.
+ */
 export async function offerMeanings(button: HTMLElement) {
   if (EN || GHRB) return
   button.hidden = true

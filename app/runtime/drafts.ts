@@ -35,7 +35,9 @@ export function noteDrafts() {
   if (changed) keepDrafts(all)
 }
 
-/** For a text that stays in its field once it was kept, and for one whose use is gone, whether its field shows or not. */
+/**
+ * For a text that stays in its field once it was kept, and for one whose use is gone, whether its field shows or not.
+ */
 export function endDraft(key: string) {
   for (const field of fields()) if (field.dataset.draft === key) field.defaultValue = field.value
   const { [key]: _, ...others } = drafts()

@@ -72,7 +72,9 @@ function followClock() {
   followMoment()
 }
 
-/** A press that comes before the clock has run, as after a night's sleep, is not meant for what stood there yesterday. */
+/**
+ * A press that comes before the clock has run, as after a night's sleep, is not meant for what stood there yesterday.
+ */
 const catchUp = () => Math.abs(Date.now() - followed) > 1500 && followClock()
 
 /** Escape leaves a view as it leaves what lies over it. */

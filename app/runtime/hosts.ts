@@ -22,7 +22,9 @@ export const VERSES = 'https://api.quran.com'
 export const AYAH_AUDIO = 'https://everyayah.com/data'
 export const AYAH_MIRROR = 'https://mirrors.quranicaudio.com/everyayah'
 
-/** A file for each surah: `/<timed path><n>.mp3` or `/quran/<folder>/SSS.mp3`; the second host has `/<folder>SSS.mp3`. */
+/**
+ * A file for each surah: `/<timed path><n>.mp3` or `/quran/<folder>/SSS.mp3`; the second host has `/<folder>SSS.mp3`.
+ */
 export const SURAH_AUDIO = 'https://download.quranicaudio.com'
 export const SURAH_SECOND = 'https://cdn.mp3quran.net/audio'
 

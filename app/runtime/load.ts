@@ -10,7 +10,10 @@ const statusOf = (url: string) =>
     () => 0,
   )
 
-/** Whether the app was built anew since this page came: the parts that it names are gone for good, and a new page is there. */
+/**
+ * Whether the app was built anew since this page came: the parts that it names are gone for good, and a new page is
+ * there.
+ */
 const outdated = async () =>
   (await statusOf($<HTMLScriptElement>('script[type=module]')!.src)) === 404 &&
   (await statusOf(location.href)) === 200

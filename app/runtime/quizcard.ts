@@ -46,7 +46,10 @@ export const endHTML = (title: Markup, body: Markup, again: string) =>
   `<div class="qend" tabindex="-1">${picture('q-trophy', 'qtrophy')}<h3>${title}</h3>${body}
     <button type="button" class="btn" data-next>${again}</button></div>`
 
-/** Draws a step of a quiz, whose options are others though they look alike. The keyboard follows to its text, where a second Enter presses nothing. */
+/**
+ * Draws a step of a quiz, whose options are others though they look alike. The keyboard follows to its text, where a
+ * second Enter presses nothing.
+ */
 export function drawStep(box: HTMLElement, markup: Markup) {
   const { activeElement } = document
   const follow = box.childElementCount > 0 && (activeElement?.contains(box) || box.contains(activeElement))

@@ -30,8 +30,8 @@ export const speaker = () => players.find(player => player.on())
 export const sounding = () => players.filter(player => player.sounds())
 
 /**
- * A browser may have the app open in several tabs, each with players of its own. The desktop program's windows that call
- * to prayer listen here too.
+ * A browser may have the app open in several tabs, each with players of its own. The desktop program's windows that
+ * call to prayer listen here too.
  */
 let tabs: BroadcastChannel | undefined
 

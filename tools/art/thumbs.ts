@@ -5,7 +5,10 @@ import { saveIn } from '../save'
 
 const PICTURES = 'app/public/art/v2'
 
-/** The least width and height of the copies: twice what they take up, for dense screens, and a little more for large text. */
+/**
+ * The least width and height of the copies: twice what they take up, for dense screens, and a little more for large
+ * text.
+ */
 const SIZES: [names: RegExp, size: number][] = [
   [/^(dz-(sabah|masa|nawm|salah)|home-quran|np-radio|q-\w+|sp-\d+)$/, 180],
   [/^(prophet-\d+|seerah-cover)$/, 400],

@@ -20,7 +20,9 @@ async function running<T>(options: Parameters<typeof launch>[0], measure: (desk:
   }
 }
 
-/** Five calls with their notes, and the day's reminders. The pages' clocks stand, so that only the main process counts. */
+/**
+ * Five calls with their notes, and the day's reminders. The pages' clocks stand, so that only the main process counts.
+ */
 async function day(): Promise<Row> {
   const options = {
     at: new Date().setHours(0, 0, 0, 0),

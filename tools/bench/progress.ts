@@ -1,4 +1,6 @@
-/** The screens that count, and today, over five years of records beside an empty store: until translated and laid out. */
+/**
+ * The screens that count, and today, over five years of records beside an empty store: until translated and laid out.
+ */
 import type { Browser } from 'playwright-core'
 import { dayKey } from '../../app/runtime/days'
 import { type Bench, median, type Row } from '../bench'

@@ -51,7 +51,10 @@ export type Marks = {
   e: [start: number, end: number][]
 }
 
-/** What the reader guesses the words' places by, should their boxes be missing: the end marks and the ink's two ends, as fractions. */
+/**
+ * What the reader guesses the words' places by, should their boxes be missing: the end marks and the ink's two ends, as
+ * fractions.
+ */
 export function marksOf(set: SetLine[]): Marks {
   const share = (pixels: number, whole: number) => Math.round((pixels / whole) * 1e4) / 1e4
   const marks: Marks = { m: [], e: Array.from({ length: 15 }, () => [0, 1]) }

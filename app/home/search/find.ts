@@ -126,7 +126,9 @@ const SHEETS = {
 
 const GEAR = { i: 'gear', c: 'bronze' } as const
 
-/** What the page is to light: the very element, the setting that was meant, or else what a section says of the words. */
+/**
+ * What the page is to light: the very element, the setting that was meant, or else what a section says of the words.
+ */
 function toLight({ view, arg, title, part, at }: Entry, query: string) {
   if (at) return `data-at="${esc(at)}"`
   return arg || part ? '' : `data-hl="${esc(view === 'settings' ? tl(title) : query)}"`

@@ -55,8 +55,8 @@ const inAll = (title: string) => (EN ? [...new Set([title, enTx(title), tl(title
 export const newPart = (): Part => ({ entries: [], places: new Map(), order: [], heard: new Map() })
 
 /**
- * Reads further entries into a part, which is then to be put in order. Outside Arabic an entry is also found by what the
- * reader sees of it, and by its English.
+ * Reads further entries into a part, which is then to be put in order. Outside Arabic an entry is also found by what
+ * the reader sees of it, and by its English.
  */
 export function readInto({ entries, places }: Part, found: Findable[]) {
   for (const source of found) {
@@ -202,7 +202,10 @@ function has(parts: Part[], word: string) {
   return known.spread ? { ...known, sure: 1 } : { ...nearly(parts, word), sure: GUESSED }
 }
 
-/** What an entry has to be called for the words to name it: just that, with its article or without, or that to begin with. */
+/**
+ * What an entry has to be called for the words to name it: just that, with its article or without, or that to begin
+ * with.
+ */
 const [EXACT, NAMED, SAYS, OPENS] = [1200, 1000, 900, 500]
 
 function naming(typed: string) {

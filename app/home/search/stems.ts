@@ -7,7 +7,10 @@ import { LANG } from '../../runtime/translation/lang'
 /** Bengali joins "of", "in" and "to" to the word: "of the Hajj" is হজের. */
 const CASES = /(?<=..)(?:\u09C7\u09B0|(?<=[\u09BE-\u09C7])র|দের|(?<=...)(?:\u09C7|তে|কে))$/
 
-/** Of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer to "istikhara". */
+/**
+ * Of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer
+ * to "istikhara".
+ */
 export const stem = (word: string) =>
   word
     .replace(/^(?:وال|بال|فال|كال|لل|ال)(?=.{3})/, '')
@@ -36,8 +39,8 @@ export function forms(word: string) {
 let little: { all: Set<string>; typed: Set<string> } | undefined
 
 /**
- * Words that ask or join, and name nothing. What is little in Arabic or English may be a word of the reader's own, where he
- * types it: Turkish "iş" and French "or".
+ * Words that ask or join, and name nothing. What is little in Arabic or English may be a word of the reader's own,
+ * where he types it: Turkish "iş" and French "or".
  */
 function littleWords() {
   if (!little) {

@@ -61,7 +61,9 @@ export const cityKeys = () =>
     return keyOf(namesOf(place), c, shownCountry(c), COUNTRY_EN[c] ?? '', CITY_EN.get(n) ?? '')
   }))
 
-/** How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first. */
+/**
+ * How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first.
+ */
 export function citiesSought(typed: string): { rank: number[]; meant?: number } {
   const all = ranks(cityKeys(), typed)
   const rank = all.map((one, i) => (one < BEGINS && CITIES[i].w ? one + 0.5 : one))
@@ -106,7 +108,10 @@ export function cityToFind(typed: string): Findable[] {
   return known ? [{ ...toFind(...known), also: [typed] }] : []
 }
 
-/** The longest name of a city at either end of what was typed, and what is asked about it: "prayer times in | Dubai". Countries are left out: Morocco is called as the prayer at sunset. */
+/**
+ * The longest name of a city at either end of what was typed, and what is asked about it: "prayer times in | Dubai".
+ * Countries are left out: Morocco is called as the prayer at sunset.
+ */
 export function cityAndRest(typed: string): { city: Findable; rest: string } | undefined {
   const all = typed.trim().split(/\s+/)
   for (let length = all.length - 1; length; length--)

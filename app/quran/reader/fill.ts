@@ -1,4 +1,7 @@
-/** A page fitted to its box, filled to its height and reduced to its pixels: which fit is wanted, and the workers that make it away from the turn. */
+/**
+ * A page fitted to its box, filled to its height and reduced to its pixels: which fit is wanted, and the workers that
+ * make it away from the turn.
+ */
 import { store } from '../../runtime/store'
 import { pagesShown, spreadOn, useText, wideNow } from './look'
 import { SPACE } from './opening'

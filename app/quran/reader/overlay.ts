@@ -84,7 +84,9 @@ export function paintLit() {
   }
 }
 
-/** Lights an ayah, or one word of it, also on a picture still to come. The answer puts out this light and no later one. */
+/**
+ * Lights an ayah, or one word of it, also on a picture still to come. The answer puts out this light and no later one.
+ */
 export function markAyah(s: number, a: number, word?: number) {
   const mine = { s, a, word }
   lit = mine

@@ -1,4 +1,6 @@
-/** What stands under words to say for readers of the other languages: the words in their own letters, and the meaning. */
+/**
+ * What stands under words to say for readers of the other languages: the words in their own letters, and the meaning.
+ */
 import { esc, nk } from '../text'
 import { LANG } from './lang'
 import { ALOUD, EN_M } from './tables'

@@ -23,7 +23,9 @@ export let EN_M: [opening: string, meaning: string][] = []
 /** Of recited passages, by "2:255" or "s112", for as long as the published translation is not there. */
 export let EN_QM: Record<string, string | undefined> = {}
 
-/** What is recited in the reader's own letters, by its folded text or "1:7"; nothing where the page's script is Arabic. */
+/**
+ * What is recited in the reader's own letters, by its folded text or "1:7"; nothing where the page's script is Arabic.
+ */
 export let ALOUD: Record<string, Partial<Record<Lang, string>> | undefined> = {}
 
 /** The further languages, over the English. */

@@ -1,4 +1,7 @@
-/** The sky of a landscape, pixel by pixel. Places are in widths of the picture: u from its middle, v up from the horizon. */
+/**
+ * The sky of a landscape, pixel by pixel. Places are in widths of the picture: u from its middle, v up from the
+ * horizon.
+ */
 import { clamp, drift, rise } from '../noise'
 import { blend, type Colour, colour } from '../pen'
 

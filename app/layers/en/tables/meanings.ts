@@ -1,6 +1,7 @@
 /**
- * What adhkar, duas and guides have one say, by the opening words of the Arabic text; the longest opening that fits wins. A text that begins like
- * a shorter one therefore needs a row of its own, or it would show the shorter one's meaning.
+ * What adhkar, duas and guides have one say, by the opening words of the Arabic text; the longest opening that fits
+ * wins. A text that begins like a shorter one therefore needs a row of its own, or it would show the shorter one's
+ * meaning.
  */
 export const MEANINGS: [opening: string, meaning: string][] = [
   [
