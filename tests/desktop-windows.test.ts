@@ -279,8 +279,8 @@ test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf"
   await menu('أعد التنبيهات')
 
   await leapTo(Date.parse(`${DAY}T10:00:00+03:00`) + 3 * 24 * HOUR)
-  await desk.advance(10_000)
-  await soon(() => note.text('b')).toBe('يوم الجمعة')
+  // within a minute the page has told the new day's prayers
+  await soon(() => desk.advance(10_000).then(() => note.text('b'))).toBe('يوم الجمعة')
   await note.press('[data-act=go]')
   await soon(() => app.text('#reader:not([hidden])')).toContain('الكهف')
 })

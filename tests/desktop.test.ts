@@ -193,6 +193,7 @@ test('a postponed Fajr comes back before sunrise and ends with it; three seconds
   await (await callTo('fajr', opened)).press('#later')
   await soon(() => shown('thread')).toHaveLength(1)
   await menu()
+  await desk.run(({ kept }) => void Object.assign(globalThis, { opened: kept.trays[0].menu }))
   await until(timeOf('sunrise') - 20 * MINUTE)
   const last = await desk.page('pause')
   await soon(() => last.text('#left')).toBe('5:00')
@@ -223,9 +224,9 @@ test('a postponed Fajr comes back before sunrise and ends with it; three seconds
   expect(await desk.windows('thread')).toEqual([])
 
   // the menu has stayed open since
-  await desk.run(({ kept }) => {
-    const prayed = kept.trays[0].menu!.items.find(({ label }) => label?.startsWith('صليت'))
-    prayed!.click()
+  await desk.run(() => {
+    const { opened } = globalThis as unknown as { opened: Electron.Menu }
+    opened.items.find(({ label }) => label?.startsWith('صليت'))!.click()
   })
   expect(await logged('fajr')).toBe('done')
 })

@@ -87,6 +87,7 @@ test.each(['hifz', 'search'])(
 describe('a page that an update has left behind', () => {
   /** The parts that this page names are gone; a new one would be whole. */
   async function update(page: Page) {
+    await page.waitForLoadState('networkidle')
     await page.route(/-[\w-]+\.js$/, route => route.fulfill({ status: 404 }))
     await page.evaluate(() => Object.assign(window, { old: true }))
     page.on('request', request => request.isNavigationRequest() && page.unrouteAll())

@@ -156,6 +156,8 @@ test.each([
 
 test('an Urdu label keeps its words, though Arabic has them too, also when its element moves', async () => {
   const page = await open({ lang: 'ur', debug: true })
+  // what the start still fetches may draw the view anew
+  await page.waitForLoadState('networkidle')
   await page.evaluate(() => {
     const { EN_D, L2D } = window.__D!
     Object.assign(EN_D, { لاحقًا: 'Later', فجر: 'Dawn' })
