@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { ADHKAR } from './adhkar'
-import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, start, TIMES } from './counts'
+import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, TIMES } from './counts'
 
 const at = (time: string) => vi.setSystemTime(new Date(time))
 
@@ -85,16 +85,6 @@ test('who went to sleep after Fajr says them again at night', () => {
   adKeep('nawm', { ...TIMES.nawm })
   riyadh('07T19:00')
   expect(adDone('nawm'), 'Isha comes in between').toBe(true)
-})
-
-test('what an older version counted holds until the next prayer', () => {
-  riyadh('06T10:00')
-  seed({ 'dz:2026-01-06:salah': { ...TIMES.salah } })
-  start()
-  expect(adDone('salah')).toBe(true)
-  riyadh('06T12:10')
-  start()
-  expect(adCnt('salah')).toEqual({})
 })
 
 test('the adhkar after prayer are said anew after each, but not torn while they are being said', () => {

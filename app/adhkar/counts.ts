@@ -3,7 +3,7 @@ import { type Call, nightDay, prevPrayer } from '../prayer/clock'
 import { DAY, dayKey, now } from '../runtime/days'
 import { daily } from '../runtime/passed'
 import { keep } from '../runtime/sheet'
-import { store, storedKeys } from '../runtime/store'
+import { store } from '../runtime/store'
 import { numberOr, storedList, storedNumber, storedRecord } from '../runtime/stored'
 import type { CategoryId } from './adhkar'
 
@@ -79,9 +79,7 @@ function outdated(group: CategoryId) {
 /** A group's counts for now. */
 export function adCnt(group: CategoryId) {
   if (outdated(group)) return {}
-  const counts = storedCounts(adKey(group))
-  // until now, what was said after midnight was kept under the new date
-  return group !== 'nawm' || Object.keys(counts).length ? counts : storedCounts(`dz:${dayKey()}:nawm`)
+  return storedCounts(adKey(group))
 }
 
 export function adKeep(group: CategoryId, counts: Counts) {
@@ -90,13 +88,7 @@ export function adKeep(group: CategoryId, counts: Counts) {
   return keep(adKey(group), counts)
 }
 
-/** What an older version has counted, without a time beside it, holds until the next round. */
-export function start() {
-  daily.push('dz:', 'mydz:')
-  for (const [group, since] of Object.entries(SINCE))
-    if (!storedNumber(since) && storedKeys('dz:').some(key => key.endsWith(`:${group}`)))
-      store.set(since, +now())
-}
+export const start = () => void daily.push('dz:', 'mydz:')
 
 /** Whether the user reads all the adhkar or walks the beginner's path; empty until they have said. */
 export function dzLevel() {

@@ -1,4 +1,5 @@
 /** Listening through the model: the microphone into one buffer, and pass after pass over what is being said. */
+
 import { qmAlive, qmDrop, qmLoad, qmRec, qmWord } from './engine'
 import { SR } from './qasr'
 import tapFile from './qm-tap.ts?worker&url'

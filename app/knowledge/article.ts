@@ -17,7 +17,7 @@ import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, pressOnly } from '../runtime/text'
 import { EN, QTR } from '../runtime/translation/lang'
 import { artPrHTML, artSrHTML } from './articlepage'
-import { keepPlace, keptSection, keptStation, type Text } from './place'
+import { keepPlace, keptSection, keptStation, type Text } from './leftoff'
 import { PR_NAME, prxLoad, prxPending } from './stories'
 
 /** The text that is open, or was last. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { store } from '../runtime/store'
-import { keepPlace, keptSection } from './place'
+import { keepPlace, keptSection } from './leftoff'
 import { storyProgress, storyStatus, styMin, stySplit } from './scenes'
 import { PRX } from './stories'
 import type { Story } from './texts/prophets'

@@ -2,6 +2,7 @@
  * Starting and stopping a recitation. It is idle, starting or listening; a stop may come during any wait of the
  * start, so each start has a number and goes on only while that is the current one.
  */
+
 import { asrHave, qmWanted } from '../asr/engine'
 import { letGo, qmStart, qmStop } from '../asr/mic'
 import { asrAsk, asrOffered } from '../asr/offer'

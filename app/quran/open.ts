@@ -24,7 +24,7 @@ export async function openReader(page?: unknown, surah?: number) {
 /** Opens the reader at an ayah and lights it. */
 export async function openAyah(page: number, surah: number, ayah: number) {
   if (!(await bring(fetchReader()))) return
-  const { rGoAyah } = await import('./reader/place')
+  const { rGoAyah } = await import('./reader/toayah')
   await rGoAyah(page, surah, ayah)
 }
 

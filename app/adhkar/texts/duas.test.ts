@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
+import { unvowelled } from '../../../tests/vowelled'
 import { DEAD_EN } from '../../layers/en/tables/duas'
 import { loadLayers, loadTexts } from '../../layers/load'
 import { AR_RE, enTx } from '../../runtime/translation/translate'
@@ -34,13 +35,7 @@ test('the dua of the day has more than a week of short texts to choose from', ()
 })
 
 test('no letter lacks its vowel', () => {
-  // Alif, the long vowels and the article's lam before a doubled letter are bare by rule.
-  const byRule = /[اآى]|(?<=\u064F)و|(?<=\u0650)ي|ل(?=.\u0651)/g
-  const unmarked = /[\u0621-\u064A](?![\u064B-\u0652])/
-  const all = [...texts, ...named.flatMap(({ m, f }) => [m, f]), OTH_INTRO.split('»')[0]]
-  // a shadda may stand before its vowel or, in Unicode's own order, after it
-  const words = all.flatMap(text => text.replace(/([\u064B-\u0650])\u0651/g, '\u0651$1').split(' '))
-  expect(words.filter(word => unmarked.test(word.replace(byRule, '-')))).toEqual([])
+  expect(unvowelled([...texts, ...named.flatMap(({ m, f }) => [m, f]), OTH_INTRO.split('»')[0]])).toEqual([])
 })
 
 describe('a dua with a name', () => {

@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { describe, expect, test, vi } from 'vitest'
+import { unvowelled } from '../../../tests/vowelled'
 import { MEANINGS, PASSAGE_MEANINGS } from '../../layers/en/tables/meanings'
 import { NAMES99_EN } from '../../layers/en/tables/names'
 import { loadLayers, loadTexts } from '../../layers/load'
@@ -195,18 +196,8 @@ test('a virtue that the morning and the evening share stands under the same dhik
 })
 
 test('no letter of a dhikr or of a quoted virtue lacks its vowel', () => {
-  // Alif, the long vowels and the article's lam before a doubled letter are bare by rule.
-  const byRule = /[اآى]|(?<=\u064F)و|(?<=\u0650)ي|ل(?=.\u0651)/g
-  const unmarked = /[\u0621-\u064A](?![\u064B-\u0652])/
   const quoted = virtues.flatMap(virtue => virtue.match(/«.*?»/g)!)
-  const words = [...texts, ...quoted].flatMap(text =>
-    // a shadda may stand before its vowel or, in Unicode's own order, after it
-    text
-      .replace(/﴿.*﴾/, '')
-      .replace(/([\u064B-\u0650])\u0651/g, '\u0651$1')
-      .split(' '),
-  )
-  expect(words.filter(word => unmarked.test(word.replace(byRule, '-')))).toEqual([])
+  expect(unvowelled([...texts, ...quoted].map(text => text.replace(/﴿.*﴾/, '')))).toEqual([])
 })
 
 describe('in English', () => {

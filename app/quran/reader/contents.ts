@@ -9,9 +9,9 @@ import { JUZ_N } from '../../runtime/translation/suras'
 import { ayPage, gAy, RUB } from '../ayat'
 import { mkRub } from '../khatma'
 import { Q, sName } from '../model'
-import { rGoAyah } from './place'
 import { goTo } from './reader'
 import { PAGES, page } from './state'
+import { rGoAyah } from './toayah'
 
 type Tab = 's' | 'j' | 'h' | 'p'
 

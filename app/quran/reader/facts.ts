@@ -9,9 +9,9 @@ import { ayPage, gAy, MADANI, NUMW, pgInfo, QN, RUB } from '../ayat'
 import { Q, sName } from '../model'
 import { mushafIndex, wirePages } from './contents'
 import { sideMark } from './header'
-import { rGoAyah } from './place'
 import { goTo } from './reader'
 import { clampPage, PAGES, page } from './state'
+import { rGoAyah } from './toayah'
 
 type Facts = [label: string, value: string][]
 

@@ -6,7 +6,7 @@ import { store } from '../../runtime/store'
 import { pagesShown, spreadOn, useText, wideNow } from './look'
 import { SPACE } from './opening'
 import { barsShown, el, ZM } from './state'
-import { filledHeight } from './stretch'
+import { filledHeight } from './taller'
 
 const mFillOn = () => store.get<unknown>('mFill', true) !== false
 

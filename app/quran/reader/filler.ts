@@ -1,7 +1,7 @@
 /** The worker that fits pages: it is sent a picture and a fit, and answers with the new picture or nothing. */
 import type { Fit } from './fill'
 import { reduce } from './reduce'
-import { filledHeight, type Pixels, stretch } from './stretch'
+import { filledHeight, type Pixels, stretch } from './taller'
 
 const paper = (width: number, height: number) =>
   new OffscreenCanvas(width, height).getContext('2d', { alpha: false, willReadFrequently: true })!

@@ -19,7 +19,7 @@ import {
 } from '../hits'
 import { type Hit, prepare, type Rank, rankedHits } from '../match'
 import { Q } from '../model'
-import { rGoAyah } from './place'
+import { rGoAyah } from './toayah'
 
 const RANKS: Record<Rank, string> = {
   1: 'الكلمة نفسها',

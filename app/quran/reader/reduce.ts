@@ -2,7 +2,7 @@
  * A page made smaller once, with a Lanczos filter. The browser halves a picture again and again and then blends,
  * which smears the vowels. Most of a page is paper, so only its ink is spread over the new pixels.
  */
-import type { Pixels } from './stretch'
+import type { Pixels } from './taller'
 
 /** How far the filter reaches, in new pixels; so many also lie as a margin around them. */
 const REACH = 3

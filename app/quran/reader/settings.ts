@@ -9,7 +9,6 @@ import { $, pressOnly } from '../../runtime/text'
 import { chooseFor, countedFor, posList, readingName } from '../positions'
 import { recite } from '../recite'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
-import { rAwake } from './follow'
 import {
   type Ground,
   type Layout,
@@ -23,6 +22,7 @@ import {
   writingSize,
   ZLV,
 } from './look'
+import { rAwake } from './meanwhile'
 import { renderPage } from './reader'
 import { el } from './state'
 import { rtTile } from './tile'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { filledHeight, stretch } from './stretch'
+import { filledHeight, stretch } from './taller'
 
 test.each([
   ['3 % taller is left alone', 1.03, 0],
