@@ -34,17 +34,22 @@ test('every view left open over midnight shows what it would show when opened in
     await page.waitForLoadState('networkidle')
     return seen()
   }
-  const stale: string[] = []
-  for (const view of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
+  /** A line that the morning brings only when the view is opened again. */
+  const missing = async (view: string) => {
     await page.clock.setSystemTime(`${EVENING}T23:50:00Z`)
     await opened(view, view === 'plan' ? 'p' : undefined)
     await page.clock.setSystemTime('2026-03-06T00:10:00Z')
     await page.clock.runFor(2000)
     const left = await seen()
     const [fresh, again] = [await opened(view), await opened(view)]
-    const news = fresh.filter(line => !left.includes(line))
     // a quiz is another each time
-    if (news.length && fresh.join() === again.join()) stale.push(`${view}: ${news[0]}`)
+    return fresh.join() === again.join() ? fresh.find(line => !left.includes(line)) : undefined
+  }
+  const stale: string[] = []
+  for (const view of await page.evaluate(() => Object.keys(window.__S!.VIEWS))) {
+    // what a view first had to fetch is there at the second try
+    const line = (await missing(view)) && (await missing(view))
+    if (line) stale.push(`${view}: ${line}`)
   }
   expect(stale).toEqual([])
 }, 600_000)

@@ -96,7 +96,10 @@ test('today calls to the review that is due, and a double click answers for one 
     `dz:${TODAY}:${group}`,
     { ...Array(30).fill(100) },
   ])
-  const page = await visit({ store: { hifzRev: { 18: due, 67: due }, ...Object.fromEntries(said) } })
+  const since = { dzSalah: Date.parse('2027-01-01'), dzNawm: Date.parse('2027-01-01') }
+  const page = await visit({
+    store: { hifzRev: { 18: due, 67: due }, ...Object.fromEntries(said), ...since },
+  })
   await page.click('.nowcard:has-text("لديك سورتان للمراجعة اليوم")')
   await page.dblclick('[data-reviewed="18"]')
   await says(page, '#toast').toBe('أحسنت، المراجعة القادمة بعد 3 أيام')

@@ -10,8 +10,13 @@ const today = (start: Start) => open({ timezoneId: 'Asia/Riyadh', at: at('13:00'
 const texts = (page: Page, selector: string) => page.locator(selector).allTextContents()
 const view = (page: Page) => page.getAttribute('body', 'data-v')
 
+/** After midnight the night is still the last day's. */
+const nightBefore = (day: string) =>
+  new Date(Date.parse(`2026-${day}`) - 86_400_000).toISOString().slice(0, 10)
+
 /** The store's entries for days on which all the adhkar were said. */
 const allSaid = (...days: string[]) => ({
+  ...Object.fromEntries(days.map(day => [`dz:${nightBefore(day)}:nawm`, { ...TIMES.nawm }])),
   ...Object.fromEntries(
     days.flatMap(day => Object.entries(TIMES).map(([id, times]) => [`dz:2026-${day}:${id}`, { ...times }])),
   ),
@@ -132,7 +137,7 @@ test('the card of the moment: what the day calls for, and the adhkar of the hour
     '21:00': 'nawm',
   }
   for (const [time, key] of Object.entries(hours)) {
-    await drawAt(page, at(time, '04-06'))
+    await drawAt(page, at(time, '04-05'))
     expect(await page.getAttribute('.nowcard', 'data-arg'), time).toBe(key)
   }
 })
