@@ -97,3 +97,18 @@ test('a note being typed outlives a click beside it, Escape and a restart, and n
     {},
   ])
 })
+
+test('a note that another window saves meanwhile isn’t undone by the next word in this one', async () => {
+  const page = await reading(42, { width: 800 })
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  await other.waitForSelector('#mIdx [data-open]')
+  await jump(other, 42)
+  for (const one of [page, other]) await clicks(one, '#tMoreB', '#rtNote')
+  await other.fill('#noteText', 'من هناك')
+  await other.click('#noteSave')
+  await until(() => page.inputValue('#noteText')).toBe('من هناك')
+  await page.type('#noteText', ' ومن هنا')
+  await page.click('#noteSave')
+  expect(await stored(page, 'notes')).toEqual({ 42: 'من هناك ومن هنا' })
+})

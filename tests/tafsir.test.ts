@@ -76,6 +76,22 @@ test('ayat explained together; one ayah; a late file does not replace a later ch
   expect([await texts(page, '.taftext'), await kept(page, 'tafKey')]).toEqual([['ثالث'], 'muyassar'])
 })
 
+test('what is selected and copied tells the same reading in every font, and the tafsir keeps its own signs', async () => {
+  const tafsir = 'من يَوْمِهِمْ'
+  const page = await open({
+    view: 'tafsirv',
+    store: { tvS: 52, tvA: 37 },
+    permissions: ['clipboard-read', 'clipboard-write'],
+  })
+  await page.route('**/tafsir-muyassar.json', route => route.fulfill({ json: { '52:37': tafsir } }))
+  await page.reload()
+  await page.waitForSelector('#tvOut .taftext')
+  await page.evaluate(() => getSelection()!.selectAllChildren(document.querySelector('#tvOut')!))
+  await page.keyboard.press('Control+C')
+  const lines = (await page.evaluate(() => navigator.clipboard.readText())).split('\n')
+  expect([lines[0].split(' ').at(-1), lines.at(-1)]).toEqual(['ٱلۡمُص\u06E3\u064Eيۡطِرُونَ﴾', tafsir])
+})
+
 /** A voice that notes what it is given, and like a real one reports the end of a cancelled piece. */
 const VOICE = `window.said = []
   let now

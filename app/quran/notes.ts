@@ -30,6 +30,9 @@ function setDraft(p: number, text?: string) {
   homeless = store.set('noteDrafts', { ...drafts(), [p]: draft }) ? {} : { ...homeless, [p]: draft }
 }
 
+/** What a page's field opens with. */
+const textOf = (p: number) => drafts()[p] ?? allNotes()[p] ?? ''
+
 /** An empty note is removed. Tells whether the store kept it. */
 const saveNote = (p: number, note: string) => keep('notes', { ...allNotes(), [p]: note || undefined })
 
@@ -69,12 +72,17 @@ export function rNoteSheet() {
     <button type="button" class="btn wide" id="noteSave">احفظ</button></div>`)
   const field = $<HTMLTextAreaElement>('#noteText')!
   const fill = () => {
-    field.value = drafts()[p] ?? allNotes()[p] ?? ''
+    field.value = textOf(p)
     $('#noteDraft')!.hidden = !waits(p)
     field.focus()
   }
   fill()
   field.addEventListener('input', () => setDraft(p, field.value))
+  // what another window writes on this page shows here too: else the next word typed here would undo it
+  addEventListener('storage', function follow() {
+    if (!field.isConnected) removeEventListener('storage', follow)
+    else if (field.value !== textOf(p)) fill()
+  })
   onPress('#sheet', {
     '[data-note]': button => {
       pressOnly(button)
