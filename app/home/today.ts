@@ -25,7 +25,7 @@ import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
 import { skyArt } from '../prayer/sky'
 import { whenQuran } from '../quran/model'
-import { dayIdx, dayKey, hijriDate, now, utcDay } from '../runtime/days'
+import { dayIdx, dayKey, hijriDate, noonOf, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { pname, udhr } from '../runtime/profile'
 import { followMoment, unasked, type View } from '../runtime/router'
@@ -69,7 +69,7 @@ function greeting() {
   const hello = name
     ? `أهلًا<span class="hn" data-ar dir="${RTL ? 'rtl' : 'ltr'}">${EN ? (RTL ? '، ' : ', ') : ' '}<bdi>${esc(name)}</bdi></span>`
     : 'أهلًا بك'
-  return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(now())}</p>
+  return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(noonOf(cityDay()))}</p>
     <button type="button" class="chip citychip" id="homeCity" title="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}${cityChosen() ? '' : '<small>اختر مدينتك</small>'}</span></button></div>`
 }
 

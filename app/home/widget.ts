@@ -4,6 +4,7 @@ import { cityName } from '../prayer/cities/geo'
 import {
   cdText,
   city,
+  cityDay,
   countdown,
   FARD,
   fmt,
@@ -12,10 +13,11 @@ import {
   PRAYERS,
   type Prayer,
   prayerName,
+  T,
 } from '../prayer/clock'
-import { type Times, timesFor } from '../prayer/times'
+import type { Times } from '../prayer/times'
 import { ART2 } from '../runtime/art'
-import { dayKey, now } from '../runtime/days'
+import { dayKey, noonOf, now } from '../runtime/days'
 import { JOINS } from '../runtime/lettering'
 import { cur, type View } from '../runtime/router'
 import { $, $$, esc, within } from '../runtime/text'
@@ -93,13 +95,12 @@ function arcHTML(T: Times, next: Next) {
 }
 
 function widgetHTML(next: Next) {
-  const T = timesFor(now())
   const coming = PRAYERS.indexOf(next.p)
   const rows = PRAYERS.map(
     (p, i) => `<p class="${i === coming ? 'on' : i < coming ? 'past' : ''}">
       <span class="wn" data-n="${p.n}">${p.n}</span><b>${fmt(T[p.k])}</b></p>`,
   )
-  const date = hijri(now()).replace(/^.*?[،,] /, '')
+  const date = hijri(noonOf(cityDay())).replace(/^.*?[،,] /, '')
   return `<div class="wbig" style="${skyStyle(next)}">
     <div class="whead"><b>${esc(cityName(city))}</b><span data-ar>${date}</span></div>
     <div class="warc">${arcHTML(T, next)}<div class="wmid"><small>الصلاة القادمة</small><b>${wName(next.p, 3)}</b></div></div>

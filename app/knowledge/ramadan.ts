@@ -1,9 +1,10 @@
 /** Ramadan in numbers: its days, and the pages that finish the Quran in them. */
+import { cityDay } from '../prayer/clock'
 import { findHijri, hijriDays } from '../prayer/hijri'
 import { mkCount, mkGet } from '../quran/khatma'
 import { positions } from '../quran/positions'
 import { PAGES } from '../quran/reader/state'
-import { addDay, DAY, now, utcDay } from '../runtime/days'
+import { addDay, DAY, noonOf, utcDay } from '../runtime/days'
 
 /** The Quran in a week. What late in the month would be more is no portion to keep. */
 export const MOST_DAILY = 87
@@ -12,7 +13,7 @@ export const MOST_DAILY = 87
  * The Ramadan that is running, else the next; nothing where the platform lacks the calendar. One of 29 days is still
  * shown on the day of Eid, when it no longer runs.
  */
-export function ramadanMonth(today = now()) {
+export function ramadanMonth(today = noonOf(cityDay())) {
   const start = findHijri(9, 1, addDay(today, -29))
   if (!start) return
   const days: Date[] = []
@@ -35,7 +36,7 @@ function pagesDone() {
  * In Ramadan, what is left of the khatma over what is left of the month; else the whole over thirty days. So it is too
  * in the last days for whoever has most of it before him: he has finished one and begun the next, or never began.
  */
-export function ramadanPlan(today = now()) {
+export function ramadanPlan(today = noonOf(cityDay())) {
   const month = ramadanMonth(today)
   const left = PAGES - pagesDone()
   const daysLeft = month?.running ? month.days.length + month.left : 0

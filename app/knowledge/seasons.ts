@@ -1,7 +1,7 @@
 /** Ramadan's page, and the recommended fasts. */
 import './seasons.css'
 import { cityName } from '../prayer/cities/geo'
-import { city, fmt } from '../prayer/clock'
+import { city, cityDay, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
 import { mkDaily } from '../quran/khatma'
@@ -49,7 +49,7 @@ function timetableHTML(days: Date[]) {
   const short = new Intl.DateTimeFormat(LOC, { day: 'numeric', month: 'short' })
   const rows = days.map((date, i) => {
     const { fajr, maghrib } = timesFor(date)
-    return `<tr ${dayKey(date) === dayKey() ? 'aria-current="date"' : ''}>
+    return `<tr ${dayKey(date) === cityDay() ? 'aria-current="date"' : ''}>
       <td>${i + 1}</td><td>${short.format(date)}</td><td>${fmt(fajr)}</td><td>${fmt(maghrib)}</td></tr>`
   })
   // in the other languages the one word would read "today"
@@ -61,7 +61,7 @@ function timetableHTML(days: Date[]) {
 export const ramadan: View = {
   root: 'in-lessons in-seasons',
   title: () => 'رمضان',
-  moment: dayKey,
+  moment: cityDay,
   render() {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')

@@ -315,7 +315,9 @@ test('only an Asr that was chosen before the tables came stays the earlier one',
 })
 
 test('noon falls on the day that was asked for, everywhere and at both ends of the date line', () => {
-  const wrong = CITIES.filter(({ lng }, i) => Math.abs(lng) > 150 || i % 9 === 0).flatMap(city =>
+  const far = CITIES.filter(({ lng }, i) => Math.abs(lng) > 150 || i % 9 === 0)
+  const kiritimati = { ...place('MuslimWorldLeague', 1.87), lng: -157.4, tz: 'Pacific/Kiritimati' }
+  const wrong = [...far, kiritimati].flatMap(city =>
     [10, 40, 305, 330]
       .map(day)
       .filter(date => {

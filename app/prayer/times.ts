@@ -124,7 +124,8 @@ function reckon(date: Date, place: City, rules = rulesFor(date, place)): Times {
 /** Near the date line the sun's day may bear another date than the city's calendar. */
 function onDate(date: Date, place: City) {
   const times = reckon(date, place)
-  if (Math.abs(place.lng) < 165) return times
+  // the line's widest bend, to the east, has Kiribati's clocks on the other side of Hawaii
+  if (place.lng > -145 && place.lng < 165) return times
   const noon = times.dhuhr.toLocaleDateString('sv', { timeZone: place.tz })
   const off = Math.round((Date.parse(dayKey(date)) - Date.parse(noon)) / DAY)
   return off ? reckon(addDay(date, off), place) : times
