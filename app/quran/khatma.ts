@@ -185,14 +185,18 @@ export function mkMarkJuz(juz: number, on: boolean) {
 
 /**
  * Pages of the khatma were stayed on. What faces the last page of the day's portion lies beyond it, and counts as read
- * only once the reader has gone on: else it would be in no day's portion.
+ * only once the reader has gone on: else it would be in no day's portion. Gives the pages that it had not yet.
  */
 export function mkSeen(shown: number[]) {
   if (!mkFirst(mkGet())) mkAnew()
   const end = mkToday()?.to ?? 0
   const read = shown[0] === end ? [end] : shown
-  const wentOn = shown.length > 1 && shown[0] === end + 2 && mkGet().r[end]
-  for (const p of wentOn ? [end + 1, ...read] : read) if (!mkGet().r[p]) mkMark(p, true)
+  // the first page faces none
+  const wentOn = end > 1 && shown.length > 1 && shown[0] === end + 2 && mkGet().r[end]
+  const { r } = mkGet()
+  const fresh = (wentOn ? [end + 1, ...read] : read).filter(p => !r[p])
+  for (const p of fresh) mkMark(p, true)
+  return fresh
 }
 
 /** Marks the whole of today's portion as read, and tells whether it is now. */

@@ -143,7 +143,29 @@ test.each(
     vi.setSystemTime(new Date(2026, 2, 1 + day, 8))
   }
   expect([due.size, mkPercent(), mkToday()]).toEqual([604, 100, null])
+  // and each is among those read on one day
+  expect(Object.values(readDays()).flat().length).toBe(604)
 })
+
+test.each([false, true])(
+  'with the memorisation active (begun: %s), the khatma’s next page from the index is the khatma’s',
+  begun => {
+    seed({ positions: { khatma: 244, ...(begun && { hifz: 582 }) }, myKh: { r: marked(1, 244) } })
+    const hifz = openAt('hifz')
+    leaf(['245'])
+    expect(activePos()).toBe('hifz')
+    open(['245', 246])
+    expect([positions(), activePos(), mkCount(mkGet())]).toEqual([
+      { ...FIRST, khatma: 246, hifz },
+      'khatma',
+      246,
+    ])
+    // any other is looked up, or begins the memorisation
+    openAt('hifz')
+    open(['300'])
+    expect([positions().khatma, mkCount(mkGet())]).toEqual([246, 246])
+  },
+)
 
 test('leafing leaves the khatma where it is; whoever stays on a page far on goes on from there, and is told what he passed over', () => {
   const tomorrow = () => {

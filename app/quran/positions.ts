@@ -10,7 +10,7 @@ import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { ayPage, titleSurah } from './ayat'
-import { mkFirst, mkGet, mkJuzRange, mkSeen, mkToday } from './khatma'
+import { mkFirst, mkGet, mkJuzRange, mkNext, mkSeen, mkToday } from './khatma'
 import { Q } from './model'
 import { PAGES, page, readerOpen } from './reader/state'
 import { isPage, leave, stand, standing } from './standing'
@@ -200,8 +200,9 @@ function leadsBack(key: string, place: number, shown: number[]) {
   if (shown.includes(place)) return 'place'
   // whoever sought one of two facing pages is on that one
   const at = shown.includes(landed) ? [landed] : shown
-  // a reading that stands on the first page has no place of its own yet, and takes this one
-  if (key !== 'khatma') return place === 1 ? 'place' : comesBack(key, at)
+  if (key !== 'khatma' && place > 1) return comesBack(key, at)
+  // a reading that stands on the first page has no place of its own yet, and takes this one, if it isn't the khatma's
+  if (key !== 'khatma') return at.includes(landed) && landed === mkNext(mkGet()) ? undefined : 'place'
   const next = mkFirst(mkGet(), place)
   const anew = (place === 1 || khatmaEnded() || !next) && shown[0] <= 2
   return anew || at.includes(next) ? 'place' : undefined
@@ -251,23 +252,38 @@ let staying: ReturnType<typeof setTimeout>
 function countToday(shown: number[]) {
   const days = readDays()
   const today = days[dayKey()] ?? []
-  const fresh = shown.filter(p => !today.includes(p))
-  if (fresh.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...fresh] })
+  const more = shown.filter(p => !today.includes(p))
+  if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
 }
 
-function stayedOn(shown: number[]) {
-  if (!readerOpen() || !shown.includes(page)) return
-  countToday(shown)
-  const inKhatma = countedFor() === 'khatma'
-  // the day's portion begins before what is read today
-  if (inKhatma) mkToday()
-  savePos(shown)
-  if (!inKhatma) return
-  mkSeen(shown)
+/**
+ * The khatma's pages were stayed on. Where two portions meet, the pages that face each other are of two days: each
+ * counts on its own, or a khatma in thirty days would be complete on the 26th.
+ */
+function readOn(shown: number[]) {
+  const fresh = mkSeen(shown)
+  const today = readDays()[dayKey()] ?? []
+  countToday(fresh.length || shown.some(p => today.includes(p)) ? fresh : shown)
   if (mkFirst(mkGet())) return
   // its last page is read, whichever that was
   moveReading('khatma', PAGES)
   belonging = 'beside'
+}
+
+function stayedOn(shown: number[]) {
+  if (!readerOpen() || !shown.includes(page)) return
+  // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading
+  const sought = belonging === 'beside' && landed > 2 && shown.includes(landed)
+  if (sought && leadsBack('khatma', positions().khatma, [landed])) {
+    setActive('khatma')
+    belonging = 'place'
+  }
+  const inKhatma = countedFor() === 'khatma'
+  // the day's portion begins before what is read today
+  if (inKhatma) mkToday()
+  savePos(shown)
+  if (inKhatma) readOn(shown)
+  else countToday(shown)
 }
 
 /** A page is being drawn, and with it the one that faces it. Both count as read once they are stayed on. */
