@@ -87,6 +87,12 @@ test('the single plan is set up, and its day is done', async () => {
   expect(await kept(page, `hpT:${TODAY}`)).toEqual({ n: 20 })
   expect(await kept(page, `hpLog:${TODAY}`)).toEqual({ n: 3, f: [67, 1], l: [67, 3], r: 1, t: 1 })
   expect(await kept(page, 'hplan')).toMatchObject({ from: 67, to: 77, days: 7, cycle: 30, pos: 3 })
+  await cheered(page)
+  // a range that doesn't begin with them would take them away
+  await press(page, '#hpEdit', '[data-quick="0"]', '#hpStart', '.question [value=no]')
+  expect(await kept(page, 'hplan')).toMatchObject({ from: 67, pos: 3 })
+  await press(page, '#hpStart', '.question [value=yes]')
+  await expect.poll(() => kept(page, 'hplan')).toMatchObject({ from: 114, pos: 0 })
 })
 
 test('today calls to the review that is due, and a double click answers for one surah only', async () => {

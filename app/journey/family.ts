@@ -205,8 +205,10 @@ function pasteSheet() {
 }
 
 async function startOver() {
-  const question = 'حذف هذه الختمة؟<span class="ref">يُمحى توزيع الأجزاء وما أتممتم منها.</span>'
-  if (await ask(question, 'احذف')) save(null)
+  const sure = isDone(kh()!)
+    ? ask('تمّت ختمتكم. هل تبدؤون ختمة جديدة؟', 'ختمة جديدة')
+    : ask('حذف هذه الختمة؟<span class="ref">يُمحى توزيع الأجزاء وما أتممتم منها.</span>', 'احذف')
+  if (await sure) save(null)
 }
 
 /** Three first names (data-ar: each script has its own). */

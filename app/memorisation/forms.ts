@@ -8,6 +8,7 @@ import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { caption, type Markup, onPress } from '../runtime/controls'
 import { now, utcDay } from '../runtime/days'
+import { ask } from '../runtime/question'
 import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 
@@ -23,6 +24,9 @@ const withYear = () =>
 /** The day on which a plan ends. Plans can run for years, and then it has its year. */
 export const endDay = (date: Date) =>
   date.getFullYear() === now().getFullYear() ? gfmt(date) : withYear().format(utcDay(date))
+
+/** Whether a plan's new terms are meant though ayat that were done have no place in them. */
+export const sureToLose = () => ask('هذا التعديل يمحو من الخطة آيات أتممتها.', 'احفظ التعديل')
 
 export const banner = (picture: string) =>
   `<div class="hzbanner" style="background-image:url(${ART2(picture)})" aria-hidden="true"></div>`

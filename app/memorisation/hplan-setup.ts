@@ -6,11 +6,11 @@ import { addDay, now } from '../runtime/days'
 import { redraw, show } from '../runtime/router'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { endDay, labelled, onSelect, type Quick, quickChips, step, surahSelect } from './forms'
+import { endDay, labelled, onSelect, type Quick, quickChips, step, surahSelect, sureToLose } from './forms'
 import { reviewSize } from './known'
 import { plAmt, plWeek } from './plans'
 import { hpDaysNeeded, hpSeq, pagesOf } from './portions'
-import { HADITH } from './praise'
+import { FINISHED, HADITH } from './praise'
 import { HP_AMT, HP_T, HP_TM, hp, hpSave, type Single } from './single'
 
 type Draft = Omit<Single, 'known' | 'start' | 'pos' | 'rpos'> & {
@@ -82,14 +82,23 @@ const surahs = (firstId: string, first: number, lastId: string, last: number) =>
 
 const line = (text: string) => `<p class="ref">${text}</p>`
 
+/** How many ayat of the plan are memorised, and how many of them stay so: those with which the range still begins. */
+function learntOf(range: Ayah[]) {
+  const before = hp()
+  const learnt = before ? hpSeq(before.from, before.to).slice(0, before.pos).map(String) : []
+  const away = learnt.findIndex((ayah, i) => ayah !== String(range[i]))
+  return { all: learnt.length, stay: away < 0 ? learnt.length : away }
+}
+
 /** The setup's markup. */
 export function hpSetupHTML() {
   const draft = (hpDraft ??= { ...FIRST })
   const { kn, k1, k2, from, to } = draft
   const choose = (field: Field) => segment('choice', draft[field], CHOICES[field], { 'data-field': field })
   const ayat = hpSeq(from, to)
-  const pages = +pagesOf(ayat).toFixed(1)
-  const days = calendarDays(ayat, draft)
+  const left = ayat.slice(learntOf(ayat).stay)
+  const [pages, pagesLeft] = [ayat, left].map(list => +pagesOf(list).toFixed(1))
+  const days = calendarDays(left, draft)
   const review = +reviewSize([...(kn === 'part' ? hpSeq(k1, k2) : []), ...ayat], draft.cycle).toFixed(1)
   const known = surahs('hpK1', k1, 'hpK2', k2) + line('ما تحفظه الآن، ويدخل في مراجعتك')
   const order = from > to ? 'ستحفظ من آخر المصحف نحو أوله، وكل سورة من أولها.' : 'ستحفظ بترتيب المصحف.'
@@ -97,6 +106,8 @@ export function hpSetupHTML() {
     surahs('hpFrom', from, 'hpTo', to) +
     quickChips(QUICK, (first, last) => first === from && last === to) +
     line(`<span>${order}</span> <span>${nOf(ayat.length, 'آية')} · نحو ${pages} صفحة</span>`)
+  const outlook = `<b>تحفظ ${pagesLeft} صفحة في نحو ${nOf(days, 'يوم', true)}</b>
+    <p>تختم ما اخترته بإذن الله في ${endDay(addDay(now(), days))}، بورد ${amountName(HP_AMT[draft.amt])} ${plWeek({ wd: draft.days })}، مع مراجعة يومية وتثبيت ${HP_TM[draft.tMode].label}.</p>`
   return [
     '<p class="lead">أجب عن أسئلة قليلة، ونصنع لك خطة حفظ ومراجعة وتثبيت على مقاسك.</p>',
     step(1, 'كم تحفظ من القرآن؟', choose('kn') + (kn === 'part' ? known : '')),
@@ -108,8 +119,7 @@ export function hpSetupHTML() {
       line('كم يومًا تمرّ فيها على كل محفوظك؟') + choose('cycle') + line(`مراجعتك اليومية نحو ${review} صفحة`),
     ),
     step(5, 'التثبيت', line('ماذا تثبّت؟') + choose('tUnit') + line('مقدار التكرار') + choose('tMode')),
-    `<div class="card tint summary"><h3>خطتك</h3><b>تحفظ ${pages} صفحة في نحو ${nOf(days, 'يوم', true)}</b>
-      <p>تختم ما اخترته بإذن الله في ${endDay(addDay(now(), days))}، بورد ${amountName(HP_AMT[draft.amt])} ${plWeek({ wd: draft.days })}، مع مراجعة يومية وتثبيت ${HP_TM[draft.tMode].label}.</p>
+    `<div class="card tint summary"><h3>خطتك</h3>${left.length ? outlook : `<b>${FINISHED}</b>`}
       <button type="button" class="btn" id="hpStart">ابدأ خطتي</button></div>`,
   ].join('')
 }
@@ -119,15 +129,11 @@ function change(fields: Partial<Draft>) {
   redraw('hplan')
 }
 
-function begin() {
+async function begin() {
   const { kn, k1, k2, ...answers } = hpDraft!
-  const before = hp()
-  // what is memorised stays so, as far as the range still begins with it
-  const range = hpSeq(answers.from, answers.to).map(String)
-  const learnt = before ? hpSeq(before.from, before.to).slice(0, before.pos).map(String) : []
-  const away = learnt.findIndex((ayah, i) => ayah !== range[i])
-  const pos = away < 0 ? learnt.length : away
-  const rpos = pos ? before!.rpos : 0
+  const { all, stay: pos } = learntOf(hpSeq(answers.from, answers.to))
+  if (pos < all && !(await sureToLose())) return
+  const rpos = pos ? hp()!.rpos : 0
   if (!hpSave({ ...answers, known: kn === 'part' ? [k1, k2] : null, start: Date.now(), pos, rpos })) return
   hpDraft = null
   void show('hplan')

@@ -3,11 +3,20 @@ import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { type Choice, LOADING, onPress, segment } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
-import { ask } from '../runtime/question'
 import { redraw, show, stack, type View } from '../runtime/router'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { ayahSelect, endDay, labelled, onSelect, type Quick, quickChips, step, surahSelect } from './forms'
+import {
+  ayahSelect,
+  endDay,
+  labelled,
+  onSelect,
+  type Quick,
+  quickChips,
+  step,
+  surahSelect,
+  sureToLose,
+} from './forms'
 import {
   ayatIn,
   PL_AMT,
@@ -125,12 +134,10 @@ function change(fields: Partial<Terms>) {
   redraw('planNew')
 }
 
-const LEAVES_OUT = 'أتممت في هذه الخطة آيات خارج حدودها الجديدة، وستُمحى منها.'
-
 async function save() {
   const { id: edited, t } = plDraft
   const { lost } = plRevised(plDraft, edited)
-  if (lost && !(await ask(LEAVES_OUT, 'احفظ التعديل'))) return
+  if (lost && !(await sureToLose())) return
   const id = plSettle(plDraft, edited)
   if (!id) return
   plDraft = plDefault('h')
