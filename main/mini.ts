@@ -12,7 +12,11 @@ const HEIGHT = 704
 const GAP = 6
 const CORNER = 12
 
+/** Who double-clicks the icon or the strip means one press. */
+const TWICE = 500
+
 let mini: BrowserWindow | undefined
+let openedAt = 0
 let leftAt = 0
 
 export function createMini() {
@@ -57,9 +61,11 @@ function place() {
 /** After a press that began so many milliseconds ago. */
 export function pressMini(held: number) {
   if (!mini) return
-  if (mini.isVisible()) return mini.hide()
+  const again = Math.abs(Date.now() - openedAt) < TWICE
+  if (mini.isVisible()) return again ? undefined : mini.hide()
   // A press on the tray icon or the strip that should close the window did so as it began, by taking its focus.
-  if (Math.abs(Date.now() - held - leftAt) < 250) return
+  if (!again && Math.abs(Date.now() - held - leftAt) < 250) return
+  openedAt = Date.now()
   mini.setBounds(place())
   mini.show()
   mini.focus()

@@ -216,7 +216,18 @@ test('the small window stands whole at the tray, counts by the day, and opens th
   await desk.run(
     ({ kept }) => void Object.assign(kept.trays[0], { bounds: { x: 1200, y: 684, width: 24, height: 32 } }),
   )
+  const leave = () =>
+    desk.run(
+      ({ windows }, id) =>
+        void windows()
+          .find(one => one.id === id)!
+          .emit('blur'),
+      mini.id,
+    )
   await clickTray()
+  // the second half of a double click begins by taking the focus
+  await leave()
+  await desk.run(({ kept }) => void kept.trays[0].emit('double-click'))
   expect(await shown('mini')).toMatchObject([{ bounds: { x: 902, y: 6, width: 372, height: 668 } }])
   await soon(() => mini.text('#dates b')).toContain('13 رمضان')
   expect(await mini.text('#line')).toContain('اليوم 13')
@@ -237,13 +248,7 @@ test('the small window stands whole at the tray, counts by the day, and opens th
   await desk.run(({ kept }) => kept.shortcuts.get('Control+Alt+G')!())
   await soon(() => mini.text('.count b')).toBe('0')
   expect(await mini.text('#line')).not.toContain('التنبيهات')
-  await desk.run(
-    ({ windows }, id) =>
-      void windows()
-        .find(one => one.id === id)!
-        .emit('blur'),
-    mini.id,
-  )
+  await leave()
   expect(await shown('mini')).toEqual([])
 
   const pill = await desk.page('pill')

@@ -12,13 +12,17 @@ const APART = [
 ]
 
 /** Two presses of one hand. The clock stands still between them, however slow the machine. */
-async function shake(page: Page, control: string, [dx, dy]: number[]) {
+async function shake(page: Page, control: string, [dx, dy]: number[], more = 0) {
   const one = page.locator(control).first()
   await one.scrollIntoViewIfNeeded()
   const { x, y, width, height } = (await one.boundingBox())!
   const [left, top] = [x + width / 2, y + height / 2]
   await page.mouse.click(left, top)
   await page.mouse.click(left + dx, top + dy)
+  for (; more; more--) {
+    await page.clock.runFor(300)
+    await page.mouse.click(left + dx, top + dy)
+  }
   await page.clock.runFor(1000)
 }
 
@@ -112,12 +116,32 @@ test.each([
   await page.clock.pauseAt('2026-03-06T12:00Z')
   for (const apart of APART) {
     const was = await page.locator(control).first().getAttribute('aria-pressed')
-    await shake(page, control, apart)
+    await shake(page, control, apart, 2)
     expect([apart, await page.locator(control).first().getAttribute('aria-pressed')]).toEqual([
       apart,
       String(was !== 'true'),
     ])
   }
+})
+
+test('in the small window a switch is turned once by a double click, and a count goes on', async () => {
+  const page = await open({ at: '2026-03-05T11:00Z' })
+  await page.addInitScript(() => {
+    const state = { log: {}, set: { sound: true }, tasbih: 0, thread: null }
+    const invoke = async (channel: string, change: object) => {
+      if (channel === 'mini:set') Object.assign(state.set, change)
+      return channel === 'mini:media' ? { media: null, lists: null } : state
+    }
+    Object.assign(window, { desk: { on() {}, invoke } })
+  })
+  await page.goto(`${new URL('desk/mini.html', page.url())}`)
+  await page.waitForSelector('[data-dhikr=one]')
+  await still(page)
+  await shake(page, '[data-dhikr=one]', [4, 0])
+  expect(await page.textContent('[data-dhikr=one]')).toBe('2')
+  await shake(page, '[data-panel=open]', [4, 0])
+  await shake(page, '[data-set=sound]', [4, 0])
+  expect(await page.getAttribute('[data-set=sound]', 'aria-checked')).toBe('false')
 })
 
 test('a counter counts each press, and "next" turns at each, however quick', async () => {

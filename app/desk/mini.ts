@@ -4,6 +4,7 @@ import { oncePerKey } from '../runtime/controls'
 import { addDay, dayKey, noonOf } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import { ic } from '../runtime/icons'
+import * as presses from '../runtime/presses'
 import { $, esc } from '../runtime/text'
 import { gregorian, hijri, ramadan, weekday } from './calendar'
 import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
@@ -232,6 +233,7 @@ document.addEventListener('keydown', event => {
   if (event.key === 'Escape') void desk.invoke('mini:hide')
 })
 
+presses.start()
 oncePerKey()
 desk.on('mini:refresh', fresh => {
   take(fresh)

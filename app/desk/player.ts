@@ -95,6 +95,7 @@ function paint() {
   const toggle = $('#player [data-play=toggle]')!
   toggle.innerHTML = ic(media.on ? '@pause' : '@play')
   toggle.title = toggle.ariaLabel = media.on ? 'إيقاف مؤقت' : 'تشغيل'
+  toggle.classList.toggle('on', media.on)
   for (const step of $$<HTMLButtonElement>('#player :is([data-play=prev], [data-play=next])'))
     step.disabled = !!media.alone
   const along = $('#player .along i')

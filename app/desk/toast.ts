@@ -42,12 +42,17 @@ function markup(note: Note) {
     <span class="left" style="animation: empty ${STAY[note.kind]}s linear"></span>`
 }
 
+/** So soon, in ms, nobody has read it: a press was meant for what lay there before. */
+const UNREAD = 500
+let cameAt = 0
+
 const dropMute = () => $('[data-act=mute]')?.remove()
 
 function show(note: Note | null) {
   stopAdhan()
   card.hidden = !note
   if (!note) return
+  cameAt = performance.now()
   card.innerHTML = markup(note)
   card.className = `toast ${note.kind}`
   void card.offsetWidth
@@ -57,7 +62,7 @@ function show(note: Note | null) {
 
 card.onclick = event => {
   const button = (event.target as Element).closest('button')
-  if (!button) return
+  if (!button || (event.detail && performance.now() - cameAt < UNREAD)) return
   stopAdhan()
   const act = button.dataset.act
   if (!act) void desk.invoke('toast:close')

@@ -76,7 +76,7 @@ const isNear = (e: MouseEvent, { x, y }: Press) => Math.hypot(e.clientX - x, e.c
 
 /** Whoever needs more time than we give has told the system, which then counts two. */
 const isSecond = (e: MouseEvent, press: Press) =>
-  isNear(e, press) && (e.detail === 2 || e.timeStamp - press.at < SOON)
+  isNear(e, press) && (e.detail > 1 || e.timeStamp - press.at < SOON)
 
 /** A hand that went elsewhere and came back means its press. */
 function move(e: MouseEvent) {
@@ -95,6 +95,8 @@ function click(e: MouseEvent) {
     drop(e)
     last?.second?.()
     secondHalf()
+    // a hand that goes on shaking hasn't come back to press anew
+    if (last) last.at = e.timeStamp
     return
   }
   const on = control(e)
