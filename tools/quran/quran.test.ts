@@ -66,6 +66,10 @@ test('words are counted as the recordings count them', () => {
   expect(surahs.flatMap(({ ayat }) => ayat.flat())).toHaveLength(77_429)
 })
 
+test('the waw that is lengthened in 17:7 is written, though the press’s file lacks it', () => {
+  expect(surahs[16].ayat[6][11]).toBe('لِيَس\u064Fـ\u06E5\u0653ـ\u0654\u064Fواْ')
+})
+
 describe('everyday spelling', () => {
   const words: [surah: number, ayah: number, place: number, plain: string][] = [
     [2, 3, 5, 'الصلاة'],

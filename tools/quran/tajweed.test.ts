@@ -30,7 +30,7 @@ test.each<[what: string, ayah: string, word: number, codes: string]>([
   ['the last letter bounces at the stop', '112:1', 3, 'q'],
   ['a hamza in the word', '110:1', 1, 'o'],
   ['a hamza on its alif', '5:29', 3, 'o'],
-  ['a hamza behind a waw that is not written', '17:7', 11, 'ox'],
+  ['a hamza behind a small waw', '17:7', 11, 'ox'],
   ['the particle before a hamza is a word of its own', '2:21', 0, 'p'],
   ['a hamza before its alif lengthens nothing', '93:4', 0, ''],
   ['a shadda behind the vowel', '1:7', 8, 'lpsw'],

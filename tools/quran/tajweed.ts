@@ -49,8 +49,6 @@ const spelledOut = (word: string) =>
     .replaceAll(`أ${WAVE}`, `ء${FATHA}ا`)
     .replaceAll('ـ\u06E7', '\u06E6')
     .replaceAll('ـ\u06E8', 'ن')
-    // in لِيَسُـُٔواْ the waw that is lengthened before the hamza is not written
-    .replace(/(?<=^لِيَسُ)(?=ـ)/, `و${WAVE}`)
     .replace(/[ـيو\u0670]([\u064B-\u0652\u0656\u0657\u065E]*)[\u0654\u0655]/g, 'ء$1')
 
 const lettersOf = (words: string[]) =>

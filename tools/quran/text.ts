@@ -12,13 +12,15 @@ const NAMES: Record<number, string> = { 14: 'إبراهيم', 76: 'الإنسا�
 /**
  * The package differs from the press's own file in two ways: a hamza in 2:72 has become a mark on a thin blank,
  * and small alefs stand on a tatweel, which the font draws as a stray dash behind letters that don't join.
- * And this font has no low meem of its own: it sets the high one low when a kasra stands before it.
+ * And this font has no low meem of its own: it sets the high one low when a kasra stands before it. Nor has it the high
+ * waw that lengthens a word of 17:7 before its hamza, so the file has none there. Other publishers write the small one.
  */
 const mend = (text: string) =>
   text
     .replace(/\u2009(\u0670)\u0654/, '$1\u0621\u06E1')
     .replaceAll('\u0640\u0670', '\u0670')
     .replaceAll('\u0650\u06ED', '\u0650\u06E2')
+    .replace('\u0633\u064F\u0640\u0654', '\u0633\u064F\u0640\u06E5\u0653\u0640\u0654')
 
 function wordsOf(text: string, key: string): string[] {
   const words = mend(text).replace(/^۞\s*/, '۞\u00A0').split(' ')
