@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { deviceZone } from '../app/prayer/cities/geo'
+import { gpsPlace } from '../app/prayer/cities/cities'
 import { kept, open } from './open'
 import { reloadBy } from './settings'
 
@@ -90,7 +90,7 @@ test('scripts in the names of a hand-made backup are shown as text', async () =>
     onbDone4: true,
     profile: { name },
     city2: -1,
-    cityGPS: { n: name, c: '', land: '', m: 'Egyptian', lat: 30, lng: 31, gps: 1, zone: deviceZone() },
+    cityGPS: { ...gpsPlace(30, 31), n: name, m: 'Egyptian' },
     myRem: [{ id: name, t: name, h: '07:00', on: true }],
   }
   await offer(page, backupOf(values, { at: name }))

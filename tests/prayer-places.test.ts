@@ -294,10 +294,10 @@ test('who has moved house says so, and who never chose a city is no traveller', 
   expect(await moved.locator('.travelcard').count()).toBe(0)
 
   // the home screen comes with few texts
-  const aligarh = { latitude: 27.88, longitude: 78.08 }
+  const saharanpur = { latitude: 29.97, longitude: 77.55 }
   const town = await open({
     ...standingIn(LONDON),
-    geolocation: aligarh,
+    geolocation: saharanpur,
     timezoneId: 'Asia/Kolkata',
     lang: 'en',
   })

@@ -22,3 +22,11 @@ test.each([
   expect(city).toMatchObject({ n: name, tz, lat, lng })
   expect(tableFor(city)).toBe(tableFor(there))
 })
+
+test('a position that was named before its own city came into the list gets that city’s country', async () => {
+  vi.stubEnv('TZ', 'Europe/Moscow')
+  const { among: _, ...krasnodar } = gpsPlace(45.04, 38.98)
+  chooseCity({ ...krasnodar, n: 'قرب سوخومي', c: 'جورجيا', m: 'MuslimWorldLeague' }, -1)
+  await loadCity()
+  expect(city).toMatchObject({ n: 'كراسنودار', c: 'روسيا' })
+})

@@ -3,7 +3,7 @@ import { withTowns } from '../layers/load'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
-import { type City, deviceZone, isPoint, NO_PLACE } from './cities/geo'
+import { type City, deviceZone, isPoint, LISTED } from './cities/geo'
 import { PR_LIST } from './methods'
 
 /** Who has chosen no city has Riyadh's times, without any list. */
@@ -37,14 +37,14 @@ export function chooseCity(chosen: City, index: number) {
 
 /**
  * Whether a position still bears its name rightly. The position often comes before the laptop has changed its zone:
- * named by the last country's, it would keep that country's clock and times. A place without a name is looked up
- * again, too: a city that came into the list since may lie near it.
+ * named by the last country's, it would keep that country's clock and times. So would one that was named before the
+ * city on its own side of the border came into the list.
  */
 const named = (place: Partial<City>): place is City =>
   typeof place.n === 'string' &&
-  place.n !== NO_PLACE &&
   PR_LIST.includes(place.m ?? '') &&
-  place.zone === deviceZone()
+  place.zone === deviceZone() &&
+  place.among === LISTED
 
 const world = () => withTowns(import('./cities/cities'))
 

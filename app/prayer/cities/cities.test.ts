@@ -4,11 +4,11 @@ import { expect, test, vi } from 'vitest'
 import { FURTHER } from '../../runtime/translation/lang'
 import { METHOD_N } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
-import { kmBetween } from './geo'
+import { kmBetween, LISTED } from './geo'
 import { CC_M, TZ_CC } from './zones'
 
 test('a stored number always means the same place', () => {
-  expect(CITIES.length).toBeGreaterThanOrEqual(1020)
+  expect(CITIES.length).toBe(LISTED)
   const places = CITIES.slice(0, 1020).map(({ lat, lng }) => `${lat.toFixed(1)} ${lng.toFixed(1)}`)
   expect(createHash('md5').update(places.join()).digest('hex')).toBe('afb82ec4796b3b06a556cba72f071796')
   expect(CITIES[3]).toMatchObject({ n: 'مكة المكرمة', lat: 21.4225, lng: 39.8262 })
@@ -34,7 +34,13 @@ test('a position is named after the nearest city', () => {
   vi.stubEnv('TZ', 'Asia/Riyadh')
   const riyadh = CITIES[5]
   const north = (km: number) => gpsPlace(riyadh.lat + km / 111.19, riyadh.lng)
-  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({ ...riyadh, gps: 1, km: 0, zone: 'Asia/Riyadh' })
+  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({
+    ...riyadh,
+    gps: 1,
+    km: 0,
+    zone: 'Asia/Riyadh',
+    among: LISTED,
+  })
   expect(north(39.9)).toMatchObject({ n: 'الرياض', km: 40 })
   expect(north(40.1)).toMatchObject({ n: 'قرب الرياض', tz: 'Asia/Riyadh', m: 'UmmAlQura' })
   const ocean = gpsPlace(-50, -120)
@@ -47,7 +53,7 @@ test.each<[string, string, number, number, string, string, string?]>([
   ['Penang', 'Asia/Kuala_Lumpur', 5.4141, 100.3288, 'JAKIM', 'Asia/Kuala_Lumpur'],
   ['Amritsar', 'Asia/Kolkata', 31.634, 74.8723, 'Karachi', 'Asia/Kolkata'],
   ['Indianapolis', 'America/Indianapolis', 39.7684, -86.158, 'NorthAmerica', 'America/Indianapolis'],
-  ['Edirne', 'Europe/Istanbul', 41.6771, 26.5557, 'Turkey', 'Europe/Istanbul', 'قرب إسطنبول'],
+  ['Kırklareli', 'Europe/Istanbul', 41.7351, 27.2252, 'Turkey', 'Europe/Istanbul', 'قرب أدرنة'],
   ['Ruili', 'Asia/Shanghai', 24.01, 97.85, 'MuslimWorldLeague', 'Asia/Shanghai', 'قرب ماندالاي'],
   ['Ahvaz', 'Asia/Tehran', 31.3183, 48.6706, 'Tehran', 'Asia/Tehran'],
   ['Egypt’s Rafah', 'Africa/Cairo', 31.28, 34.24, 'Egyptian', 'Africa/Cairo', 'قرب العريش'],

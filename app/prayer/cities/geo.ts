@@ -25,7 +25,12 @@ export type City = {
   zone?: string
   /** how far off the position may be, in metres */
   rough?: number
+  /** how many cities the list had then */
+  among?: number
 }
+
+/** How many cities the list has. A position that was named among fewer may lie in one that came since. */
+export const LISTED = 1191
 
 /** The zone that the device keeps now. */
 export const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''

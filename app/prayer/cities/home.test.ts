@@ -49,9 +49,9 @@ test('a city chosen on the way is no home, and coming home ends the journey', ()
 test('whose town isn’t in the list lives there, and not in the next city, which he chose', () => {
   vi.stubEnv('TZ', 'Asia/Kolkata')
   const [delhi, mumbai] = ['نيودلهي', 'مومباي'].map(cityOf)
-  const aligarh = { ...delhi, lat: 27.88, lng: 78.08 }
+  const saharanpur = { ...delhi, lat: 29.97, lng: 77.55 }
   choose(delhi)
-  expect([found(aligarh), found(mumbai), found(aligarh)]).toEqual([false, true, false])
+  expect([found(saharanpur), found(mumbai), found(saharanpur)]).toEqual([false, true, false])
   // nor is he a traveller in Delhi, if that was home and he was first found on the way
   expect(found(delhi)).toBe(false)
 })
