@@ -141,7 +141,7 @@ function ended() {
 /** The playlist stays on this ayah. Unless it may still come by itself, the play button asks for it anew. */
 function gaveUp(why: Failure) {
   toast(why === 'refused' ? 'اضغط تشغيل لتبدأ التلاوة' : noteOf(why))
-  if (why === 'lost') return
+  if (voice.retries) return
   held = true
   if (why !== 'refused') voice.leave()
   tellPlayback()

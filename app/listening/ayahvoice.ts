@@ -37,6 +37,11 @@ export class AyahVoice {
     () => this.address,
   )
 
+  /** Whether it is still tried. */
+  get retries() {
+    return this.ladder.waits()
+  }
+
   set rate(rate: number) {
     for (const one of [this.element, this.spare]) one.defaultPlaybackRate = one.playbackRate = rate
   }

@@ -239,6 +239,16 @@ describe('the whole Quran', () => {
     expect(store.get('akMin', {})).toEqual({ '2026-03-05': 885 })
   })
 
+  test('whose computer slept over the time hears nothing when it wakes', async () => {
+    ak.akGo(2)
+    surah.sound(5000)
+    ak.akSleepSet('30')
+    await surah.run(60)
+    vi.setSystemTime(Date.now() + 8 * 3_600_000)
+    await surah.run(2)
+    expect([ak.AK.on, surah.volume, notes.at(-1)]).toEqual([false, 1, GOOD_NIGHT])
+  })
+
   test.each([
     ['no timer', () => ak.akSleepSet('0'), 0],
     ['another timer', () => ak.akSleepSet('30'), 30],
@@ -362,11 +372,14 @@ describe('the whole Quran', () => {
   })
 
   test.each([
-    ['a gate that answers with its own page', 200, 1],
-    ['a hiccup of the service', 503, 1],
-    ['a service that has none of his surahs', 404, 4],
-  ])('%s costs nobody his place', async (_, status, surahs) => {
-    vi.stubGlobal('fetch', async () => new Response(null, { status }))
+    ['a gate that answers with its own page', 200, 200, 1],
+    ['a hiccup of the service', 503, 503, 1],
+    ['a service that lacks everything for now', 404, 404, 1],
+    ['a reciter of whom it has little', 404, 200, 4],
+  ])('%s costs nobody his place', async (_, status, last, surahs) => {
+    vi.stubGlobal('fetch', async (address: string) =>
+      Response.json(null, { status: address.endsWith('/114.mp3') ? last : status }),
+    )
     ak.akGo(70)
     for (let failures = 0; failures < 70; failures++) {
       await surah.fail()
@@ -660,13 +673,13 @@ describe('another reciter', () => {
       await surah.fail()
       await wait(seconds)
     }
-    expect(notes.at(-1)).toBe(NET_FAIL)
-    ak.akStop()
+    expect(notes).toEqual([NET_FAIL])
     const { AK_QDC } = await import('./voices')
     vi.stubGlobal('fetch', async (address: string) =>
       Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 10 : 6)),
     )
-    ak.akStart()
+    await wait(5)
+    surah.sound()
     await wait(0)
     expect(files(surah).at(-1)).toBe('2#t=600')
   })

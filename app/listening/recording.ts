@@ -42,6 +42,11 @@ export class Recording {
     return this.ladder.waits()
   }
 
+  /** How often it was asked for in vain. */
+  get tries() {
+    return this.ladder.tries()
+  }
+
   /** The source is set and played in one call: a page in the background may be refused a later start. */
   private load() {
     const { element, from, player } = this

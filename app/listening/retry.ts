@@ -2,6 +2,7 @@
  * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who
  * listens at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
  */
+import { another } from './sources'
 
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
@@ -17,13 +18,13 @@ export type Failure = 'refused' | 'missing' | 'lost' | 'over'
 export const noteOf = (why: Failure) => (why === 'missing' ? MISSING : NET_FAIL)
 
 /** Only a service that says so lacks a recording: any other answer is a hiccup, or a hotel's gate. */
-const isMissing = (address: string) =>
+const lacks = (address: string) =>
   fetch(address, { method: 'HEAD', signal: AbortSignal.timeout(4000) }).then(
     ({ status }) => status === 404 || status === 410,
     () => false,
   )
 
-/** One for each player. After `lost` it is still tried, until somebody says `rest`. */
+/** One for each player. While it `waits` it is still tried, also after it gave up, until somebody says `rest`. */
 export function retries(
   pause: number,
   again: (tries: number) => void,
@@ -58,10 +59,12 @@ export function retries(
     if (!tries) since = Date.now()
     if (++tries < 3) return void later(pause * tries)
     const mine = later(5000)
-    const missing = await isMissing(address())
+    const missing = await lacks(address())
+    // one that has nothing at all is out of order, and may have it again
+    const alone = missing && !(await lacks(another(address())))
     if (timer !== mine) return
-    if (missing) rest()
-    if (missing || tries === 3) gaveUp(missing ? 'missing' : 'lost')
+    if (alone) rest()
+    if (alone || tries === 3) gaveUp(missing ? 'missing' : 'lost')
   }
 
   return { failed, rest, waits: () => !!timer, tries: () => tries }

@@ -52,5 +52,5 @@ export async function findSecond(reciter: string) {
 export function takePlace(reciter: string) {
   const { second, told } = found
   if (told) keepSecond(reciter, second, told)
-  return { second, same: !!told }
+  return second
 }

@@ -10,6 +10,8 @@ export const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
 export let SLEEP: number | 'end' = 0
 
 let timer: ReturnType<typeof setTimeout> | undefined
+/** When it is to be silent. */
+let until = 0
 /** Whose voice sinks. */
 let sinking: Steered | undefined
 
@@ -30,9 +32,15 @@ function sink(part: number) {
   }
 }
 
+/** Looks at the clock each second: while the computer sleeps no timer runs, and on waking the time may be over. */
 function due() {
+  const left = until - Date.now()
+  if (left > 15_000) {
+    timer = setTimeout(due, Math.min(left - 15_000, 1000))
+    return
+  }
   sinking = reciting()
-  if (sinking) sink(1)
+  if (sinking) sink(left > 0 ? 1 : 0)
   // a recitation goes on after a word that interrupts it
   else if (sounding().length) timer = setTimeout(due, 1000)
   else sleepSet(0)
@@ -44,7 +52,10 @@ export function sleepSet(choice: typeof SLEEP) {
   if (sinking) applyVolume(1)
   sinking = undefined
   SLEEP = choice
-  if (choice && choice !== 'end') timer = setTimeout(due, choice * 60_000 - 15_000)
+  if (choice && choice !== 'end') {
+    until = Date.now() + choice * 60_000
+    due()
+  }
   if (!onPlayback.includes(wake)) onPlayback.push(wake)
   tellPlayback()
 }

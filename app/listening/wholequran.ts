@@ -139,9 +139,14 @@ async function goOn() {
   going()
   await findSecond(voice)
   if (mine !== turn) return
-  const { second, same } = takePlace(voice)
-  sound(second)
-  if (!second && !same) toast('يبدأ هذا القارئ السورة من أولها')
+  sound(takePlace(voice))
+}
+
+/** Without a line nobody's ayah could be found: once his recording comes, it is looked up again. */
+function arrived() {
+  if (isOwn(AK.voice)) return
+  if (recording.tries) void goOn()
+  else if (!recording.from) toast('يبدأ هذا القارئ السورة من أولها')
 }
 
 /** Begins listening at the saved place. */
@@ -250,9 +255,9 @@ function ended() {
 function gaveUp(why: Failure) {
   // cut at the same second each time: the service has no more of it
   if (why === 'lost' && akAudio.ended) return ended()
-  const missing = why === 'missing' && !akPos()
+  const missing = why === 'missing' && !recording.retries && !akPos()
   if (missing && missed.push(akSur()) < 4) ended()
-  else if (why !== 'lost') {
+  else if (!recording.retries) {
     akStop()
     if (missing) akMove(missed[0])
     missed = []
@@ -317,6 +322,7 @@ let entered = false
 function enter() {
   if (entered) return
   entered = true
+  akAudio.addEventListener('loadedmetadata', arrived)
   akAudio.addEventListener('timeupdate', moved)
   akAudio.addEventListener('ended', () => (recording.at < lastAyah ? recording.failed() : ended()))
   watchHeld(player, () => finding || recording.retries)
