@@ -147,7 +147,8 @@ describe('ayah by ayah', () => {
       'round in a circle': (address, _, response) =>
         response.writeHead(302, { location: `https://${address}` }).end(),
       'no connection': (_, request) => request.socket.destroy(),
-      missing: (_, __, response) => response.writeHead(404).end(),
+      missing: (address, _, response) =>
+        address.endsWith('002006.mp3') ? response.writeHead(404).end() : undefined,
     }
     await page.click('#tListen')
     for (const [name, fault] of Object.entries(faults)) {

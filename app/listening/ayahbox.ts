@@ -68,6 +68,8 @@ async function fetchTimings(key: string, voice: string, surah: number) {
   await findSecond(voice)
   if (AKN.k !== key) return
   AKN.T = timings
+  // without a line they are asked for again once the recording comes
+  if (!timings) akAudio.addEventListener('loadedmetadata', () => (AKN.k = ''), { once: true })
   tellPlayback()
   akNowPaint()
 }

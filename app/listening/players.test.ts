@@ -404,6 +404,7 @@ describe('the whole Quran', () => {
     }))
     vi.stubGlobal('fetch', async () => Response.json({ audio_files: [{ verse_timings }] }))
     ak.akGo(112)
+    surah.sound(20)
     await wait(0)
     surah.end(20)
     await wait(1.2)
@@ -453,7 +454,7 @@ test('the sleep timer ends whoever recites by then, not only the one that it was
 })
 
 describe('the radio', () => {
-  test('a stream that stalls is connected anew; five seconds of sound give it three tries again', async () => {
+  test('a stream that stalls is connected anew; after three tries it is told, and one that was heard is tried on for ten minutes', async () => {
     rd.rdPlay(0)
     for (const seconds of [4, 4, 6, 4, 4, 4]) {
       expect(rd.rdOn).toBe(0)
@@ -462,7 +463,19 @@ describe('the radio', () => {
       await stream.run(seconds)
       for (let waited = 0; waited < 21 && stream.sources.length === connections; waited++) await wait(1)
     }
-    expect([stream.sources.length, rd.rdOn, notes]).toEqual([6, -1, ['تعذّر تشغيل البث الآن، حاول بعد قليل']])
+    const told = ['تعذّر تشغيل البث الآن، حاول بعد قليل']
+    expect([stream.sources.length, rd.rdOn, notes]).toEqual([6, 0, told])
+    for (let second = 0; second < 610; second += 5) {
+      await stream.fail()
+      await wait(5)
+    }
+    expect([rd.rdOn, notes]).toEqual([-1, told])
+    rd.rdPlay(1)
+    for (let failures = 0; failures < 4; failures++) {
+      await stream.fail()
+      await wait(3)
+    }
+    expect([rd.rdOn, notes]).toEqual([-1, [...told, ...told]])
   })
 })
 

@@ -1,10 +1,13 @@
-/** The Quran radio: four live stations. A stream that fails, ends or stalls is connected anew, three times. */
+/**
+ * The Quran radio: four live stations. A stream that fails, ends or stalls is connected anew: three times, and one that
+ * was being heard for as long as a network is waited for.
+ */
 import type Hls from 'hls.js'
 import { RADIO_CAIRO, RADIO_QURAN, RADIO_SAUDI, RADIO_SUNNAH } from '../runtime/hosts'
 import { toast } from '../runtime/sheet'
 import { release, tend, watchHeld } from './element'
 import { announce } from './mediakeys'
-import { heard, type Steered, tellPlayback } from './players'
+import { type Steered, tellPlayback } from './players'
 import { LOST_FOR } from './retry'
 
 /** Name, line, tint and address. The `live` ones are television channels, sent as HLS. */
@@ -42,6 +45,10 @@ export let RD_PAUSE = 0
 
 /** Tries since the stream last played for 5 s. */
 let RD_TRY = 0
+/** When the first of them was made. */
+let lost = 0
+/** The station that sounded last. */
+let known = -1
 let retrying: ReturnType<typeof setTimeout> | undefined
 /** Where in the stream this connection began to sound. */
 let began = Infinity
@@ -90,16 +97,13 @@ async function connect() {
 
 function rdRetry() {
   if (rdOn < 0 || RD_PAUSE || retrying) return
-  if (RD_TRY < 3) {
-    retrying = setTimeout(connect, 700 * ++RD_TRY)
-    return tellPlayback()
-  }
-  rdStop()
-  toast('تعذّر تشغيل البث الآن، حاول بعد قليل')
-  if (navigator.onLine !== false) return
-  const lost = Date.now()
-  const back = () => Date.now() - lost < LOST_FOR && !heard() && rdPlay(rdLast)
-  addEventListener('online', back, { once: true })
+  if (!RD_TRY) lost = Date.now()
+  if (++RD_TRY === 4) toast('تعذّر تشغيل البث الآن، حاول بعد قليل')
+  if (RD_TRY > 3 && known !== rdOn && navigator.onLine !== false) return rdStop()
+  // after a night's sleep, too, nothing begins to sound by itself
+  const again = () => (Date.now() - lost < LOST_FOR ? connect() : rdStop())
+  retrying = setTimeout(again, RD_TRY > 3 ? 5000 : 700 * RD_TRY)
+  tellPlayback()
 }
 
 function tune() {
@@ -168,7 +172,9 @@ function enter() {
   for (const event of ['error', 'ended']) rdA.addEventListener(event, rdRetry)
   rdA.addEventListener('playing', () => (began = Math.min(began, rdA.currentTime)))
   rdA.addEventListener('timeupdate', () => {
-    if (rdA.currentTime > began + 5) RD_TRY = 0
+    if (rdA.currentTime <= began + 5) return
+    RD_TRY = 0
+    known = rdOn
   })
   tend(rdA, player, rdRetry, () => RD_TRY)
   // between two tries it is silent, and waits for its own timer

@@ -112,14 +112,10 @@ function sound(second: number) {
   turn++
   finding = false
   AK.voice = akRec()
-  const address = akFull(AK.voice, akSur())
-  recording.play(player, address, second)
+  recording.play(player, akFull(AK.voice, akSur()), second)
   akRateSet()
   going()
   lastAyah = 0
-  void akTim(AK.voice, akSur()).then(timings => {
-    if (timings && recording.address === address) lastAyah = timings.at(-1)!.f / 1000
-  })
 }
 
 /** Plays a surah from its beginning, while listening is on. */
@@ -142,8 +138,12 @@ async function goOn() {
   sound(takePlace(voice))
 }
 
-/** Without a line nobody's ayah could be found: once his recording comes, it is looked up again. */
+/** What couldn't be had without a line is looked up again once the recording comes: its ayat, and the place in it. */
 function arrived() {
+  const { address } = recording
+  void akTim(AK.voice, akSur()).then(timings => {
+    if (timings && recording.address === address) lastAyah = timings.at(-1)!.f / 1000
+  })
   if (isOwn(AK.voice)) return
   if (recording.tries) void goOn()
   else if (!recording.from) toast('يبدأ هذا القارئ السورة من أولها')
