@@ -154,6 +154,34 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   expect([await view(page), await page.inputValue('#main input')]).toEqual(['search', query])
 })
 
+test('without the Quran the search finds all else, and the surahs once it has come', async () => {
+  const page = await open({ lang: 'en', errors: /The Quran is missing/ })
+  await page.route('**/quran.json', route => route.fulfill({ status: 503 }))
+  await page.evaluate(() => (location.hash = 'find'))
+  await page.reload()
+  await page.fill('#findIn', 'ayat al kursi')
+  await page.fill('#findIn', 'zzzz')
+  await expect.poll(() => page.textContent('.findnone')).toContain('No results')
+  await page.fill('#findIn', 'yunus')
+  await expect.poll(() => targets(page, '#findRes .row')).toContain('prophets')
+  await page.unroute('**/quran.json')
+  await expect.poll(() => targets(page, '#findRes .row'), { timeout: 20_000 }).toContain('mushaf')
+})
+
+test('Enter waits for what is still being read, and a text far down its page ends up in view', async () => {
+  const page = await open({ lang: 'en', view: 'find', width: 400, height: 700 })
+  // of the sections alone another one would come first
+  await page.fill('#findIn', 'dua for rain')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => view(page)).toBe('adhkarCat')
+  await page.goBack()
+  await page.fill('#findIn', 'qunoot')
+  await page.click('[data-go=duas][data-at]')
+  const place = () => page.$eval('.found', found => found.getBoundingClientRect().top)
+  await expect.poll(place).toBeLessThan(200)
+  expect(await place()).toBeGreaterThan(50)
+})
+
 const BEGINNER = { dzLevel: 'begin' }
 
 test.each([

@@ -86,7 +86,11 @@ const NAMED: [Ayah, string[]][] = [
   ],
   [
     [2, 285],
-    ['آمن الرسول', 'amana rasul', 'amenerrasulü'],
+    [
+      ...['آمن الرسول', 'خواتيم البقرة', 'خواتيم سورة البقرة', 'amana rasul', 'amenerrasulü'],
+      ...['آخر آيتين من البقرة', 'آخر آيتين من سورة البقرة', 'last two verses of baqarah'],
+      ...['last two verses of surah baqarah', 'last 2 verses of baqarah', 'last 2 verses of surah baqarah'],
+    ],
   ],
   [[59, 22], ['hüvallahüllezi']],
   [

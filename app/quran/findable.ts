@@ -3,13 +3,13 @@ import type { Findable } from '../runtime/sections'
 import { SURA_EN } from '../runtime/translation/suras'
 import { gAy } from './ayat'
 import { ALSO, ayahCalled, partCalled } from './called'
-import { nameShown, Q, qReady } from './model'
+import { nameShown, Q, qTried } from './model'
 
 const GROUP = 'السور'
 
 /** Each leads to its place in the index. */
 export async function surahsToFind(): Promise<Findable[]> {
-  const quran = await qReady
+  const quran = Q ?? (await qTried)
   if (!quran) throw new Error('no Quran to search')
   return quran.surahs.map(([n, name]) => ({
     group: GROUP,
@@ -23,9 +23,10 @@ export async function surahsToFind(): Promise<Findable[]> {
 
 /** What was called by its place: an ayah, a juz, a hizb or a page. It opens in the reader. */
 export function placeToFind(typed: string): Findable[] {
+  if (!Q) return []
   const part = partCalled(typed)
   const ayah = part ? gAy(part.first) : ayahCalled(typed)
   if (!ayah) return []
-  const title = part?.title ?? `سورة ${Q!.surahs[ayah[0] - 1][1]} · الآية ${ayah[1]}`
+  const title = part?.title ?? `سورة ${Q.surahs[ayah[0] - 1][1]} · الآية ${ayah[1]}`
   return [{ group: GROUP, view: 'mushaf', sheet: 'ayah', arg: ayah.join(':'), title }]
 }

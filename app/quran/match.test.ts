@@ -129,6 +129,17 @@ test.each<[string, number, boolean, (said: string[], i: number) => string[]]>([
   expect(found.length).toBeGreaterThanOrEqual(190)
 })
 
+test.each([
+  ['a letter too many', 'المتقيين', 'المتقين'],
+  ['another letter', 'ابراهبم', 'إبراهيم'],
+  ['two letters in each other’s place', 'الصابيرن', 'الصابرين'],
+])('a single word with %s is found, as a near one', (_, typed, meant) => {
+  for (const search of [plainHits, rankedHits]) {
+    const hits = search(typed)
+    expect([hits[0].rank, new Set(hits.map(hit => snippet(hit)[1]))]).toEqual([4, new Set([meant])])
+  }
+})
+
 test('a surah is offered to who names it, not to who seeks a word that is like its name', () => {
   const offered = (typed: string) => surahCard(typed, () => '', String).length
   expect(['الكهف', 'سورة الكه', 'مريم', 'yasin', '18'].map(offered)).toEqual([1, 1, 1, 1, 1])

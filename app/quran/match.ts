@@ -162,8 +162,12 @@ export function plainHits(typed: string) {
   return all.length ? [...very, ...all.filter(hit => !very.has(hit))] : withNearby(hitsOf([near(q)]), q)
 }
 
-/** For want of any ayah that holds the phrase, the passages that share most of its words come first. */
+/**
+ * For want of any ayah that holds the phrase, the passages that share most of its words come first. A word is taken for
+ * a slip of the hand when it has no near spelling either.
+ */
 function withNearby(hits: Hit[], q: string) {
+  if (hits.length && !q.includes(' ')) return hits
   const nearby = nearbyHits(q, wordsInRow())
   const rows = new Set(nearby.map(({ row }) => row))
   return [...nearby, ...hits.filter(({ row }) => !rows.has(row))]

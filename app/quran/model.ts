@@ -33,6 +33,12 @@ export const qReady = new Promise<Quran>(resolve => {
   settle = resolve
 })
 
+let tried: (quran: Quran | null) => void
+/** Settles as soon as it was asked for once, with nothing where it couldn't be had. */
+export const qTried = new Promise<Quran | null>(resolve => {
+  tried = resolve
+})
+
 /** The text is encoded for the press's own font. Every other one draws these as other signs. */
 const OTHER_FACES: Record<string, string> = {
   '\u0652': '\u06DF',
@@ -89,10 +95,12 @@ export async function start(wait = 2 * SECOND) {
     nameSuras(quran.surahs.map(([, name]) => name))
     Q = quran
     settle(quran)
+    tried(quran)
   } catch (error) {
     console.error('The Quran is missing:', error)
     if (!missing) toast(MISSING)
     missing = true
+    tried(null)
     setTimeout(start, wait, Math.min(2 * wait, 60 * SECOND))
   }
 }

@@ -34,13 +34,14 @@ export function readText(ayat: string[]): Text {
 const bones = (word: string) => word.replace(/[اء]/g, '')
 const alone = (word: string) => word.replace(/^[وف](?=..)/, '')
 
-/** One letter changed, added or left out. */
+/** One letter changed, added or left out, or two in each other's place. */
 function slipped(a: string, b: string) {
   if (Math.abs(a.length - b.length) > 1) return false
   let i = 0
   while (i < a.length && a[i] === b[i]) i++
   const [rest, other] = [a.slice(i), b.slice(i)]
-  if (a.length === b.length) return rest.slice(1) === other.slice(1)
+  const swapped = rest[0] === other[1] && rest[1] === other[0] && rest.slice(2) === other.slice(2)
+  if (a.length === b.length) return swapped || rest.slice(1) === other.slice(1)
   return a.length > b.length ? rest.slice(1) === other : rest === other.slice(1)
 }
 
@@ -91,9 +92,16 @@ function follow(from: number, typed: string[], ways: Set<string>[], { words }: T
   return found
 }
 
+/** Wherever a word stands that was typed with a slip, in the Mushaf's order. */
+const slippedHits = (typed: string, text: Text): Hit[] => {
+  const places = [...meant(typed, text)].flatMap(word => text.places.get(word)!).sort((a, b) => b - a)
+  const rows = new Map(places.map(at => [text.rows[at], hitOf({ first: at, last: at }, text)]))
+  return [...rows.values()].reverse()
+}
+
 export function nearbyHits(q: string, text: Text): Hit[] {
   const typed = q.split(' ').filter(Boolean).slice(0, 30)
-  if (typed.length < 2) return []
+  if (typed.length < 2) return typed.flatMap(word => slippedHits(word, text))
   const ways = typed.map(word => meant(word, text))
   const placesOf = (way: Set<string>) => [...way].flatMap(word => text.places.get(word)!)
   const anchors = ways
@@ -123,7 +131,7 @@ export function nearbyHits(q: string, text: Text): Hit[] {
 const worth = ({ first, last, count, exact }: Found) => count * 10 - (last - first + 1 - count) * 2 + exact
 
 /** Marks what stands in the ayah in which the passage begins. */
-function hitOf({ first, last }: Found, { words, rows, begins }: Text): Hit {
+function hitOf({ first, last }: Pick<Found, 'first' | 'last'>, { words, rows, begins }: Text): Hit {
   const row = rows[first]
   const end = row + 1 < begins.length ? Math.min(last + 1, begins[row + 1]) : last + 1
   const before = words.slice(begins[row], first).join(' ')

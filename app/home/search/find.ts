@@ -4,13 +4,14 @@ import { askCity, tellTraveller } from '../../prayer/cities/ask'
 import { ayPage } from '../../quran/ayat'
 import { readNames } from '../../quran/called'
 import { placeToFind } from '../../quran/findable'
+import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
 import { fold } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
-import { whenIdle } from '../../runtime/load'
+import { painted, whenIdle } from '../../runtime/load'
 import { cur, fetchView, isView, show, stack, type View } from '../../runtime/router'
 import { type Findable, goAttr, SEC } from '../../runtime/sections'
 import { toast } from '../../runtime/sheet'
@@ -46,8 +47,17 @@ async function read(found: Findable[]) {
   return part
 }
 
-/** Until all sources were read, who finds nothing is told that it is still being looked for. */
+/** Until all sources were read, whoever seeks is told that it is still being looked for. */
 let looking = true
+
+/** Enter waits so many milliseconds for what is still being read: the first hit may yet be another. */
+const PATIENCE = 2000
+
+async function openFirst() {
+  const [asked, since] = [typed, performance.now()]
+  while (looking && performance.now() - since < PATIENCE) await painted()
+  if (asked === typed) ($('#findRes .row') ?? $<HTMLElement>('#findRes .findq'))?.click()
+}
 
 /** What was found meanwhile joins the results. A row that is replaced in the middle of a press would swallow it. */
 async function again() {
@@ -73,6 +83,8 @@ async function bringSources() {
   ])
   looking = false
   await again()
+  // it is asked for again and again
+  if (!Q) void qReady.then(bringSources)
 }
 
 /** What was called by its place in the Quran comes before all else. */
@@ -175,7 +187,7 @@ function resultsFor(text: string): (() => string)[] {
   const quran =
     () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
-  const results = found.length ? found : [none]
+  const results = looking || !found.length ? [...found, none] : found
   return isPhrase(query) ? [quran, ...results] : [...results, quran]
 }
 
@@ -184,8 +196,22 @@ const written = (results: (() => string)[]) => results.map(write => write()).joi
 function light(found: Element) {
   found.closest('details')?.setAttribute('open', '')
   found.classList.add('found')
-  found.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  // letters that come late move all that stands below them
+  void document.fonts.ready.then(() => {
+    // a long text is read from its beginning
+    const block = found.clientHeight > innerHeight * 0.8 ? 'start' : 'center'
+    found.scrollIntoView({ block, behavior: 'smooth' })
+  })
   setTimeout(() => found.classList.remove('found'), 2200)
+}
+
+/** An article is brought, and drawn, after its page: whoever pressed one of its texts waits for that. */
+async function lightAt(at: string, go: ViewKey) {
+  for (let frames = 0; cur === go && frames < 300; frames++) {
+    const found = $(at)
+    if (found) return light(found)
+    await painted()
+  }
 }
 
 /** Lights the first text of the view that holds the query. */
@@ -285,8 +311,7 @@ export const find: View = {
     field.addEventListener('keydown', e => {
       if (e.key !== 'Enter' || e.isComposing) return
       e.preventDefault()
-      const first = $('#findRes .row') ?? $('#findRes .findq')
-      first?.click()
+      void openFirst()
     })
     $('#findMic')!.addEventListener('click', () => listen($('#findMic')!, field))
     $('#findRes')!.addEventListener('click', e => {
@@ -315,8 +340,7 @@ function start() {
       if (cur !== go) return
       // a tab forgets where it was opened from, and who looks through results comes back to them
       if (!stack.length) stack.push('find')
-      const found = at && $(at)
-      if (found) light(found)
+      if (at) void lightAt(at, go)
       else if (hl) hlFind(hl)
     }
     // the view may still be on its way; of a failure its showing tells
