@@ -62,6 +62,9 @@ const TYPED: Record<string, Record<string, string>> = {
     أضحية: 'special',
     'عشر ذي الحجة': 'fasting',
     'قضاء رمضان': 'fasting',
+    'مات جدي': 'loved',
+    'هل يجوز للحائض قراءة القران': 'women',
+    'نسيت ركعة': 'learnsalah',
   },
   en: {
     'travel dua': 'adhkarCat travel',
@@ -113,6 +116,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'thank god for everything': 'moodv grateful',
     qurban: 'special',
     'make up fasts': 'fasting',
+    'days until ramadan': 'calendar',
+    'can I eat pork': 'velmor 6',
   },
   fr: {
     'comment prier fajr': 'learnsalah',
@@ -152,6 +157,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'iş bulmak için dua': 'duas rizq',
     'eve girerken dua': 'adhkarCat daily',
     'izmir namaz vakitleri': 'prayer',
+    'yunus peygamber': 'prophets',
   },
   ur: {
     قبلہ: 'qibla',
