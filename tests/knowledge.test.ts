@@ -192,7 +192,7 @@ test('the prayer screen leads to the lesson, the path keeps its ticks, and tajwe
 
   await show(page, 'newmuslim')
   for (const step of [0, 2, 0]) await page.click(`[data-nm="${step}"]`)
-  expect([await kept(page, 'nmPath'), await page.textContent('.pathhead span')]).toEqual([
+  expect([await kept(page, 'nmPath'), await page.textContent('.cardhead small')]).toEqual([
     { 0: false, 2: true },
     '1 من 8',
   ])

@@ -394,7 +394,7 @@ test('Friday: its sunnahs and the salawat are kept for the day, and count as dhi
   await page.click('[data-fri=ghusl]')
   await page.click('[data-fri=tib]')
   await page.click('[data-fri=tib]')
-  expect(await page.textContent('.sunanhead span')).toBe('1 من 7')
+  expect(await page.textContent('.sunan small')).toBe('1 من 7')
   for (let i = 0; i < 3; i++) await page.click('#friSal')
   expect(await page.textContent('#friSal')).toBe('3')
   expect([

@@ -42,7 +42,7 @@ const DZFX: Partial<Record<CategoryId, string>> = {
 
 function dzVirt(i: number) {
   const virtue = DZ_VIRT[adCat]?.[i]
-  return virtue ? `<p class="virtue">✨<b>فضله:</b> ${virtue}</p>` : ''
+  return virtue ? `<p class="virtue t-sun">✨<b>فضله:</b> ${virtue}</p>` : ''
 }
 
 /** The fewer its words, the larger a dhikr is set. */

@@ -1,7 +1,7 @@
 /** A race in good between two friends. A code carries its terms; each device measures only its own user. */
 import './challenge.css'
 import { appName } from '../runtime/brand'
-import { onPress, progressBar, segment } from '../runtime/controls'
+import { cardHead, onPress, progressBar, segment } from '../runtime/controls'
 import { dayKey, isDayKey, noonOf } from '../runtime/days'
 import { DOWNLOADS, SITE } from '../runtime/hosts'
 import { I, ic } from '../runtime/icons'
@@ -12,7 +12,7 @@ import { storedList } from '../runtime/stored'
 import { $, pressOnly } from '../runtime/text'
 import { TT } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
-import { cardHead } from './figures'
+import './figures.css'
 import { send } from './send'
 import { allFive } from './streaks'
 import { counted, daysFrom, dhikrDaysOn, pagesOn } from './sums'
@@ -148,7 +148,7 @@ function card(challenge: Challenge) {
   const { day, v, of, u } = chProg(challenge)
   const { c, n } = challenge
   return `<div class="card race ${v >= of ? 't-leaf' : ''}">
-    <header><b>${chTitle(challenge)}</b>${v >= of ? '<span class="badge">تمّ بحمد الله</span>' : ''}</header>
+    <header><b>${chTitle(challenge)}</b>${v >= of ? '<span class="badge t-leaf">تمّ بحمد الله</span>' : ''}</header>
     ${progressBar(v, of)}<p>اليوم ${day} من ${n} · ${u === 'صفحة' ? `${v} صفحة من ${of}` : `${v} يوم من ${of}`}</p><p class="ref">الرمز: ${c}</p>
     <div class="actions"><button type="button" class="btn soft" data-send="${c}">${ic(I.share)}شارك تقدّمي</button>
       <button type="button" class="link" data-end="${c}">إنهاء</button></div></div>`

@@ -1,7 +1,7 @@
 /** A khatma shared out among a family. Each device has its own copy, and a code carries one to another. */
 import './family.css'
 import { appName } from '../runtime/brand'
-import { onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
+import { cardHead, onPress, own, progressBar, row, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
@@ -10,7 +10,7 @@ import { store } from '../runtime/store'
 import { $, esc, nOf } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
-import { cardHead, figure, footnote } from './figures'
+import { figure, footnote } from './figures'
 import { juzPages, juzTiles, mkJuzSheet } from './juz'
 import { send } from './send'
 

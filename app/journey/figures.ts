@@ -21,10 +21,6 @@ export const weekday = (day: string, length: 'short' | 'long' = 'short') =>
 
 export const banner = (picture: string) => `<img class="scene" src="${ART2(picture)}" alt="">`
 
-/** The first line of a card. */
-export const cardHead = (title: Markup, aside: Markup = '') =>
-  `<div class="cardhead"><b>${title}</b>${aside && `<small>${aside}</small>`}</div>`
-
 /** A number over what it counts. */
 export const figure = (value: number | string, label: Markup, kind = '') =>
   `<div class="figure ${/^0%?$/.test(`${value}`) ? 'none ' : ''}${kind}"><b>${typeof value === 'number' ? grouped(value) : value}</b><small>${label}</small></div>`

@@ -90,7 +90,7 @@ function weekCard(week: number) {
   return `<div class="card dhikr" id="khNow">
     <header><span class="badge">${KH_POS[dhikr.p]}</span><span class="ref">الأسبوع ${week + 1}</span></header>
     ${khText(dhikr)}<p class="ref">${dhikr.r}</p>
-    ${dhikr.f ? `<p class="virtue">✨ <b>فضله:</b> ${virtue(dhikr)}</p>` : ''}
+    ${dhikr.f ? `<p class="virtue t-sun">✨<b>فضله:</b> ${virtue(dhikr)}</p>` : ''}
     ${dayDots(daysFrom(addDay(firstNoon(), week * 7), 7), day => said[day])}
     <button type="button" class="btn wide ${kind}" id="khSay">${label}</button>
     ${footnote('قُله في كل صلاة هذا الأسبوع حتى تحفظه ويصير جزءًا من صلاتك، وفي الأسبوع القادم ذكر جديد.')}</div>`

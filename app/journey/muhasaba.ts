@@ -7,7 +7,7 @@ import { gfmt } from '../prayer/hijri'
 import { missed, qadaAdd } from '../prayer/missed'
 import { FORGOT } from '../prayer/sayings'
 import { ART2 } from '../runtime/art'
-import { type Markup, onPress, progressBar, row, sheetHead } from '../runtime/controls'
+import { cardHead, type Markup, onPress, progressBar, row, sheetHead } from '../runtime/controls'
 import { addDay, dayKey, noonOf, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
@@ -15,7 +15,7 @@ import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { TT } from '../runtime/translation/lang'
-import { banner, cardHead, footnote, weekday } from './figures'
+import { banner, footnote, weekday } from './figures'
 import {
   type DayStats,
   HABITS,

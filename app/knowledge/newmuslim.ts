@@ -1,6 +1,6 @@
 /** The new Muslim's page: a path through the app to tick off, and what to learn first. */
 import './newmuslim.css'
-import { onPress, progressBar, row } from '../runtime/controls'
+import { cardHead, onPress, progressBar, row } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
 import { GN } from '../runtime/profile'
 import type { View } from '../runtime/router'
@@ -20,7 +20,7 @@ function stepHTML([title, line, view, arg]: (typeof NM_PATH)[number], i: number)
   const start =
     view === 'newmuslim'
       ? ''
-      : `<button type="button" class="link" ${goAttr(view, String(arg ?? ''))} aria-describedby="nmStep${i}">ابدأ ‹</button>`
+      : `<button type="button" class="btn soft small" ${goAttr(view, String(arg ?? ''))} aria-describedby="nmStep${i}">ابدأ ‹</button>`
   return row(
     { title: `<i>${i + 1}.</i> <span id="nmStep${i}">${name}</span>`, line, end: start + tick },
     { class: ticked(i) ? 'done' : undefined },
@@ -30,8 +30,8 @@ function stepHTML([title, line, view, arg]: (typeof NM_PATH)[number], i: number)
 /** The path with its ticks. */
 function nmPathHTML() {
   const done = NM_PATH.filter((_, i) => ticked(i)).length
-  return `<div class="pathhead"><b>مسارك خطوة بخطوة</b><span>${done} من ${NM_PATH.length}</span>
-    ${progressBar(done, NM_PATH.length)}</div>
+  return `<header class="t-leaf">${cardHead('مسارك خطوة بخطوة', `${done} من ${NM_PATH.length}`)}
+    ${progressBar(done, NM_PATH.length)}</header>
     ${NM_PATH.map(stepHTML).join('')}`
 }
 

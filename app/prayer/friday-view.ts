@@ -1,6 +1,6 @@
 /** Friday's page: its sunnahs, the count of salawat, the hour of dua. */
 import './friday-view.css'
-import { ONWARD, row } from '../runtime/controls'
+import { cardHead, ONWARD, progressBar, row } from '../runtime/controls'
 import { addDay, isFriday, noonOf, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF } from '../runtime/profile'
@@ -63,8 +63,8 @@ export const friday: View = {
       </div>
       <p class="ref jumuah">${JUMUAH}</p>
       <div class="list sunan">
-        <div class="sunanhead"><b>سنن يوم الجمعة</b><span>${count} من ${FRIDAY.length}</span>
-          <progress aria-label="سنن يوم الجمعة" max="${FRIDAY.length}" value="${count}"></progress></div>
+        <header class="t-leaf">${cardHead('سنن يوم الجمعة', `${count} من ${FRIDAY.length}`)}
+          ${progressBar(count, FRIDAY.length)}</header>
         ${FRIDAY.map(sunnah).join('')}
       </div>
       <button type="button" class="list" data-open="${KAHF_PAGE}"><span class="row">

@@ -77,6 +77,10 @@ export const toggle = (label: string, on: boolean, attrs: Attrs) =>
 export const progressBar = (done: number, of = 100): Markup =>
   `<span class="progress"><i style="width:${Math.min(100, (100 * done) / of)}%"></i></span>`
 
+/** The first line of a card or a list: its title, and beside it a count or a date. */
+export const cardHead = (title: Markup, aside: Markup = '') =>
+  `<div class="cardhead"><b>${title}</b>${aside && `<small>${aside}</small>`}</div>`
+
 /** What a view shows until its texts are there. */
 export const LOADING: Markup = '<p class="ref center">جاري التحميل…</p>'
 

@@ -43,12 +43,15 @@ const textSize = () => {
   return SIZES.some(([value]) => value === size) ? (size as number) : 1
 }
 
-function applyTheme() {
-  const dark = isDark()
+/** The look that an open page was given for itself. */
+let worn: boolean | undefined
+
+function paint() {
+  const dark = worn ?? isDark()
   const root = document.documentElement
   const colour = dark ? ACCENT.dark : ACCENT.light
   root.classList.toggle('dark', dark)
-  root.classList.toggle('black', theme.mode === 'black')
+  root.classList.toggle('black', dark && theme.mode === 'black')
   const values = {
     '--uiz': String(textSize()),
     '--accent': colour,
@@ -58,8 +61,20 @@ function applyTheme() {
     '--quran-bg': hexA(colour, dark ? 0.16 : 0.12),
   }
   for (const [name, value] of Object.entries(values)) root.style.setProperty(name, value)
-  keep('theme3', theme)
   for (const redraw of listeners) redraw()
+}
+
+function applyTheme() {
+  keep('theme3', theme)
+  paint()
+}
+
+/** Sheets and notes go with the page that they open over: no white one by night. Without a look, the app's own holds. */
+export function wear(dark?: boolean) {
+  if (worn === dark) return
+  const before = worn ?? isDark()
+  worn = dark
+  if ((worn ?? isDark()) !== before) paint()
 }
 
 export function setMode(mode: string) {

@@ -2,7 +2,7 @@
 import { keep } from '../../runtime/sheet'
 import { record, store } from '../../runtime/store'
 import { within } from '../../runtime/text'
-import { isDark, onTheme } from '../../runtime/theme'
+import { isDark, onTheme, wear } from '../../runtime/theme'
 import { el, nightHours, page, readerOpen, ZM } from './state'
 
 /** The writing sizes; from the second on the page is typed, since a larger picture would only blur. */
@@ -131,6 +131,7 @@ export const lookChanged: (() => void)[] = []
 /** Gives the reader the light or night look that holds now. */
 export function rNightSet() {
   const night = rNight()
+  wear(night)
   el.reader().classList.toggle('mnight', night)
   el.reader().classList.toggle('mlight', !night)
   for (const step of lookChanged) step()

@@ -5,6 +5,7 @@ import { I, type Icon, ic } from '../../runtime/icons'
 import { cur, redraw } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
+import { wear } from '../../runtime/theme'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { tl } from '../../runtime/translation/translate'
 import { juzOfPage, titleSurah } from '../ayat'
@@ -64,6 +65,7 @@ function build() {
 function cover(covered: boolean) {
   el.reader().hidden = !covered
   document.body.classList.toggle('reading', covered)
+  if (!covered) wear()
 }
 
 let giveFocusBack: (() => void) | undefined
