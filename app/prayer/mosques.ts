@@ -136,7 +136,7 @@ const round3 = (degrees: number) => Math.round(degrees * 1000) / 1000
 export const mosques: View = {
   root: 'in-mosques',
   title: () => 'المساجد القريبة',
-  render: () => `<div class="card finder">
+  render: () => `<div class="card nothing finder">
       <span class="ico t-leaf">${ic(I.mosque)}</span>
       <h2>أقرب مسجد إليك</h2>
       <p id="msqSt" role="status">نستعمل موقعك لهذا البحث فقط، ولا نحفظه.</p>
