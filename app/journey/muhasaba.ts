@@ -32,18 +32,19 @@ import {
 type Line = [name: string, cell: (day: DayStats) => Markup]
 
 /** One letter (data-ar: the dictionary knows it as a point of the compass). */
-const MADE_UP = `<i class="late" data-ar>${TT({ ar: 'ق', en: 'M', fr: 'R', id: 'Q', tr: 'K', ur: 'ق', bn: 'কা' })}</i>`
+const MADE_UP = `<i class="late t-sun" data-ar>${TT({ ar: 'ق', en: 'M', fr: 'R', id: 'Q', tr: 'K', ur: 'ق', bn: 'কা' })}</i>`
 
 function prayerCell({ k, n }: Prayer, day: string) {
   const lost = missed(day)[k]
-  if (prayed(day)[k]) return lost ? MADE_UP : '<i class="done">✓</i>'
+  if (prayed(day)[k]) return lost ? MADE_UP : '<i class="done t-leaf">✓</i>'
   if (lost)
-    return `<button type="button" class="lost" data-day="${day}" data-owed="${k}" aria-label="فاتتك ${n}">✗</button>`
+    return `<button type="button" class="lost t-danger" data-day="${day}" data-owed="${k}" aria-label="فاتتك ${n}">✗</button>`
   const toCome = day > cityDay() || (day === cityDay() && now() < T[k])
   return toCome ? '' : '<i>·</i>'
 }
 
-const shown = (value: number, text: Markup = String(value)) => (value ? `<i class="done">${text}</i>` : '')
+const shown = (value: number, text: Markup = String(value)) =>
+  value ? `<i class="done t-leaf">${text}</i>` : ''
 
 /** In how many prayers of a day the user recited, partly or fully. */
 const recitedIn = (record: string) =>
@@ -79,8 +80,8 @@ function weekTableHTML() {
     `<tr><th scope="row">${name}</th>${days.map(one => `<td ${crown(one.day)}>${cell(one)}</td>`).join('')}</tr>`
   return `<div class="card weektable">${cardHead('جدول هذا الأسبوع', 'من السبت إلى الجمعة')}
     <table><thead><tr><td></td>${days.map(head).join('')}</tr></thead><tbody>${lines(memorising).map(line).join('')}</tbody></table>
-    <ul class="legend"><li><i class="done">✓</i>أنجزت</li><li>${MADE_UP}<span>قضيتها</span></li>
-      <li><i class="lost">✗</i>فاتتك، اضغط حين تقضيها</li><li><i class="best"></i>أفضل يوم 👑</li></ul>
+    <ul class="legend"><li><i class="done t-leaf">✓</i>أنجزت</li><li>${MADE_UP}<span>قضيتها</span></li>
+      <li><i class="lost t-danger">✗</i>فاتتك، اضغط حين تقضيها</li><li><i class="best"></i>أفضل يوم 👑</li></ul>
     <ul class="facts">${fact('🕌', `${pr} من 35 صلاة`)}${fact('📿', `الأذكار ${dz} أيام`)}
       ${memorising ? fact('📖', `حفظت ${ayat} آية`) + fact('🔁', `راجعت ${rv} أيام`) : ''}</ul>
     <p class="phrase">${weekPhrase(pct)}</p></div>`
