@@ -286,6 +286,17 @@ test('on a journey the times follow, and coming home ends it', async () => {
   expect(await page.locator('.travelcard').count()).toBe(0)
 })
 
+test('a network that comes after the lid was opened tells where it is', async () => {
+  const page = await open({ at: AT, permissions: ['geolocation'], view: 'prayer', store: { city2: RIYADH } })
+  await page.clock.runFor(3000)
+  await expect.poll(() => kept(page, 'trvAt')).toBeTruthy()
+  await page.context().setOffline(true)
+  await page.context().setGeolocation(spot(JEDDAH))
+  await page.context().setOffline(false)
+  await page.clock.runFor(2000)
+  await expect.poll(() => page.textContent('.nextcard')).toContain('جدة')
+})
+
 test('who has moved house says so, and who never chose a city is no traveller', async () => {
   const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
   await moved.click('#trvHome')

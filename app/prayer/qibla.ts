@@ -4,6 +4,7 @@ import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
 import { $, esc, vib } from '../runtime/text'
 import { cityName, KAABA, toKaaba } from './cities/geo'
+import { NOT_FOUND } from './cities/here'
 import { city } from './clock'
 
 const RAD = Math.PI / 180
@@ -47,6 +48,9 @@ const tooRough = () => !!city.gps && (city.rough ?? UNKNOWN) / 1000 > toKaaba(ci
 const qiblaKnown = () => !atKaaba() && !tooRough()
 
 const ROUGHLY = 'موقعك معروف بالتقريب'
+
+/** Within the city's name; from Taif or Jeddah the list's own point has a direction that holds. */
+const IN_MAKKAH = 40
 
 /** The direction in a few words. */
 export function qiblaLine() {
@@ -95,7 +99,11 @@ function words() {
       <p>استقبل الكعبة من حيث أنت. ولترى اتجاهها بالدرجات اختر «موقعي الحالي» في قائمة المدن.</p>`
   if (tooRough())
     return `<h2>${ROUGHLY}</h2>
-      <p>أنت قريب من الكعبة، ولا يكفي هذا لمعرفة اتجاهها من مكانك. فاتّبع محراب أقرب مسجد، أو اسأل من حولك.</p>`
+      <p>${
+        toKaaba(city) < IN_MAKKAH
+          ? 'أنت قريب من الكعبة، ولا يكفي هذا لمعرفة اتجاهها من مكانك. فاتّبع محراب أقرب مسجد، أو اسأل من حولك.'
+          : NOT_FOUND
+      }</p>`
   const bearing = qiblaBearing()
   return `<h2>${Math.round(bearing)}° من الشمال · ${dirName(bearing)}</h2>
     <p><span>${esc(cityName(city))}</span> <span class="arrow">←</span> <span>مكة المكرمة</span></p>`

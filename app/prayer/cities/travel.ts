@@ -37,7 +37,8 @@ const position = () => findHere({ timeout: 15_000, maximumAge: (nearKaaba() ? 1 
 
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 async function travelCheck(force = false) {
-  if (!navigator.geolocation) return
+  // a hidden page is given no position, and the next check would wait for a quarter of an hour
+  if (!navigator.geolocation || document.hidden) return
   if (!force && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
   const state = await permission()
   if (state ? state !== 'granted' : !store.get('geoOK', false)) return
@@ -134,6 +135,8 @@ export function start() {
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
+  // on arrival the lid is often opened before there is a network, by which most laptops are found
+  addEventListener('online', () => setTimeout(travelCheck, 1200, true))
   afterHook('today', trvHook)
   afterHook('qibla', () => void (nearKaaba() && travelCheck(true)))
 }
