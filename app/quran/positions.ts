@@ -257,13 +257,14 @@ function countToday(shown: number[]) {
 }
 
 /**
- * The khatma's pages were stayed on. Where two portions meet, the pages that face each other are of two days: each
- * counts on its own, or a khatma in thirty days would be complete on the 26th.
+ * The khatma's pages were stayed on. Where two days meet, it opens at a page that was read on the first, or that faces
+ * one: each counts once, or a khatma in thirty days would be complete on the 26th.
  */
 function readOn(shown: number[]) {
   const fresh = mkSeen(shown)
   const today = readDays()[dayKey()] ?? []
-  countToday(fresh.length || shown.some(p => today.includes(p)) ? fresh : shown)
+  const again = !fresh.length && !shown.some(p => p === landed || today.includes(p))
+  countToday(again ? shown : fresh)
   if (mkFirst(mkGet())) return
   // its last page is read, whichever that was
   moveReading('khatma', PAGES)
