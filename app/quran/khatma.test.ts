@@ -98,6 +98,9 @@ test('what a month needs a day becomes the plan, also in place of another', () =
     { k: '2026-03-01', from: 1, to: 21 },
     30,
   ])
+  // one page is left of juz 12
+  begun(240, 'page', 4)
+  expect([mk.mkDaily(25), mk.mkToday()]).toMatchObject(['20 صفحة', { from: 241, to: 260 }])
 })
 
 test.each([7, 'text', [], { r: { 0: 1, 605: 1, x: 1 }, p: { u: 'constructor', n: 1 }, c: '<b>' }])(

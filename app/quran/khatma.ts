@@ -208,18 +208,20 @@ export function mkDayMark() {
 }
 
 /** Of the amounts in pages and juz the one that is nearest to so many pages a day. */
-function nearest(pages: number): Pick<Plan, 'u' | 'n'> {
+function nearest(pages: number, khatma: Khatma): Pick<Plan, 'u' | 'n'> {
   const amounts = (u: Unit, size: number) =>
     MK_U[u].amounts.map(n => ({ u, n, off: Math.abs(n * size - pages) }))
   const offered = [...amounts('page', 1), ...amounts('juz', PAGES / 30)]
   const { u, n } = offered.reduce((best, one) => (one.off <= best.off ? one : best))
-  return { u, n }
+  // the juz in which the khatma stands may have a single page left, which would be the whole first day
+  const halfway = u === 'juz' && n === 1 && !mkJuzStart().includes(mkNext(khatma) || 1)
+  return halfway ? { u: 'page', n: 20 } : { u, n }
 }
 
 /** So many pages a day become the plan. Tells the amount, or nothing when that wasn't kept. */
 export function mkDaily(pages: number) {
   const khatma = mkGet()
-  const { u, n } = nearest(pages)
+  const { u, n } = nearest(pages, khatma)
   const p: Plan = { t: REMINDER, on: true, ...khatma.p, u, n, set: 1, day: undefined }
   return keep('myKh', { ...khatma, p }) ? mkAmt(u, n) : ''
 }
@@ -230,5 +232,5 @@ export function start() {
   if (!pages) return
   const khatma = mkGet()
   if (khatma.p || khatma.migrated) return
-  mkPut({ ...khatma, p: { ...nearest(pages), t: REMINDER, on: true }, migrated: 1 })
+  mkPut({ ...khatma, p: { ...nearest(pages, khatma), t: REMINDER, on: true }, migrated: 1 })
 }
