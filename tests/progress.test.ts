@@ -220,6 +220,19 @@ test('a family’s khatma and a challenge travel between two devices', async () 
   await paste(await message(first, '#famCopy', 'نُسخ الرمز'), second)
   await second.click('.question [value="yes"]')
   await told(second, 'You joined')
+  const begun = await kept(first, 'famKhatma')
+  expect(await kept(second, 'famKhatma')).toEqual(begun)
+  // who joined by an older version doesn't know when it was shared out, and is in it all the same
+  await second.evaluate(
+    text => localStorage.setItem('app4:famKhatma', text),
+    JSON.stringify({ ...begun, at: undefined }),
+  )
+  await second.reload()
+  await second.waitForSelector('body[data-v]')
+  await show(second, 'khatma')
+  await finish(first, 9)
+  await paste(await message(first, '#famCopy', 'نُسخ الرمز'), second)
+  await told(second, 'Their progress was added')
   expect(await kept(second, 'famKhatma')).toEqual(await kept(first, 'famKhatma'))
 
   await first.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject()))

@@ -105,10 +105,11 @@ function begin() {
 const isDone = ({ j }: Family) => j.every(({ d }) => d)
 
 /**
- * Whether theirs was shared out after mine (above 0) or before. Older codes don't tell: there the finished one is
- * older.
+ * Whether theirs was shared out after mine (above 0) or before. Older versions don't tell: there the finished one is
+ * older. Mine may be the same, joined before the update; then theirs has all that was done in it.
  */
 function later(theirs: Family, mine: Family) {
+  if (theirs.at && !mine.at && mine.j.every(({ d }, i) => !d || theirs.j[i].d)) return 0
   if (theirs.at || mine.at) return (theirs.at ?? 0) - (mine.at ?? 0)
   return Number(isDone(mine)) - Number(isDone(theirs))
 }
@@ -139,7 +140,7 @@ async function receive(text: string) {
   }
   if (order < 0 && !(await ask(MAY_BE_EARLIER, 'أضفه'))) return
   const j = mine.j.map((juz, i) => ({ ...juz, d: juz.d || theirs.j[i].d }))
-  if (save({ ...mine, j })) toast('أُضيف تقدّمهم إلى ختمتك')
+  if (save({ ...mine, at: mine.at ?? theirs.at, j })) toast('أُضيف تقدّمهم إلى ختمتك')
 }
 
 function juzSheet(juz: number) {
