@@ -1,5 +1,5 @@
 /** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
-import { dayKey } from '../runtime/days'
+import { DAY, dayKey, now } from '../runtime/days'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { nOf } from '../runtime/text'
@@ -36,6 +36,9 @@ const MK_EN: Record<Unit, [one: string, many: string]> = {
 
 /** The time that a new plan's reminder has. */
 export const REMINDER = '20:30'
+
+/** A night's reading belongs to its evening until four o'clock. */
+const evening = () => dayKey(new Date(+now() - DAY / 6))
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i)
 const ALL = span(1, PAGES)
@@ -131,12 +134,17 @@ export function mkAmt(unit: Unit, n: number) {
   return n === 1 ? one : NUMW(n, name, few, two)
 }
 
-/** Worked out at the day's first asking, and then fixed however much is read. */
+/**
+ * Worked out at the day's first asking, and then fixed however much is read. Whoever reads on past midnight ends the
+ * evening's portion first: what was left of it would be all of the new day's, and each khatma take twice its time.
+ */
 export function mkToday(): Portion | null {
   const khatma = mkGet()
   const plan = khatma.p
   if (!plan || !Q) return null
-  if (plan.day?.k === dayKey()) return plan.day
+  const { day } = plan
+  const begun = day && khatma.r[day.from] && unread(khatma, day.from, day.to)
+  if (day && (day.k === dayKey() || (begun && day.k === evening()))) return day
   const from = mkNext(khatma)
   if (!from) return null
   const starts = mkStarts(plan.u)
@@ -189,12 +197,12 @@ export function mkMarkJuz(juz: number, on: boolean) {
  */
 export function mkSeen(shown: number[]) {
   if (!mkFirst(mkGet())) mkAnew()
-  const end = mkToday()?.to ?? 0
+  const { from = 0, to: end = 0 } = mkToday() ?? {}
   const read = shown[0] === end ? [end] : shown
-  // the first page faces none
-  const wentOn = end > 1 && shown.length > 1 && shown[0] === end + 2 && mkGet().r[end]
   const { r } = mkGet()
-  const fresh = (wentOn ? [end + 1, ...read] : read).filter(p => !r[p])
+  // the first page faces none; past midnight the portion that has ended is no longer the day's
+  const facing = [end + 1, from].filter(p => p > 2 && shown.length > 1 && shown[0] === p + 1 && r[p - 1])
+  const fresh = [...facing, ...read].filter(p => !r[p])
   for (const p of fresh) mkMark(p, true)
   return fresh
 }

@@ -167,6 +167,35 @@ test.each([false, true])(
   },
 )
 
+test.each([
+  ['juz', 30],
+  ['hizb', 60],
+])('whoever reads a %s a night past midnight is through in %i nights', (u, nights) => {
+  seed({ myKh: { p: { u, n: 1, set: 1 } } })
+  for (let night = 1; night <= nights; night++) {
+    expect([night, mkPercent() < 100]).toEqual([night, true])
+    vi.setSystemTime(new Date(2026, 2, night, 23, 57))
+    const { from, to } = mkToday()!
+    askFor('khatma', from)
+    leaf([String(from)], true)
+    for (let p = from; p <= to; p = pair(p).at(-1)! + 1) {
+      leaf([p], true)
+      vi.advanceTimersByTime(60_000)
+    }
+  }
+  expect(mkPercent()).toBe(100)
+})
+
+test('what faced the end of a portion is read by whoever goes on after midnight', () => {
+  seed({ 'at:khatma': { p: 20 }, myKh: { r: marked(1, 20), p: { u: 'juz', n: 1, set: 1 } } })
+  vi.setSystemTime(new Date(2026, 2, 1, 23, 59))
+  askFor('khatma', 21)
+  open(['21'], true)
+  vi.setSystemTime(new Date(2026, 2, 2, 0, 1))
+  open([23], true)
+  expect([mkCount(mkGet()), mkToday()]).toMatchObject([24, { from: 22, to: 41 }])
+})
+
 test('leafing leaves the khatma where it is; whoever stays on a page far on goes on from there, and is told what he passed over', () => {
   const tomorrow = () => {
     vi.setSystemTime(addDay(now(), 1))
