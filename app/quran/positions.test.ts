@@ -224,6 +224,22 @@ test('leafing leaves the khatma where it is; whoever stays on a page far on goes
   expect([positions().khatma, tomorrow()]).toMatchObject([247, { from: 248, to: 251 }])
 })
 
+test.each([true, false])(
+  'after a child has left the reader open far on, the page before is still the khatma’s',
+  two => {
+    seed({ positions: { khatma: 50 }, myKh: { r: marked(1, 50) } })
+    askFor('khatma', 50)
+    leaf(['50', ...Array.from({ length: 29 }, (_, i) => 51 + 2 * i)], two)
+    open([109, 109], two)
+    const left = positions().khatma
+    open(['50', 51, 53], two)
+    expect([left, positions().khatma, mkGet().r[51], mkGet().r[53]]).toEqual([109, 53, 1, 1])
+    // what is looked up further back then is only looked up
+    open(['30'], two)
+    expect(positions().khatma).toBe(53)
+  },
+)
+
 test.each<[string, read: [number, number], moves: (string | number)[], place: number]>([
   ['al-Kahf on the next Friday', [293, 305], ['293'], 293],
   ['al-Kahf, as far as page 299', [293, 304], ['293', 295, 297, 299], 299],

@@ -200,6 +200,9 @@ function leadsBack(key: string, place: number, shown: number[]) {
   if (shown.includes(place)) return 'place'
   // whoever sought one of two facing pages is on that one
   const at = shown.includes(landed) ? [landed] : shown
+  // a child had left the reader open far on
+  const { was = PAGES } = standing(key) ?? {}
+  if (at.some(p => p >= was && p <= was + 2 && p < place)) return 'place'
   if (key !== 'khatma' && place > 1) return comesBack(key, at)
   // a reading that stands on the first page has no place of its own yet, and takes this one, if it isn't the khatma's
   if (key !== 'khatma') return at.includes(landed) && landed === mkNext(mkGet()) ? undefined : 'place'
@@ -230,10 +233,11 @@ function khatmaAt(shown: number[]) {
 function savePos(shown: number[]) {
   const key = activePos()
   if (belonging === 'place') {
-    const { p, from } = standing(key) ?? { p: 1 }
+    const { p, from, was } = standing(key) ?? { p: 1 }
+    const leafed = p > 1 && page > p + 4
     // the first page is a beginning only for whoever reads on from it
     const begun = p > 1 || (from === 1 && page === 2)
-    stand(key, { p: page, from: begun ? from : page })
+    stand(key, { p: page, from: begun ? from : page, was: leafed ? p : page === p ? was : undefined })
     if (key === 'khatma') khatmaAt(shown)
   }
   const begun = !!standing(key)

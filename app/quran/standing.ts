@@ -2,8 +2,11 @@
 import { record, store } from '../runtime/store'
 import { PAGES } from './reader/state'
 
-/** A reading's page, and the one at which it began, where that is known. */
-export type Standing = { p: number; from?: number }
+/**
+ * A reading's page, and the one at which it began, where that is known; `was` is where it stood before somebody leafed
+ * far on, until it is read on from there.
+ */
+export type Standing = { p: number; from?: number; was?: number }
 
 export const isPage = (p: unknown): p is number => Number.isInteger(p) && Number(p) >= 1 && Number(p) <= PAGES
 
@@ -12,8 +15,8 @@ const old = () => record<number>('positions', (_, p) => isPage(p))
 
 /** Nothing for a reading that hasn't begun. */
 export function standing(key: string): Standing | undefined {
-  const { p, from } = store.get<Partial<Standing> | null>(`at:${key}`, null) ?? {}
-  if (isPage(p)) return isPage(from) ? { p, from } : { p }
+  const { p, from, was } = store.get<Partial<Standing> | null>(`at:${key}`, null) ?? {}
+  if (isPage(p)) return { p, ...(isPage(from) && { from }), ...(isPage(was) && { was }) }
   const pages = old()
   return Object.hasOwn(pages, key) ? { p: pages[key] } : undefined
 }
