@@ -131,6 +131,13 @@ test('a dhikr is text beside the button that counts it, and the next one comes w
   expect([await dhikr.count(), await page.locator('.dz [lang=ar] button').count()]).toEqual([1, 0])
 })
 
+test('a row of choices is told with what it is asked for', async () => {
+  const page = await open({ view: 'hplan', lang: 'en' })
+  await page.getByRole('group', { name: 'Days a week for memorising' }).waitFor()
+  await page.evaluate(() => window.__S!.show('mykh'))
+  expect(await page.getByRole('group', { name: 'How much do you read each day?' }).count()).toBe(2)
+})
+
 test('where a sheet goes on to the next one, its button tells what has come', async () => {
   const page = await open({ view: 'names99', lang: 'en' })
   await page.click('[data-name="1"]')

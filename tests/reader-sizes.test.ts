@@ -1,6 +1,6 @@
 /** The writing is as large and as sharp as the window allows. */
 import { expect, test } from 'vitest'
-import { liesOn, reading, showing, stored, until } from './reading'
+import { jump, liesOn, reading, showing, stored, until } from './reading'
 
 test.each([
   [1, 1920, 1080],
@@ -111,4 +111,14 @@ test('the settings light the layout that shows', async () => {
     await page.click('#rMore')
     expect(await page.getAttribute(lit, 'id')).toBe(layout)
   }
+})
+
+test("beside a browser's own panel two pages stay two", async () => {
+  const page = await reading(41, { width: 1280, height: 860 })
+  await page.evaluate(() => {
+    Object.defineProperties(window, { outerWidth: { value: 1640 }, outerHeight: { value: 950 } })
+    dispatchEvent(new Event('resize'))
+  })
+  await jump(page, 43)
+  await showing(page, 43, 44)
 })

@@ -75,7 +75,7 @@ export const friday: View = {
       <div class="card salawat">
         <b>الصلاة على النبي ﷺ</b>
         <p class="tx">${SALAWAT}</p>${saidHTML(SALAWAT)}
-        <button type="button" id="friSal" aria-describedby="friSalHow">${salawat()}</button>
+        <button type="button" id="friSal" aria-describedby="friSalHow"><span aria-live="polite">${salawat()}</span></button>
         <small id="friSalHow">اضغط كلما صلّيت على النبي ﷺ</small>
       </div>
       <div class="card tint t-sun duahour">
@@ -95,7 +95,7 @@ export const friday: View = {
       keep(`friSal:${friDay()}`, salawat() + 1)
       countDhikr(1)
       vib(10)
-      counter.textContent = String(salawat())
+      counter.firstElementChild!.textContent = String(salawat())
     })
   },
 }

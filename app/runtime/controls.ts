@@ -131,11 +131,22 @@ export function enterPresses(field: string, button: string) {
 /** What a screen reader calls it. */
 export const nameOf = (one: Element) => one.ariaLabel ?? one.textContent!.trim()
 
+/** "5 days", "6 days", "every day" of what? A row of choices is told with the title that stands before it. */
+function nameChoices(root: Element) {
+  for (const choices of root.querySelectorAll('.seg[role=group]:not([aria-label])')) {
+    let before = choices.previousElementSibling
+    while (before?.matches('.seg')) before = before.previousElementSibling
+    const title = before?.matches('h2, h3, p, b, span') && (before.querySelector('b') ?? before)
+    if (title) choices.ariaLabelledByElements = [title]
+  }
+}
+
 /**
  * "Delete", "Delete", "Delete": where several buttons have one name, each is told with the title of what it belongs to.
  * That is the most that holds it alone.
  */
 export function tellApart(root: Element) {
+  nameChoices(root)
   const buttons = [...root.querySelectorAll('button:not([aria-describedby])')]
   for (const alike of Map.groupBy(buttons, nameOf).values()) {
     if (alike.length < 2) continue
@@ -147,7 +158,9 @@ export function tellApart(root: Element) {
       let own = one
       while (held.get(own.parentElement!) === 1) own = own.parentElement!
       const title = [...own.querySelectorAll('b, h2, h3, .q')].find(it => !one.contains(it) && it.textContent)
-      if (title) one.ariaDescribedByElements = [title]
+      // a choice is told with its row already
+      const row = one.closest('[role=group]')?.ariaLabelledByElements?.[0]
+      if (title && title !== row) one.ariaDescribedByElements = [title]
     }
   }
 }

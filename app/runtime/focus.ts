@@ -29,10 +29,27 @@ export function keepFocus(root: Element) {
   }
 }
 
+/** How soon, in ms, a key that is struck again means the same press. */
+const SOON = 500
+
+/** What has taken the focus from a control that is gone isn't pressed by a key that is struck twice. */
+function spare(control: HTMLElement) {
+  const heard = new AbortController()
+  const { signal } = heard
+  const drop = (e: MouseEvent) => {
+    if (e.detail || !e.isTrusted) return
+    e.preventDefault()
+    e.stopImmediatePropagation()
+  }
+  control.addEventListener('click', drop, { capture: true, signal })
+  addEventListener('keydown', ({ key }) => [' ', 'Enter'].includes(key) || heard.abort(), { signal })
+  setTimeout(() => heard.abort(), SOON)
+}
+
 /**
  * The same for a whole view, where what had the focus may be gone. "Next" may have become another's "next": then the
- * same place has it again. After a row was deleted it goes to what has moved up, the first control that differs
- * from before; but not to the next "delete", which a key that is still down would press, nor into a field.
+ * same place has it again. After a row was deleted it goes to what has moved up, as far from the end as what followed
+ * the row; but not to the next "delete", nor into a field.
  */
 export function keepPlace(root: Element) {
   const before = stops(root)
@@ -47,14 +64,17 @@ export function keepPlace(root: Element) {
     const now = stops(root)
     const fewer = now.length < before.length
     const moved = now.findIndex((control, i) => marks(control) !== marked[i])
-    const others = [...now.slice(moved < 0 ? at : moved), ...now.toReversed()].filter(
+    const place = fewer ? Math.max(0, now.length - (before.length - at - 1)) : moved < 0 ? at : moved
+    const others = [...now.slice(place), ...now.toReversed()].filter(
       control => !control.matches('input, textarea') && !(fewer && kind(control) === lost),
     )
     const same = now.length === before.length && kind(now[at]) === lost ? [now[at]] : []
     for (const control of [...same, ...others]) {
       control.focus({ preventScroll: true })
       // one that is hidden or disabled doesn't take it
-      if (document.activeElement === control) return
+      if (document.activeElement !== control) continue
+      if (control !== same[0]) spare(control)
+      return
     }
   }
 }

@@ -46,7 +46,9 @@ let enlarged = 1
 
 /** What is usual on a screen, known by its dots, is the least that the system has shown there. */
 function measure() {
-  const system = Math.round((4 * devicePixelRatio * innerWidth) / outerWidth) / 4 || 1
+  // a browser's panel beside the page narrows it, and leaves its height
+  const inside = Math.max(innerWidth / outerWidth, innerHeight / outerHeight)
+  const system = Math.max(1, Math.round(4 * devicePixelRatio * inside) / 4) || 1
   const dots = Math.round(screen.width * system)
   const usual = record<number>('rdUsual', (_, scale) => scale > 0)
   if (!(usual[dots] <= system)) store.set('rdUsual', { ...usual, [dots]: system })
