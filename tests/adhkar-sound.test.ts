@@ -127,7 +127,7 @@ test('midnight draws the cards anew, and interrupts nobody', async () => {
   expect(await sounding()).toBe(0)
 })
 
-test('one dhikr or passage: a second press silences it, and a failure is told', async () => {
+test('one dhikr or passage: a second press silences it; a failure is told, and it sounds once there is a line', async () => {
   const { page, starts, sounding } = await afterPrayer({ 1: [5, 39] }, 'list')
   await page.route('https://everyayah.com/**', toPlayersOnly(30))
   for (const [button, after] of [
@@ -143,7 +143,8 @@ test('one dhikr or passage: a second press silences it, and a failure is told', 
   await page.route('https://everyayah.com/**', route => route.abort())
   await page.click('[data-listen="7"]')
   await expect.poll(() => note(page)).toBe('تعذّر تشغيل الصوت')
-  expect(await page.getAttribute('[data-listen="7"]', 'aria-pressed')).toBe('false')
+  await page.route('https://everyayah.com/**', toPlayersOnly(30))
+  await page.waitForFunction('[...heard.players].some(one => !one.paused && one.currentTime)')
 })
 
 test('the ruqyah tells a length only when it knows one, changes reciter in mid-play, and plays on elsewhere', async () => {

@@ -114,7 +114,7 @@ describe('ayah by ayah', () => {
     },
   )
 
-  test('a passage that was paused, or broke off for good, goes on at its ayah', async () => {
+  test('a passage that was paused, or broke off, goes on at its ayah', async () => {
     const { recital } = await import('./recital')
     const passage = recital(() => {})
     passage.play(THREE, 'husary', '')
@@ -126,8 +126,8 @@ describe('ayah by ayah', () => {
       await Element.last.fail()
       await wait(seconds)
     }
-    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], false])
-    passage.resume()
+    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], true])
+    await wait(5)
     expect(heard()).toBe('122222')
   })
 

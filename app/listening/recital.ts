@@ -64,12 +64,13 @@ export function recital(changed: () => void, note?: string) {
     else stop(true)
   }
 
-  /** It stays on this ayah: the next press asks for it anew. */
+  /** It stays on this ayah. Unless that may still come by itself, the next press asks for it anew. */
   function gaveUp(why: Failure) {
+    if (note || why !== 'refused') toast(note ?? noteOf(why))
+    if (voice!.retries) return
     held = true
     if (why !== 'refused') voice!.leave()
     tellPlayback()
-    if (note || why !== 'refused') toast(note ?? noteOf(why))
   }
 
   return {

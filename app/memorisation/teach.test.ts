@@ -82,14 +82,15 @@ test('a stop or another ayah during a gap drops the step that waits', async () =
 })
 
 test.each([
-  ['NotSupportedError', 1, true],
-  ['NotSupportedError', 5, false],
-  ['NotAllowedError', 1, false],
-])('after a play that ends in %s, %i s later running is %s', async (name, seconds, on) => {
+  ['NotSupportedError', 1, true, 0],
+  ['NotSupportedError', 9, true, 1],
+  ['NotSupportedError', 700, false, 2],
+  ['NotAllowedError', 1, false, 1],
+])('after a play that ends in %s, %i s later running is %s', async (name, seconds, on, notes) => {
   refusal = name
   teachFrom(0)
   await vi.advanceTimersByTimeAsync(seconds * 1000)
-  expect([hz.on, vi.mocked(toast).mock.calls.length]).toEqual([on, on ? 0 : 1])
+  expect([hz.on, vi.mocked(toast).mock.calls.length]).toEqual([on, notes])
 })
 
 test('paused and played from outside the page, the teacher goes on at the same ayah and repeat', async () => {

@@ -79,7 +79,7 @@ export function kidsHzStop() {
 }
 
 function gaveUp(why: Failure) {
-  kidsHzStop()
+  if (!voice!.retries) kidsHzStop()
   toast(why === 'refused' ? 'اضغط «ابدأ الحفظ» لتبدأ التلاوة' : noteOf(why))
 }
 
