@@ -12,6 +12,9 @@ import { silentMp3 } from './sound'
 
 vi.setConfig({ testTimeout: 120_000 })
 
+/** A minute before it is called in Riyadh. */
+const ASR = { at: '2026-03-01T15:26:00+03:00', timezoneId: 'Asia/Riyadh' }
+
 /** A copy of the program whose start could fetch one recording only, and not that of the chosen voice. */
 async function programWithOneVoice() {
   mkdirSync('.cache', { recursive: true })
@@ -91,7 +94,7 @@ test.each([
     'commons/tovrin.ogg',
   ],
 ])('the page calls with %s', async (_, files, broken, heard) => {
-  const page = await open({ at: '2026-03-01T15:26:00+03:00', store: { adhan: 'skeld' } })
+  const page = await open({ ...ASR, store: { adhan: 'skeld' } })
   await having(page, files, broken)
   await page.clock.runFor(120_000)
   await expect.poll(() => page.evaluate('heard')).toEqual([heard])
@@ -105,7 +108,7 @@ async function secondTab(page: Page) {
 }
 
 test('a tab that the browser keeps silent leaves the call to another', async () => {
-  const page = await open({ at: '2026-03-01T15:26:00+03:00' })
+  const page = await open(ASR)
   // as it does until the first touch; here every look into the page counts as one
   await page.evaluate(() => {
     Object.defineProperty(navigator, 'userActivation', { value: { hasBeenActive: false } })
@@ -121,7 +124,7 @@ test('a tab that the browser keeps silent leaves the call to another', async () 
 })
 
 test('the tab that does not call tells of the call too, and ends it', async () => {
-  const page = await open({ at: '2026-03-01T15:26:00+03:00' })
+  const page = await open(ASR)
   const tabs = [page, await secondTab(page)]
   for (const tab of tabs) await having(tab, ['haram.mp3'])
   const calls = () => Promise.all(tabs.map(tab => tab.evaluate('!!window.muezzin && !muezzin.paused')))
@@ -134,7 +137,7 @@ test('the tab that does not call tells of the call too, and ends it', async () =
 })
 
 test('the day’s message does not begin over the call of another tab; who presses its play ends the call', async () => {
-  const page = await open({ at: '2026-03-01T15:26:00+03:00' })
+  const page = await open(ASR)
   await having(page, ['haram.mp3'])
   await page.clock.runFor(120_000)
   await expect.poll(() => page.evaluate('heard')).toEqual(['haram.mp3'])

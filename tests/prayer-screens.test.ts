@@ -228,7 +228,8 @@ test('an Isha after midnight is called, and takes the place of a call left open'
 test('who corrects the city after a wrong call hears the right one, which is gone in the morning', async () => {
   const algiers = CITIES.findIndex(({ n }) => n === 'الجزائر')
   const sunset = (city: number) => timesFor(new Date(2026, 10, 5, 12), CITIES[city]).maghrib
-  const page = await open({ timezoneId: 'Africa/Algiers', lang: 'en', at: sunset(5).toISOString() })
+  const start = { timezoneId: 'Africa/Algiers', lang: 'en', at: sunset(5).toISOString() }
+  const page = await open({ ...start, store: { city2: 5 } })
   const calls = () => page.locator('.notebox.call').allInnerTexts()
   await page.clock.runFor(21_000)
   await expect.poll(calls).toEqual([expect.stringMatching(/Maghrib\s+Riyadh/)])
@@ -243,6 +244,14 @@ test('who corrects the city after a wrong call hears the right one, which is gon
   await page.clock.setSystemTime('2026-11-06T08:00:00Z')
   await page.clock.runFor(21_000)
   expect(await calls()).toEqual([])
+
+  // who never chose a city isn't called to Riyadh's prayers
+  const unchosen = await open(start)
+  await unchosen.clock.runFor(21_000)
+  expect([
+    await unchosen.locator('.notebox.call').count(),
+    await kept(unchosen, 'adh:2026-11-05:maghrib'),
+  ]).toEqual([0, null])
 })
 
 test('an Isha after midnight is marked for its own day, until Fajr; then the Maghrib before it is asked about', async () => {

@@ -1,7 +1,7 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
 import { fetchRemote } from '../listening'
-import { city, cityDay, nextPrayer, otherClock, PRAYERS, prevPrayer, retimed } from '../prayer/clock'
+import { city, cityDay, mayCall, nextPrayer, otherClock, PRAYERS, prevPrayer, retimed } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, dayKey, hijriAdj, noonOf, now } from '../runtime/days'
@@ -30,10 +30,11 @@ const placeName = () => (otherClock() ? `${city.n}، بتوقيت جهازك` : 
 
 function schedule(): Schedule {
   const first = noonOf(firstDay())
+  const called = !udhr() && mayCall()
   const list = [first, addDay(first, 1)].flatMap(date => {
     const times = timesFor(date)
     const day = dayKey(date)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && !udhr() }))
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && called }))
   })
   return { city: placeName(), list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
 }
