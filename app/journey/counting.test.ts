@@ -60,6 +60,24 @@ test('an Isha that is marked after midnight completes the day that is over', () 
   expect([goodStreak(), goodDays()]).toEqual([1, ['2026-03-03']])
 })
 
+test.each([1, 2])(
+  'so it does where the third thing was a portion of two pages, of which %i were read',
+  pages => {
+    seed({
+      myKh: {
+        r: { 1: 1, ...(pages === 2 && { 2: 1 }) },
+        p: { u: 'page', n: 2, set: 1, day: { k: '2026-03-04', from: 1, to: 2 } },
+      },
+      'dz:2026-03-04:masa': { ...TIMES.masa },
+      wirdPages: 21,
+    })
+    at('2026-03-05T08:00')
+    seed({ 'prayed:2026-03-04': FIVE })
+    goodStreak()
+    expect(goodDays()).toEqual(pages === 2 ? ['2026-03-04'] : [])
+  },
+)
+
 test.each([
   [2, 1, 0, 'صلاتان من 35 · صفحة واحدة من القرآن · والقادم أجمل بإذن الله'],
   [11, 0, 3, '11 صلاة من 35 · بداية جديدة مع القرآن · 3 أيام طيبة'],

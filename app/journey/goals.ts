@@ -1,6 +1,6 @@
 /** The five goals of a day, and the days on which three of them were met. */
 import { adDoneOn } from '../adhkar/counts'
-import { mkDayDone, mkToday } from '../quran/khatma'
+import { mkDayDone, mkPortionOf } from '../quran/khatma'
 import { readDays } from '../quran/positions'
 import { addDay, dayKey, now } from '../runtime/days'
 import { udhr } from '../runtime/profile'
@@ -12,7 +12,7 @@ const GOOD = 3
 const KEEP = 400
 
 function portionRead(day: string) {
-  const due = day === dayKey() && mkToday()
+  const due = mkPortionOf(day)
   return (!!due && mkDayDone(due)) || (readDays()[day]?.length ?? 0) >= storedNumber('wirdPages', 2)
 }
 

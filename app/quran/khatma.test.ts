@@ -90,6 +90,16 @@ test('an old daily count becomes a plan, once', () => {
   expect(mk.mkGet().p).toBeNull()
 })
 
+test('the portion of yesterday is known for one more day', () => {
+  begun(0, 'page', 4)
+  const days = ['2026-03-01', '2026-03-02', '2026-03-03'].map(day => {
+    vi.setSystemTime(new Date(`${day}T12:00`))
+    mk.mkMark(mk.mkToday()!.from, true)
+    return day
+  })
+  expect(days.map(day => mk.mkPortionOf(day)?.from)).toEqual([undefined, 2, 3])
+})
+
 test('what a month needs a day becomes the plan, also in place of another', () => {
   begun(0, 'page', 4)
   mk.mkToday()

@@ -13,8 +13,11 @@ import { standing } from './standing'
 export type Unit = 'page' | 'rub' | 'hizb' | 'juz'
 /** The pages of the day with key `k`. */
 type Portion = { k: string; from: number; to: number }
-/** `n` units a day, and a reminder at `t`. Only a plan that the user saved has `set`. */
-export type Plan = { u: Unit; n: number; t: string; on: boolean; set?: 1; day?: Portion }
+/**
+ * `n` units a day, and a reminder at `t`. Only a plan that the user saved has `set`. The portion before the day's is kept:
+ * a day may turn out to be a good one only when its Isha is told of on the next.
+ */
+export type Plan = { u: Unit; n: number; t: string; on: boolean; set?: 1; day?: Portion; last?: Portion }
 /** Pages read, the plan, and how many khatmas were completed before this one. */
 export type Khatma = { r: Record<number, 1>; p: Plan | null; c: number; migrated?: 1 }
 
@@ -44,16 +47,17 @@ const span = (from: number, to: number) => Array.from({ length: to - from + 1 },
 const ALL = span(1, PAGES)
 
 function soundPlan(kept: Partial<Plan> | null | undefined): Plan | null {
-  const { u, n, t, on, set, day } = kept ?? {}
+  const { u, n, t, on, set, day, last } = kept ?? {}
   if (!u || !Object.hasOwn(MK_U, u) || !n || !MK_U[u].amounts.includes(n)) return null
-  const dayHolds = day && ALL.includes(day.from) && ALL.includes(day.to) && day.from <= day.to
+  const holds = (one?: Portion) => one && ALL.includes(one.from) && ALL.includes(one.to) && one.from <= one.to
   return {
     u,
     n,
     t: typeof t === 'string' ? t : REMINDER,
     on: on !== false,
     ...(set && { set: 1 }),
-    ...(dayHolds && { day }),
+    ...(holds(day) && { day }),
+    ...(holds(last) && { last }),
   }
 }
 
@@ -148,10 +152,18 @@ export function mkToday(): Portion | null {
   const from = mkNext(khatma)
   if (!from) return null
   const starts = mkStarts(plan.u)
-  const last = starts.findLastIndex(start => start <= from) + plan.n
-  plan.day = { k: dayKey(), from, to: (starts[last] ?? PAGES + 1) - 1 }
+  const next = starts.findLastIndex(start => start <= from) + plan.n
+  if (plan.day) plan.last = plan.day
+  plan.day = { k: dayKey(), from, to: (starts[next] ?? PAGES + 1) - 1 }
   mkPut(khatma)
   return plan.day
+}
+
+/** The portion of today, or of the day before it. */
+export function mkPortionOf(day: string) {
+  if (day === dayKey()) return mkToday()
+  const { day: latest, last } = mkGet().p ?? {}
+  return [latest, last].find(portion => portion?.k === day)
 }
 
 /** Whether every page of the day's portion is read. */
