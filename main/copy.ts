@@ -80,6 +80,8 @@ function putBack(entries: [string, string][], copies: number) {
   localStorage.clear()
   for (const [key, text] of entries) localStorage.setItem(key, text)
   localStorage.setItem('copies', `${copies}`)
+  // What is being written now is newer than its copy: the app notes it at each key.
+  window.document?.activeElement?.dispatchEvent(new Event('input', { bubbles: true }))
   // The page began with another store, and neither it nor a copy under way may touch the one put back.
   for (const change of ['setItem', 'removeItem', 'clear'] as const) Storage.prototype[change] = () => {}
   location.reload()
@@ -131,7 +133,7 @@ export async function copyStore(page: WebContents) {
     }
     if (!sound) return await run(page, putBack, [...held], copies)
     for (const key of untold) take(key, null)
-    if (!changed.size) return
+    if (!changed.size) return void (await writing)
     copies++
     await count(page)
     const refused = unwritten.has(file())

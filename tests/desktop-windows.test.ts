@@ -140,6 +140,9 @@ test('a disk that takes nothing more is told at once, and again each day until i
   }
   const full = ['القرص ممتلئ، فتعذّر الحفظ', 'Could not save: the storage is full']
   await soon(told).toEqual(full)
+  await app.run(() => location.reload())
+  await soon(() => app.text('.notebox.disk b')).toBe('')
+  await soon(async () => (await told()).at(-1)).toBe(full[1])
   await desk.advance(20_000)
   await app.press('.notebox.disk .x')
   await desk.advance(HOUR, MINUTE)
@@ -150,7 +153,12 @@ test('a disk that takes nothing more is told at once, and again each day until i
   rmSync(copy, { recursive: true })
   await desk.advance(20_000)
   await soon(told).toEqual([''])
-  expect(JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('33')
+  const copied = () => JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']
+  expect(copied()).toBe('33')
+  // Chromium may have given the store up meanwhile: only the copy is sure to be kept
+  await app.run(() => localStorage.setItem('app4:tasbih', '34'))
+  expect(await desk.quit()).toBe(0)
+  expect(copied()).toBe('34')
 })
 
 /** The built program in a folder of its own, which a test may build anew. */

@@ -49,8 +49,9 @@ function openView(view: string) {
 }
 
 /** The browser keeps what it can't write, and says nothing: only the program knows (main/disk.ts). */
-function tellDisk({ detail: full }: CustomEvent<boolean>) {
-  if (!full) return $('.notebox.disk')?.remove()
+function tellDisk(event: Event) {
+  event.preventDefault()
+  if (!(event as CustomEvent<boolean>).detail) return $('.notebox.disk')?.remove()
   const line = 'يضيع كل جديد عند إغلاق زرقين، ما لم تتوفر مساحة على القرص قبل ذلك'
   noteBox(NO_ROOM, line, '', { stay: Number.POSITIVE_INFINITY, kind: 'disk' })
 }
@@ -66,6 +67,6 @@ export function deskBridge(desk: Desk) {
   retimed.push(report)
   document.addEventListener('visibilitychange', report)
   desk.on('desk:go', openView)
-  document.addEventListener('diskfull', e => tellDisk(e as CustomEvent<boolean>))
+  document.addEventListener('diskfull', tellDisk)
   void fetchRemote().then(remote => remote.startRemote(desk))
 }
