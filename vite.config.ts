@@ -79,6 +79,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 900,
     modulePreload: { polyfill: false },
     rolldownOptions: {
+      // a slow machine needn't read what the time went to
+      checks: { bundlerTimings: false },
       input: ['app', 'app/desk'].flatMap(pagesIn),
       output: {
         chunkFileNames: ({ facadeModuleId }) =>

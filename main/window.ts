@@ -34,7 +34,11 @@ export function createWindow(hidden: boolean) {
     webPreferences: { ...webPreferences, spellcheck: false },
   })
   win = window
-  if (!hidden) window.once('ready-to-show', () => window.show())
+  window.once('ready-to-show', () => {
+    if (!hidden) window.show()
+    // who started it from a terminal waits for this, or is gone already
+    process.send?.('shown', undefined, undefined, () => {})
+  })
   const page = window.webContents
   const leave = () => {
     flush()

@@ -1,6 +1,6 @@
 /** The app as a page. Its store belongs to its address, so that stays the same from start to start. */
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { dirname } from 'node:path'
+import { readFileSync } from 'node:fs'
+import { leaveWord } from './save'
 import { serve } from './serve'
 
 const PORTS = [47_860, 47_861, 47_862, 47_863]
@@ -34,10 +34,7 @@ export async function servePage(root: string, ports = PORTS, file = KEPT): Promi
   for (const port of new Set([wanted, ...ports])) {
     const served = await serve(root, port).catch(() => undefined)
     if (!served && !(await isOurs(address(port)))) continue
-    if (!known) {
-      mkdirSync(dirname(file), { recursive: true })
-      writeFileSync(file, String(port))
-    }
+    if (!known) leaveWord(file, String(port))
     const instead = known && port !== known ? address(known) : undefined
     return { url: address(port), ...(!served && { running: true }), ...(instead && { instead }) }
   }

@@ -70,9 +70,14 @@ test('why a download failed is told by its cause', () => {
   expect(bringElectron({ root }).why).toContain('nobody.invalid')
 })
 
-test('the program outlives the terminal that opened it, and a failure is told', async () => {
+test('the program outlives the terminal that opened it, and a failure is told, however late', async () => {
   const { root, write, program } = project()
-  write('dist/program', `#!/bin/sh\nsleep 4; touch "${root}/lived"`)
+  write(
+    'dist/program',
+    `#!${process.execPath}
+    setTimeout(() => process.send('shown'), 1000)
+    setTimeout(() => require('fs').writeFileSync('${root}/lived', ''), 3000)`,
+  )
   const code = `
     import { leaveOpen } from ${JSON.stringify(resolve('tools/electron.ts'))}
     process.exitCode = (await leaveOpen(${JSON.stringify(program)}, []))?.code ?? 42`
@@ -84,6 +89,6 @@ test('the program outlives the terminal that opened it, and a failure is told', 
     process.kill(-terminal.pid!, 'SIGHUP')
   } catch {}
   await expect.poll(() => existsSync(join(root, 'lived'))).toBe(true)
-  write('dist/program', '#!/bin/sh\necho "libnss3.so is missing" >&2\nexit 3\n')
+  write('dist/program', '#!/bin/sh\nsleep 4\necho "libnss3.so is missing" >&2\nexit 3\n')
   expect(await leaveOpen(program, [])).toEqual({ code: 3, why: 'libnss3.so is missing' })
 })

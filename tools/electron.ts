@@ -1,8 +1,9 @@
 /** Electron's own program: found where it lies, or brought by its installer, which checks what it downloads. */
 import { spawn, spawnSync } from 'node:child_process'
-import { closeSync, existsSync, mkdirSync, openSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { closeSync, existsSync, openSync, readFileSync, statSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
+import { leaveWord } from './save'
 
 const PACKAGE = 'node_modules/electron'
 /** The version that could not be had, and in a second line why; after a day it is tried again. */
@@ -74,24 +75,45 @@ export function bringElectron({ root = '.', now = false } = {}): Found {
   }
   const brought = install(root)
   if (brought.program) return brought
-  mkdirSync(join(root, '.cache'), { recursive: true })
-  writeFileSync(mark, `${version}\n${brought.why ?? ''}`)
+  leaveWord(mark, `${version}\n${brought.why ?? ''}`)
   return brought
 }
 
 /** What the program writes until it ends: a pipe to here would break with this process. */
 const SAID = '.cache/electron.log'
 
-/** Opens the program on its own, so that it outlives the terminal. When it ends at once, its exit code comes back. */
-export async function leaveOpen(program: string, args: string[]) {
-  mkdirSync('.cache', { recursive: true })
-  const log = openSync(SAID, 'w')
-  const child = spawn(program, args, { detached: true, stdio: ['ignore', 'ignore', log], env })
-  closeSync(log)
+function openLog() {
+  leaveWord(SAID, '')
+  try {
+    return openSync(SAID, 'w')
+  } catch {}
+}
+
+const said = () => (existsSync(SAID) ? lastLine(readFileSync(SAID, 'utf8')) : undefined)
+
+/**
+ * Opens the program on its own, so that it outlives the terminal, and waits until its window is there. When it ends
+ * before, its exit code comes back. A slow machine may take half a minute; then it is left to itself.
+ */
+export async function leaveOpen(program: string, args: string[], patience = 30_000) {
+  const log = openLog()
+  const child = spawn(program, args, {
+    detached: true,
+    stdio: ['ignore', 'ignore', log ?? 'ignore', 'ipc'],
+    env,
+  })
+  if (log !== undefined) closeSync(log)
   const ended = new Promise<{ code: number; why?: string }>(done => {
-    child.once('exit', code => done({ code: code ?? 1, why: lastLine(readFileSync(SAID, 'utf8')) }))
+    child.once('exit', code => done({ code: code ?? 1, why: log === undefined ? undefined : said() }))
     child.once('error', error => done({ code: 1, why: error.message }))
   })
-  child.unref()
-  return Promise.race([ended, wait(3000, undefined)])
+  const shown = new Promise<undefined>(done => child.once('message', () => done(undefined)))
+  const waiting = new AbortController()
+  try {
+    return await Promise.race([ended, shown, wait(patience, undefined, waiting)])
+  } finally {
+    waiting.abort()
+    if (child.connected) child.disconnect()
+    child.unref()
+  }
 }

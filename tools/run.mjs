@@ -1,8 +1,12 @@
 /** node tools/run.mjs <tool> …: installs what is missing, then runs tools/<tool>.ts. */
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { accessSync, constants, existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+// Started from anywhere, all lies here.
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
 const STAMP = 'node_modules/.zarqen'
 
@@ -32,6 +36,16 @@ function endRunning() {
   }
 }
 
+/** Who may only read here can open what another user has built, and install nothing. */
+function mayWrite() {
+  try {
+    accessSync('.', constants.W_OK)
+    return true
+  } catch {
+    return false
+  }
+}
+
 /** Whether npm itself was run here: it keeps a record of what it has put there. */
 function isInstalled() {
   const packages = file => JSON.parse(readFileSync(file, 'utf8')).packages
@@ -52,6 +66,8 @@ function install() {
   const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return
   if (!existsSync(STAMP) && isInstalled()) return writeFileSync(STAMP, lock)
+  if (!mayWrite())
+    fail(`You may not write in ${process.cwd()}.`, 'Put Zarqen in a folder of your own and start again.')
   endRunning()
   console.log('Installing packages …')
   // on Windows npm is a script, which only a shell can run

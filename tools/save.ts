@@ -8,3 +8,10 @@ export function saveIn(folder: string, name: string, content: string | Uint8Arra
   writeFileSync(`${file}.new`, content)
   renameSync(`${file}.new`, file)
 }
+
+/** What one start tells the next. Who may only read here does without. */
+export function leaveWord(file: string, text: string) {
+  try {
+    saveIn('', file, text)
+  } catch {}
+}

@@ -3,7 +3,7 @@
  * over an installed browser, else as a page with its address.
  */
 import { spawn } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { servePage } from './address'
@@ -11,6 +11,7 @@ import { findBrowser } from './browser'
 import build from './build'
 import data from './data'
 import { asRoot, bringElectron, findElectron, leaveOpen } from './electron'
+import { leaveWord } from './save'
 
 /** Holds the switch that opens what last took Electron's place, and with that the store it kept. */
 const STOOD_IN = '.cache/stood-in'
@@ -96,8 +97,7 @@ const SANDBOX = `Its sandbox is the reason. This allows it, until its packages c
 
 function standIn(why: string, args: string[]) {
   console.log(`${why}\nA browser takes its place, with a store of its own.`)
-  mkdirSync('.cache', { recursive: true })
-  writeFileSync(STOOD_IN, findBrowser() ? '--browser' : '--web')
+  leaveWord(STOOD_IN, findBrowser() ? '--browser' : '--web')
   return runOverBrowser(args)
 }
 

@@ -91,6 +91,7 @@ class Life extends Events {
     let opened = false
     const failed = new Promise<void>(() =>
       ended.once('ended', why => {
+        if (this.#quitting) return
         if (opened || !this.emit('unopened', why)) this.exit(opened ? 0 : 1)
       }),
     )
