@@ -145,17 +145,23 @@ export function shapeWord(text: string): Word {
 const OVER = '\u06E4'
 const SAJDAH = font.nominalGlyph(0x6e9)!
 
+/** The print has a small waw over a join, where the font knows only the one between letters that don't join. */
+const OVER_JOIN = /(?<=ـ)\u06E5(?=\u0653?ـ)/
+const RAISED = 0.27 * EM
+
 function build(source: string): Word {
   const text = source.replace(OVER, '')
   const plain = run(text)
   const best = bestJoin(text, plain)
-  const longer = best ? run(`${text.slice(0, best.at)}ـ${text.slice(best.at)}`) : plain
+  const drawnOut = best ? `${text.slice(0, best.at)}ـ${text.slice(best.at)}` : text
+  const raised = drawnOut.search(OVER_JOIN)
   const glyphs: Glyph[] = []
   let x = 0
-  for (const { codepoint: id, cluster, xAdvance = 0, xOffset = 0, yOffset = 0 } of longer) {
+  for (const { codepoint: id, cluster, xAdvance = 0, xOffset = 0, yOffset = 0 } of run(drawnOut)) {
     const join = id === TATWEEL && cluster === best?.at
-    glyphs.push({ id, x: x + xOffset, y: yOffset, join })
-    if (!join) x += xAdvance
+    const high = raised >= 0 && cluster === raised
+    glyphs.push({ id, x: x + xOffset, y: yOffset + (high ? RAISED : 0), join })
+    if (!join && !high) x += xAdvance
   }
   const letters = glyphs.filter(({ join }) => !join).map(({ id }) => id)
   if (
