@@ -144,7 +144,8 @@ test('one dhikr or passage: a second press silences it; a failure is told, and i
   await page.click('[data-listen="7"]')
   await expect.poll(() => note(page)).toBe('تعذّر تشغيل الصوت')
   await page.route('https://everyayah.com/**', toPlayersOnly(30))
-  await page.waitForFunction('[...heard.players].some(one => !one.paused && one.currentTime)')
+  const second = () => page.evaluate<number>('[...heard.players].find(one => !one.paused)?.currentTime')
+  await expect.poll(second).toBeGreaterThan(0)
 })
 
 test('the ruqyah tells a length only when it knows one, changes reciter in mid-play, and plays on elsewhere', async () => {
