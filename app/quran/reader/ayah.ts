@@ -16,15 +16,16 @@ import { keepInSight } from './beside'
 import { aycSet, colourRow, wireColours } from './colours'
 import { pagesShown } from './look'
 import { akmSheet } from './marks'
+import { markAyah } from './overlay'
 import { aycAll } from './records'
 import { el } from './state'
 import { openTafsir } from './tafsir-sheet'
 import { rtTile } from './tile'
 
-/** On the typed page, these words take the selected look from whatever had it. */
-export function selectTyped(words: Iterable<Element>) {
-  for (const word of el.text().querySelectorAll('.sel')) word.classList.remove('sel')
-  for (const word of words) word.classList.add('sel')
+/** On the typed page, this word takes the selected look from the one that had it. */
+export function selectTyped(word?: Element) {
+  for (const one of el.text().querySelectorAll('.sel')) one.classList.remove('sel')
+  word?.classList.add('sel')
 }
 
 /** The tafsir of one ayah, with the others that are on show to choose from. */
@@ -51,7 +52,8 @@ export function ayahSheet(s: number, a: number) {
   const id = `ay:${s}:${a}`
   const loved = isFav(id)
   keepInSight(ayPage(s, a))
-  selectTyped(el.text().querySelectorAll(`[data-s="${s}"][data-a="${a}"]`))
+  selectTyped()
+  markAyah(s, a)
   openSheet(
     `
     ${sheetHead(`سورة ${sName(s)}`, `<span class="badge">الآية ${a}</span>`)}

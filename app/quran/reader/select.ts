@@ -33,9 +33,9 @@ export async function select({ p, x, y, seq }: Spot) {
   await layLoad()
   const hit = seq === loadSeq && hitAt(p, pageBoxes(p), x, y)
   if (!hit) return
+  if (hit.word === undefined) return ayahSheet(hit.s, hit.a)
   markAyah(hit.s, hit.a)
-  if (hit.word === undefined) ayahSheet(hit.s, hit.a)
-  else wpick(hit.s, hit.a, hit.word)
+  wpick(hit.s, hit.a, hit.word)
 }
 
 let press: { x: number; y: number; timer: ReturnType<typeof setTimeout> } | undefined

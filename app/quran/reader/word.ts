@@ -22,7 +22,7 @@ import { el } from './state'
 /** A tap on a word of the typed page. */
 export function wordTap(word: HTMLElement) {
   const [s, a] = [Number(word.dataset.s), Number(word.dataset.a)]
-  selectTyped([word])
+  selectTyped(word)
   wpick(s, a, [...el.text().querySelectorAll(`.w[data-s="${s}"][data-a="${a}"]`)].indexOf(word))
 }
 
