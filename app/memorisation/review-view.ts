@@ -23,7 +23,7 @@ const dueRow = (surah: number) =>
 function due() {
   const surahs = revDue()
   const none = `<div class="row nodue">${picture('empty-review')}<p>لا مراجعة اليوم، ما شاء الله.</p></div>`
-  const count = `<span class="badge">${surahs.length} <span>${surahs.length === 1 ? 'سورة' : 'سور'}</span></span>`
+  const count = `<span class="badge">${surahs.length} ${surahs.length === 1 ? 'سورة' : 'سور'}</span>`
   return `<div class="list due">${row({ icon: 'check', title: 'للمراجعة اليوم', end: count })}
     ${surahs.map(dueRow).join('') || none}</div>`
 }
