@@ -104,7 +104,7 @@ function choose(key: string) {
 
 function start() {
   recording = new Recording(why => {
-    if (why !== 'lost') rqStop()
+    if (!recording.retries) rqStop()
     toast(why === 'missing' || why === 'over' ? 'تعذّر تشغيل الرقية الآن، حاول بعد قليل' : NET_FAIL)
   })
   const { element } = recording
