@@ -246,7 +246,7 @@ test('who corrects the city after a wrong call hears the right one, which is gon
   expect(await calls()).toEqual([])
 
   // who never chose a city isn't called to Riyadh's prayers
-  const unchosen = await open(start)
+  const unchosen = await open({ ...start, timezoneId: 'Europe/Istanbul' })
   await unchosen.clock.runFor(21_000)
   expect([
     await unchosen.locator('.notebox.call').count(),

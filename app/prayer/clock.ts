@@ -6,7 +6,7 @@ import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
-import type { City } from './cities/geo'
+import { type City, deviceZone } from './cities/geo'
 import { chooseCity, city, cityChosen, loadCity, misnamed } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
@@ -177,10 +177,10 @@ export const otherClock = () =>
   hourFormat(true, city.tz).format(now()) !== hourFormat(true, undefined).format(now())
 
 /**
- * Whether the times may be his who sits here. Who chose no city has Riyadh's to look at; where the clocks show another
- * hour he lives elsewhere, and nothing calls him to a prayer that is early or over there.
+ * Whether the times may be his who sits here. Who chose no city has Riyadh's to look at; on a device of another zone he
+ * lives elsewhere, and nothing calls him to a prayer that is early or over there.
  */
-export const mayCall = () => cityChosen() || !otherClock()
+export const mayCall = () => cityChosen() || deviceZone() === city.tz
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)
