@@ -270,6 +270,19 @@ test('the slider names its page and keeps within the Mushaf; the memorising plac
   expect([await page.textContent('#rPage'), await stored(page, 'activePos')]).toEqual(['300', 'hifz'])
 })
 
+test('a sheet is as dark as the page under it, and the app keeps its own look', async () => {
+  const page = await reading(42, { look: 'light', store: { mNight: true } })
+  const ground = (part: string) => page.$eval(part, one => getComputedStyle(one).backgroundColor)
+  await page.click('#tFindB')
+  const dark = await ground('#sheet')
+  await close(page)
+  await clicks(page, '#tNightB', '#tFindB')
+  expect(await ground('#sheet')).not.toBe(dark)
+  await close(page)
+  await clicks(page, '#tNightB', '#rClose')
+  expect([await ground('html'), (await stored(page, 'theme3')).mode]).toEqual(['rgb(245, 241, 232)', 'light'])
+})
+
 const day = '2026-03-01'
 const plan = { u: 'page', n: 4, set: 1, day: { k: day, from: 50, to: 53 } }
 const read = (from: number, count: number) =>
