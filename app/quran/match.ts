@@ -1,16 +1,8 @@
 /** Finds words in the Quran, typed without vowel marks or copied from the Mushaf. */
 import { norm } from '../runtime/text'
 import { Q } from './model'
-import { nearbyHits, readText } from './nearby'
+import { type Hit, nearbyHits, type Rank, readText } from './nearby'
 import { folded, joinYa, printed, SMALL_ALEF, spellings } from './spelling'
-
-/** 1 the word itself · 2 a word that begins with it · 3 its letters inside a word · 4 a near spelling */
-export type Rank = 1 | 2 | 3 | 4
-/**
- * `row` is the ayah's place in `Q.search`; `at` and `length` are what was found in its text, -1 and 0 for no one place.
- * `joined` is a word with a particle before it.
- */
-export type Hit = { row: number; rank: Rank; at: number; length: number; joined?: 1 }
 
 /** One way to look for the query in an ayah. */
 type Finder = (row: number) => Hit | undefined

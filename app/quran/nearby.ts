@@ -3,7 +3,13 @@
  * or too few. For want of any ayah that holds the very words.
  */
 
-import type { Hit } from './match'
+/** 1 the word itself · 2 a word that begins with it · 3 its letters inside a word · 4 a near spelling */
+export type Rank = 1 | 2 | 3 | 4
+/**
+ * `row` is the ayah's place in `Q.search`; `at` and `length` are what was found in its text, -1 and 0 for no one place.
+ * `joined` is a word with a particle before it.
+ */
+export type Hit = { row: number; rank: Rank; at: number; length: number; joined?: 1 }
 
 /** Every word of the Quran in a row, and where each ayah begins in it. */
 type Text = {
@@ -92,11 +98,13 @@ function follow(from: number, typed: string[], ways: Set<string>[], { words }: T
   return found
 }
 
-/** Wherever a word stands that was typed with a slip, in the Mushaf's order. */
-const slippedHits = (typed: string, text: Text): Hit[] => {
-  const places = [...meant(typed, text)].flatMap(word => text.places.get(word)!).sort((a, b) => b - a)
-  const rows = new Map(places.map(at => [text.rows[at], hitOf({ first: at, last: at }, text)]))
-  return [...rows.values()].reverse()
+/** Wherever a word stands that was typed with a slip. Of several the most common one comes first. */
+function slippedHits(typed: string, text: Text): Hit[] {
+  const places = [...meant(typed, text)].map(word => text.places.get(word)!)
+  const rows = new Map<number, Hit>()
+  for (const at of places.sort((a, b) => b.length - a.length).flat())
+    if (!rows.has(text.rows[at])) rows.set(text.rows[at], hitOf({ first: at, last: at }, text))
+  return [...rows.values()]
 }
 
 export function nearbyHits(q: string, text: Text): Hit[] {

@@ -17,8 +17,9 @@ import {
   parts,
   surahCard,
 } from './hits'
-import { type Hit, plainHits, prepare } from './match'
+import { plainHits, prepare } from './match'
 import { nameShown, Q, qReady } from './model'
+import type { Hit } from './nearby'
 import { openAyah } from './open'
 
 const VIEW_HINT = 'البحث في المصحف كله، ولا يلزم كتابة التشكيل.'

@@ -17,8 +17,9 @@ import {
   parts,
   surahCard,
 } from '../hits'
-import { type Hit, prepare, type Rank, rankedHits } from '../match'
+import { prepare, rankedHits } from '../match'
 import { Q } from '../model'
+import type { Hit, Rank } from '../nearby'
 import { rGoAyah } from './toayah'
 
 const RANKS: Record<Rank, string> = {
