@@ -35,14 +35,19 @@ function textToFind(entry: Entry | TextDua) {
 /** Each group, then its entries. */
 export const adhkarToFind = (): Findable[] => [
   ...Object.entries(ADHKAR).flatMap(([arg, { n: title, s, l }]) => {
-    const cards = l.map((entry, i) => ({ ...textToFind(entry), part: String(i), at: `.dz[data-i="${i}"]` }))
+    const cards = l.map((entry, i) => ({
+      ...textToFind(entry),
+      part: String(i),
+      at: `.dz[data-i="${i}"]`,
+      thing: `adhkarCat ${arg} ${i}`,
+    }))
     return [{ text: s, thing: `adhkarCat ${arg}` }, ...cards].map(
       (found): Findable => ({ group: 'الأذكار', view: 'adhkarCat', arg, title, ...found }),
     )
   }),
   ...Object.entries(DUAS).flatMap(([arg, { n: title, l }]) => {
     const cards = l.flatMap((dua, i) =>
-      'x' in dua ? { ...textToFind(dua), at: `:nth-child(${i + 1} of .dua)` } : [],
+      'x' in dua ? { ...textToFind(dua), at: `:nth-child(${i + 1} of .dua)`, thing: `duas ${arg} ${i}` } : [],
     )
     return [{ thing: `duas ${arg}` }, ...cards].map(
       (found): Findable => ({ group: 'الأدعية', view: 'duas', arg, title, ...found }),

@@ -36,10 +36,14 @@ const group = ([id, { n, s, i, c }]: [string, Category]) =>
     { class: 'card', 'data-go': 'adhkarCat', 'data-arg': id },
   )
 
+/** What a group is called, and each of its adhkar. */
+const wordsFor = (id: string, { l }: Category) =>
+  [`adhkarCat ${id}`, ...l.map((_, i) => `adhkarCat ${id} ${i}`)].map(thing => soughtBy(thing).words)
+
 let keys: Key[] | undefined
 const groupKeys = () =>
-  (keys ??= Object.entries(ADHKAR).map(([id, { n, s }]) =>
-    keyOf([n, tl(n)], `${s} ${tl(s)} ${soughtBy(`adhkarCat ${id}`).words}`),
+  (keys ??= Object.entries(ADHKAR).map(([id, group]) =>
+    keyOf([group.n, tl(group.n)], group.s, tl(group.s), ...wordsFor(id, group)),
   ))
 
 /** A group is found by its Arabic, by what the reader sees of it, and by what people call it. */

@@ -18,6 +18,7 @@ import { toast } from '../../runtime/sheet'
 import { quiet } from '../../runtime/sounding'
 import { $, esc } from '../../runtime/text'
 import { LOC } from '../../runtime/translation/lang'
+import { DOT } from '../../runtime/translation/tables'
 import { tl } from '../../runtime/translation/translate'
 import { recentHTML, secIcon } from '../pins'
 import { sectionsToFind } from './findable'
@@ -146,14 +147,18 @@ function toLight({ view, arg, title, part, at }: Entry, query: string) {
   return arg || part ? '' : `data-hl="${esc(view === 'settings' ? tl(title) : query)}"`
 }
 
+/** So many letters of an occasion leave room for the text that it belongs to. */
+const SHORT = 45
+
 function row(entry: Entry, query: string) {
-  const { view, arg, title, text, sheet, part = '' } = entry
+  const { view, arg, title, text, when = '', sheet, part = '' } = entry
+  const line = when && when.length < SHORT ? `${tl(when)}${DOT}${text}` : text
   const way = sheet
     ? `data-sheet="${sheet}" data-name="${esc(arg ?? '')}"`
     : `${goAttr(view, `${arg ?? ''} ${part}`.trim())} ${toLight(entry, query)}`
   return `<button type="button" class="row" ${way}>
     ${secIcon(SEC[HOST[view] ?? view] ?? GEAR)}
-    <span class="grow"><b${sheet === 'city' ? ' data-ar' : ''}>${esc(title)}</b>${text ? `<small>${esc(snip(text, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
+    <span class="grow"><b${sheet === 'city' ? ' data-ar' : ''}>${esc(title)}</b>${line ? `<small>${esc(snip(line, fold(query)))}</small>` : ''}</span>${ONWARD}</button>`
 }
 
 /** All that can be found, each as it stands among the results, for whoever looks in. */

@@ -43,7 +43,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'زكاة الفطر': 'zakat',
     'نسخة احتياطية': 'settings',
     'حديث النية': 'velmor 1',
-    كفارة: 'adhkarCat daily',
+    كفارة: 'duas occasions',
     'دعاء لزوجي': 'forothers',
     'صلاة المسافر': 'prayer',
     'سورة يس مكتوبة': 'mushaf يس',

@@ -65,7 +65,6 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
     const text = said.join(' ')
     const known = soughtBy(source.thing)
     const titles = [source.title, ...(source.also ?? [])].flatMap(inAll)
-    const further = `${known.words} ${source.words ?? ''}`
     const shown = EN ? said.map(tl).join(' ') : text
     const add = (from: string, counts: number) => {
       for (const word of words(from))
@@ -77,7 +76,8 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
         }
     }
     for (const title of titles) add(title, source.within ? TEXT : NAMING)
-    add(further, source.within ? TEXT : NAMING)
+    add(known.words, source.within ? OCCASION : NAMING)
+    add(source.words ?? '', source.within ? TEXT : NAMING)
     for (const when of inAll(source.when ?? '')) add(when, OCCASION)
     add(text, TEXT)
     if (EN) add(shown, TEXT)
@@ -92,7 +92,7 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
       says: [...called.map(name => telling(name)), ...known.also.map(phrase => telling(phrase, joins))].map(
         ({ core }) => core.map(stem),
       ),
-      key: fold([...titles, text, shown, further].join(' ')),
+      key: fold([...titles, text, shown, known.words, source.words].join(' ')),
     })
   }
 }
@@ -100,7 +100,8 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
 export function putInOrder(part: Part) {
   part.order = [...part.places.keys()].sort()
   const names = (word: string) =>
-    word.length > (word < '\u0250' ? 3 : 2) && part.places.get(word)!.includes(NAMING)
+    word.length > (word < '\u0250' ? 3 : 2) &&
+    part.places.get(word)!.some((counts, i) => i % 2 && counts > TEXT)
   part.heard = gathered(part.order.filter(names), heard)
   return part
 }
@@ -279,7 +280,7 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const once = new Map(
     hits.map(hit => [`${pageOf(hit)} ${hit.entry.title} ${hit.entry.text?.slice(0, 40)}`, hit]),
   )
-  return [...once.values()].filter(hit => !(hit.entry.within && pages.has(pageOf(hit))))
+  return [...once.values()].filter(hit => hit.named || !(hit.entry.within && pages.has(pageOf(hit))))
 }
 
 /** What answers, under its headings, the best first in both. A title that only begins so moves no heading. */
