@@ -42,8 +42,11 @@ export const painted = () =>
 
 /** Fetches ahead what the next press may need: one thing at a time, while the page has nothing else to do. */
 export async function whenIdle(loads: (() => Promise<unknown>)[]) {
+  let idle: IdleDeadline | undefined
   for (const load of loads) {
-    await new Promise(idle => requestIdleCallback(idle))
+    // one idle period, of up to 50 ms, has room for several, and a key is heard between any two
+    if (idle?.timeRemaining()) await new Promise(next => setTimeout(next))
+    else idle = await new Promise<IdleDeadline>(begun => requestIdleCallback(begun))
     // the press itself asks again, and tells of a failure
     await load().catch(() => {})
   }

@@ -23,11 +23,10 @@ async function inLanguage(lang: string) {
   const parts = [sectionsToFind(), ...(await Promise.all(SOURCES.map(source => source())))].map(partOf)
   const cities = await towns()
   const things = parts.flatMap(({ entries }) => entries.flatMap(({ thing = [] }) => thing))
-  const found = (typed: string) =>
-    [...seekWithTowns(parts, cities, typed).values()]
-      .flatMap(entries => entries.slice(0, 8))
-      .map(({ view, arg }) => (arg ? `${view} ${arg}` : view))
-  return { found, things, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
+  const hits = (typed: string) =>
+    [...seekWithTowns(parts, cities, typed).values()].flatMap(entries => entries.slice(0, 8))
+  const found = (typed: string) => hits(typed).map(({ view, arg }) => (arg ? `${view} ${arg}` : view))
+  return { hits, found, things, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
 }
 
 const TYPED: Record<string, Record<string, string>> = {
@@ -204,6 +203,29 @@ test('nobody is told of death or grief who speaks of neither', async () => {
   const asked = ['my husband is not muslim', 'what breaks a fast', 'dua for my mother', 'I broke my arm']
   const hurting = ['loved', 'moodv grieving', 'moodv sad', 'moodv hopeless']
   expect(asked.filter(typed => found(typed).some(place => hurting.includes(place)))).toEqual([])
+})
+
+test.each([
+  [
+    'ar',
+    {
+      'دعاء الأكل': 'قبل الطعام',
+      'دعاء دخول الحمام': 'قبل دخول الخلاء',
+      'ماذا أقول بين السجدتين': 'بين السجدتين',
+    },
+  ],
+  [
+    'en',
+    {
+      'what to say when breaking fast': 'عند الإفطار',
+      'leaving the house': 'عند الخروج من البيت',
+      qunoot: 'قنوت الوتر',
+    },
+  ],
+  ['tr', { 'yemekten sonra': 'بعد الطعام', 'eve girerken dua': 'عند دخول البيت يذكر اسم الله' }],
+])('in %s who asks for a dua is led to that one, not to the group that holds it', async (lang, asked) => {
+  const { hits } = await inLanguage(lang)
+  expect(Object.keys(asked).map(typed => hits(typed)[0].when)).toEqual(Object.values(asked))
 })
 
 test('no word is kept for a thing that isn’t there', async () => {
