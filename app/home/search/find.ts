@@ -51,12 +51,17 @@ async function read(found: Findable[]) {
 /** Until all sources were read, whoever seeks is told that it is still being looked for. */
 let looking = true
 
-/** Enter waits so many milliseconds for what is still being read: the first hit may yet be another. */
-const PATIENCE = 2000
+/** Enter waits so many milliseconds at most for what is still being read: the first hit may yet be another. */
+const PATIENCE = 10_000
+let entered = false
 
 async function openFirst() {
+  if (entered) return
+  entered = true
   const [asked, since] = [typed, performance.now()]
-  while (looking && performance.now() - since < PATIENCE) await painted()
+  const isNamed = () => fold($('#findRes .row b')?.textContent ?? '') === fold(asked)
+  while (looking && asked === typed && !isNamed() && performance.now() - since < PATIENCE) await painted()
+  entered = false
   if (asked === typed) ($('#findRes .row') ?? $<HTMLElement>('#findRes .findq'))?.click()
 }
 
