@@ -92,7 +92,8 @@ class Life extends Events {
     const failed = new Promise<void>(() =>
       ended.once('ended', why => {
         if (this.#quitting) return
-        if (opened || !this.emit('unopened', why)) this.exit(opened ? 0 : 1)
+        if (opened) this.exit()
+        else this.#giveUp(why)
       }),
     )
     const open = async (browser: Session) => {
@@ -106,7 +107,18 @@ class Life extends Events {
     this.emit('ready')
   }
 
-  whenReady = () => (this.#ready ??= this.#start())
+  #giveUp(why: string) {
+    if (this.emit('unopened', why)) return
+    console.error(why)
+    this.exit(1)
+  }
+
+  /** On a full disk, say, the browser's folder can't be made: it never gets ready. */
+  whenReady = () =>
+    (this.#ready ??= this.#start().catch((error: Error) => {
+      this.#giveUp(error.message)
+      return new Promise<void>(() => {})
+    }))
 
   requestSingleInstanceLock() {
     mkdirSync(userData, { recursive: true })
