@@ -14,6 +14,7 @@ import {
   fmt,
   hijri,
   listed,
+  mayCall,
   nameOn,
   nextPrayer,
   otherClock,
@@ -83,13 +84,19 @@ function mpTimesHTML() {
   return `<div class="mptimes" aria-hidden="${!mpOpen}">${cells.join('')}</div>`
 }
 
+/** What is to be known of the time that the card shows. */
+function clockNote() {
+  if (!mayCall()) return '<small class="mpclock">لا أذان حتى تختار مدينتك</small>'
+  return otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''
+}
+
 function prayerCard() {
   const { p, at, day } = nextPrayer()
   const { white, style } = skyArt()
   return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')}>
     <div class="mptop"><span id="tdNext">الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></div>
     <button type="button" class="mpnext" aria-labelledby="tdNext tdPrayer">
-      <span class="mpmain" id="tdPrayer"><b class="pn">${prayerName(p, day)}</b><b class="tmb">${fmt(at)}</b>${otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''}</span></button>
+      <span class="mpmain" id="tdPrayer"><b class="pn">${prayerName(p, day)}</b><b class="tmb">${fmt(at)}</b>${clockNote()}</span></button>
     <button type="button" class="mpall" aria-expanded="${mpOpen}"><span>مواقيت اليوم كلها</span>${ic('<path d="m6 9 6 6 6-6"/>')}</button>
     ${mpTimesHTML()}</div>`
 }
