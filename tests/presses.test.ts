@@ -158,8 +158,11 @@ test('a counter counts each press, and "next" turns at each, however quick', asy
   await shake(page, '#dzNext', [4, 0])
   expect(await page.textContent('#dzPos')).toMatch(/^3/)
   await page.evaluate(() => window.__S!.show('mysecs'))
-  await shake(page, '[data-down="0"]', [4, 0])
+  await shake(page, '[data-down=qibla]', [4, 0])
   expect(await kept(page, 'mySecs'), 'a row that has moved').toEqual(['hadith', 'qibla', 'radio'])
+  await page.focus('[data-up=radio]')
+  for (const _ of 'ab') await page.keyboard.press('Enter')
+  expect(await kept(page, 'mySecs'), 'the keys go along').toEqual(['radio', 'hadith', 'qibla'])
 })
 
 test('a surah that is put among the favourites by a double click is one', async () => {

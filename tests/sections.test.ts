@@ -63,8 +63,8 @@ test('pins: eight at most, in the user’s order, and never among the day’s di
     await page.click(`[data-pin=${key}]`)
   }
   expect(await page.textContent('#toast')).toBe('اختر 8 أقسام على الأكثر')
-  await page.click('[data-down="0"]')
-  await page.click('[data-up="3"]')
+  await page.click('[data-down=tajweed]')
+  await page.click('[data-up=audiokhatma]')
   await page.click('[data-unpin=radio]')
   const pins = ['review', 'tajweed', 'audiokhatma', 'notes', 'search', 'wird', 'plans']
   expect(await kept(page, 'mySecs')).toEqual(pins)

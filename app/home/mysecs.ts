@@ -11,8 +11,8 @@ const MOST = 8
 
 const pinned = (s: Section, i: number, all: Section[]) => `<div class="row">
   ${secIcon(s)}<b class="grow">${s.n}</b>
-  <button type="button" class="round" data-up="${i}" aria-label="أعلى" ${i ? '' : 'disabled'}>↑</button>
-  <button type="button" class="round" data-down="${i}" aria-label="أسفل" ${i < all.length - 1 ? '' : 'disabled'}>↓</button>
+  <button type="button" class="round" data-up="${s.k}" aria-label="أعلى" ${i ? '' : 'disabled'}>↑</button>
+  <button type="button" class="round" data-down="${s.k}" aria-label="أسفل" ${i < all.length - 1 ? '' : 'disabled'}>↓</button>
   <button type="button" class="round" data-unpin="${s.k}" aria-label="إزالة">✕</button></div>`
 
 const choice = (s: Section, on: boolean) => `<button type="button" class="row" data-pin="${s.k}">
@@ -24,9 +24,11 @@ function save(keys: string[]) {
   redraw('mysecs')
 }
 
-function swap(i: number, j: number) {
+/** Its buttons go along, so the next Enter moves the same one on. */
+function move(key: string, step: 1 | -1) {
   const keys = mySecs()
-  ;[keys[i], keys[j]] = [keys[j], keys[i]]
+  const from = keys.indexOf(key)
+  keys.splice(from + step, 0, ...keys.splice(from, 1))
   save(keys)
 }
 
@@ -63,8 +65,8 @@ export const mysecs: View = {
       button.addEventListener('click', () => {
         const { pin, unpin, up, down } = button.dataset
         if (pin ?? unpin) toggle((pin ?? unpin)!)
-        else if (up) swap(+up, +up - 1)
-        else if (down) swap(+down, +down + 1)
+        else if (up) move(up, -1)
+        else if (down) move(down, 1)
       })
   },
 }
