@@ -13,9 +13,9 @@ import { esc, nOf } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { duaHTML, fold, noteHTML, proofHTML } from './lessons'
 import { MOST_DAILY, ramadanMonth, ramadanPlan } from './ramadan'
-import { FASTING, FASTS, type Fast, RAMADAN_DUAS, RAMADAN_FAST } from './texts/seasons'
+import { FASTING, FASTS, type Fast, FITR, RAMADAN_DUAS, RAMADAN_FAST, ZAKAT_FITR } from './texts/seasons'
 
-const fastingHTML = () => fold(FASTING, `<p>${RAMADAN_FAST.how}</p>${proofHTML(RAMADAN_FAST.hadith)}`)
+const fastingHTML = () => fold(FASTING, RAMADAN_FAST.how + proofHTML(RAMADAN_FAST.hadith))
 
 function planHTML() {
   const { running, days, pages, daily, eachPrayer } = ramadanPlan()
@@ -66,7 +66,7 @@ export const ramadan: View = {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')
     const khatma = { icon: 'book', title: 'ختمة رمضان', line: '21 صفحة في اليوم وتختم في 29 يومًا' } as const
-    return `${planHTML()}${headHTML(month)}${timetableHTML(month.days)}${fastingHTML()}
+    return `${planHTML()}${headHTML(month)}${timetableHTML(month.days)}${fastingHTML()}${fold(FITR, `<p>${ZAKAT_FITR}</p>`)}
       <h2 class="sec">أدعية رمضان</h2>${RAMADAN_DUAS.map(duaHTML).join('')}
       <div class="list">${rowButton(khatma, { 'data-go': 'wird' })}</div>`
   },

@@ -7,7 +7,7 @@ import { $, esc } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import { noteHTML, topicHTML } from './lessons'
 import { unread, type Wealth, zakatOf } from './nisab'
-import { ZAKAT_FITR, ZAKAT_SCHOOLS, ZAKAT_WEALTH } from './texts/seasons'
+import { FITR, ZAKAT_FITR, ZAKAT_SCHOOLS, ZAKAT_WEALTH } from './texts/seasons'
 
 const FIELDS: [key: keyof Wealth, label: string, hint: string][] = [
   ['cash', 'المال الذي معك (نقدًا وفي البنك)', '0'],
@@ -57,7 +57,7 @@ export const zakat: View = {
     ${noteHTML('تجب الزكاة إذا بلغ المال النصاب (قيمة 85 جرامًا من الذهب)، ومرّ عليه عام هجري كامل. والنسبة 2.5%. وإن كانت حالتك مختلفة فاسأل أهل العلم.')}
     ${noteHTML(ZAKAT_WEALTH)}
     ${noteHTML(ZAKAT_SCHOOLS)}
-    ${topicHTML('زكاة الفطر', ZAKAT_FITR)}`,
+    ${topicHTML(FITR, ZAKAT_FITR)}`,
   after() {
     $('#zkForm')!.addEventListener('input', reckon)
     reckon()

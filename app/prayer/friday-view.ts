@@ -18,7 +18,7 @@ import { timesFor } from './times'
 
 /** What the Friday prayer is, for one who hasn't been to it. */
 const JUMUAH =
-  'الجمعة ركعتان خلف إمام بعد الخطبة، وتُغني عن الظهر. وهي واجبة على الرجال المقيمين، إلا لعذر. ومن صلّى في بيته، رجلًا كان أو امرأة، صلّى الظهر أربعًا.'
+  'الجمعة ركعتان خلف إمام بعد الخطبة، وتُغني عن الظهر. وهي واجبة على الرجال المقيمين، إلا لعذر. ومن صلّى في بيته، رجلًا كان أو امرأة، صلّى الظهر أربعًا. ومن لم يدرك مع الإمام ركعة أتمّها ظهرًا أربعًا، وعند الحنفية ركعتين.'
 
 /** For a woman: she isn't bound to go, and wears no perfume among men. */
 const FRIDAY_HERS: Partial<Record<string, { n: string; why?: Saying[] }>> = {

@@ -106,6 +106,8 @@ const TYPED: Record<string, Record<string, string>> = {
     'what to wear to pray': 'learnsalah',
     'can I sit down to pray my back hurts': 'learnsalah',
     'how do I end the prayer': 'learnsalah',
+    'what breaks the prayer': 'learnsalah',
+    'late for prayer': 'learnsalah',
     'what do muslims believe': 'newmuslim',
     'I forgot to pray': 'qada',
     'short surahs': 'mushaf Al-Asr',
