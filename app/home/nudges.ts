@@ -24,7 +24,7 @@ function once(key: string, show: () => unknown) {
   if (store.get('onbDone4', false) && !marked(key) && show()) mark(key)
 }
 
-/** The passing note of the hour: adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
+/** The passing note of the hour: the Eid prayer, adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
 export function nudgeNote() {
   if (!notifs().smart) return
   const date = now()
@@ -33,11 +33,23 @@ export function nudgeNote() {
     once(`nudge:${dayKey()}:${kind}`, () => {
       const box = noteBox(title, line, go, { after: 900, stay: 7100 })
       // whoever turns to her days of excuse now has no use for it
-      if (kind === 'duha') box?.setAttribute('data-prayer', kind)
+      if (['duha', 'eid'].includes(kind)) box?.setAttribute('data-prayer', kind)
       return box
     })
   const read = (group: string) => button(goAttr('adhkarCat', group), 'اقرأها')
-  if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
+  const { d, m } = hijriParts(noonOf(cityDay()))
+  const eid = (m === 10 && d === 1) || (m === 12 && d === 10)
+  // nothing is prayed before the Eid prayer, so this morning has no Duha
+  if (eid && date >= T.fajr && since(T.dhuhr) < -15 && !udhr())
+    note(
+      'eid',
+      'اليوم صلاة العيد',
+      m === 10
+        ? 'ركعتان مع الإمام بعد ارتفاع الشمس، وتُعطى زكاة الفطر قبلهما'
+        : 'ركعتان مع الإمام بعد ارتفاع الشمس، ثم الخطبة',
+      toView('special', 'اعرف كيف'),
+    )
+  else if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
     note('sabah', 'لم تقرأ أذكار الصباح بعد', 'ما زال في الوقت متّسع', read('sabah'))
   else if (since(T.maghrib) >= 60 && !adDone('masa'))
     note('masa', 'لم تقرأ أذكار المساء بعد', 'اختم يومك بذكر الله', read('masa'))
