@@ -230,6 +230,27 @@ test('the arrows go through what was found, and the way back from a surah leads 
   expect(await page.inputValue('#findIn')).toBe('surah yasin')
 })
 
+test('from a story that the search has found one step back leads there again', async () => {
+  const page = await open({ view: 'find', lang: 'en' })
+  for (const [typed, go] of [
+    ['yunus', 'prophets'],
+    ['battle of badr', 'seerah'],
+  ])
+    for (const leave of [() => page.goBack(), () => page.click('#artBack')]) {
+      await page.fill('#findIn', typed)
+      await page.click(`[data-go=${go}][data-arg]`)
+      await page.waitForSelector('#article:not([hidden])')
+      await leave()
+      await expect.poll(() => view(page)).toBe('find')
+      expect(await page.inputValue('#findIn')).toBe(typed)
+    }
+  // who opens a story from the list comes back to the list
+  await page.evaluate(() => window.__S!.show('prophets'))
+  await page.click('.story')
+  await page.click('#artBack')
+  expect(await view(page)).toBe('prophets')
+})
+
 test.each(['ar', 'en'])('every suggestion finds something at once, in %s', async lang => {
   const page = await open({ view: 'find', lang })
   const chips = await page.$$eval('[data-try]', all => all.map(chip => chip.getAttribute('data-try')!))

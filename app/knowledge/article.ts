@@ -6,6 +6,7 @@ import { openSura } from '../quran/open'
 import { loadTafsir } from '../quran/tafsir'
 import { onPress, rowButton, segment, sheetHead } from '../runtime/controls'
 import { takeFocus } from '../runtime/focus'
+import { back } from '../runtime/frame'
 import { layer, navGuard } from '../runtime/guard'
 import { I, ic } from '../runtime/icons'
 import { quizBanks } from '../runtime/quizbanks'
@@ -36,6 +37,8 @@ const REACHED = 80
 
 let saveTimer: ReturnType<typeof setTimeout> | undefined
 let giveFocusBack: (() => void) | undefined
+/** Whether the page under it was only passed on the way here. */
+let passed = false
 
 const shown = () => $('#article')?.hidden === false
 const page = () => $('#artPage')!
@@ -257,11 +260,21 @@ export function artOpen(kind: Text['kind'], i = 0, section?: number, station?: n
   awaitStory()
 }
 
+/** Opens it for whoever asked for this text and not for the page that lists it: the way back leads past that one. */
+export function artLead(...text: Parameters<typeof artOpen>) {
+  artOpen(...text)
+  passed = true
+}
+
 /** Keeps the place and closes. Unless `quiet`, the page that it was opened from shows the new progress. */
 function artClose(quiet = false) {
   if (!shown()) return
+  const past = passed
+  passed = false
   artSave()
   cover(false)
   giveFocusBack?.()
-  if (!quiet && (cur === 'prophets' || cur === 'seerah')) redraw()
+  if (quiet) return
+  if (past) back()
+  else if (cur === 'prophets' || cur === 'seerah') redraw()
 }

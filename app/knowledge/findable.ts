@@ -33,6 +33,7 @@ export async function storiesToFind(): Promise<Findable[]> {
           title,
           text,
           part: `${k} ${i + 1}`,
+          thing: `seerah ${k + 1}.${i + 1}`,
           at: `#artPage section:nth-of-type(${k + 1}) :nth-child(${i + 1} of .station) h3`,
         }),
       ),

@@ -7,7 +7,7 @@ import { keyOf, NONE, ranks } from '../runtime/names'
 import { refresh, type View } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $, $$, esc, pressOnly } from '../runtime/text'
-import { artFonts, artOpen } from './article'
+import { artFonts, artLead, artOpen } from './article'
 import { keptScene, lastStory, storyProgress, storyStatus, styBuild, styDone, styMin } from './scenes'
 import { PR_NAME, prName, prxLoad, prxPending, styChBg, styCov, styS, styX } from './stories'
 import { PROPHETS } from './texts/prophets'
@@ -107,7 +107,7 @@ export const prophets: View = {
   },
   /** The search names the story that it has found. */
   after(asked?: string) {
-    if (asked) styOpen(Number(asked))
+    if (asked) artLead('pr', Number(asked))
     onPress('#main', {
       '[data-bkpr]': story => styOpen(Number(story.dataset.bkpr)),
       '[data-fl]': chip => {

@@ -5,7 +5,7 @@ import { onPress } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { store } from '../runtime/store'
-import { artFonts, artOpen } from './article'
+import { artFonts, artLead, artOpen } from './article'
 import { keptSection, keptStation, type Text } from './leftoff'
 import { SEERAH_LINE, SR_ORD, seerahCounts, seerahSources, seerahTitle } from './seerahcover'
 import { bkImg } from './stories'
@@ -36,6 +36,6 @@ export const seerah: View = {
       '[data-bksr]': card => artOpen('sr', 0, Number(card.dataset.bksr)),
     })
     const [part, station] = asked?.split(' ').map(Number) ?? []
-    if (asked) artOpen('sr', 0, part, station)
+    if (asked) artLead('sr', 0, part, station)
   },
 }
