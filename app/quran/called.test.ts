@@ -42,6 +42,9 @@ test.each([
   ['ur', 'الواقعہ', 56],
   ['bn', '১৮', 18],
   ['ar', '١٨', 18],
+  ['ar', 'آخر سورة في القرآن', 114],
+  ['en', 'the second surah', 2],
+  ['ur', 'سورت التين', 95],
   ['ar', 'ص', 38],
   ['ar', 'ن', 68],
 ])('in %s %s is one surah, which Enter takes or the list has alone', async (lang, typed, surah) => {
@@ -82,6 +85,13 @@ test.each([
   ['ar', 'صفحة 50', 'صفحة 50', '3:1'],
   ['tr', '30. cüz', 'الجزء 30', '78:1'],
   ['bn', 'পারা ৩০', 'الجزء 30', '78:1'],
+  ['ar', 'الجزء الخامس', 'الجزء 5', '4:24'],
+  ['ar', 'الجزء الخامس والعشرون', 'الجزء 25', '41:47'],
+  ['ar', 'الحزب الحادي عشر', 'الحزب 11', '4:148'],
+  ['en', 'the 5th juz', 'الجزء 5', '4:24'],
+  ['en', 'last juz of the Quran', 'الجزء 30', '78:1'],
+  ['fr', 'vingt-cinquième joz', 'الجزء 25', '41:47'],
+  ['en', 'one juz a day', undefined, undefined],
   ['ar', 'جزء 31', undefined, undefined],
   ['ar', 'جزء من الليل', undefined, undefined],
 ])('in %s %s is %s', async (lang, typed, title, begins) => {

@@ -57,14 +57,46 @@ const PLACE = /^\s*(.*?)[\s:/،,.·-]+(\d{1,3})(?:\s*-\s*\d{1,3})?\s*$/
 /** What a copied ayah has behind it: "[البقرة: 255]" (data-ar). */
 const IN_BRACKETS = /[[(]([^[\]()]*\d)[\])]/
 
-/** What readers call a part of the Quran, in their languages. */
-const partWords = (part: string) => words(soughtBy(`part ${part}`).words)
+/** What readers call a thing, in their languages. */
+const wordsFor = (thing: string) => words(soughtBy(thing).words)
+
+const VALUES = [...Array.from({ length: 20 }, (_, i) => i + 1), 30, 40, 50, 60]
+let values: Map<string, number> | undefined
+
+/**
+ * The number that is said: "5th", or in words whose values add up, "twenty-fifth", "الخامس والعشرون" (data-ar). Words
+ * that only join, and those for the Quran, may stand beside it.
+ */
+function numberSaid(said: string[], last: number): number | undefined {
+  values ??= new Map(VALUES.flatMap(n => wordsFor(`number ${n}`).map(word => [word, n])))
+  const lasts = wordsFor('number last')
+  const beside = ['little', 'mushaf'].flatMap(wordsFor)
+  let sum = 0
+  for (const word of said) {
+    const ways = [word, word.replace(/^و/, ''), word.replace(/^و?ال/, '')]
+    const value = ways.map(way => values!.get(way) ?? (lasts.includes(way) ? last : undefined)).find(Boolean)
+    if (value) sum += value
+    else if (/^\d+\p{L}{0,4}$/u.test(word)) sum += Number.parseInt(word, 10)
+    else if (!ways.some(way => beside.includes(way))) return
+  }
+  return sum || undefined
+}
+
+/** The surah that is called by its place in words: "the last surah". By its digits each is known as by a name. */
+export function surahCounted(typed: string): number | undefined {
+  const [said, called] = [words(typed), wordsFor('part surah')]
+  const place = said.filter(word => !called.includes(word))
+  if (place.length === said.length || /(?<!\S)\d+(?!\S)/.test(fold(typed))) return
+  const n = numberSaid(place, Q!.surahs.length)
+  // At-Tin is written as the Urdu "three"
+  return n && n <= Q!.surahs.length && Math.min(...ranks(surahKeys(), typed)) > BARE ? n : undefined
+}
 
 /** The surahs that a number or a name stands for, the nearest first; all of them when nothing is typed. */
 export function surahsCalled(typed: string): { found: number[]; meant?: number } {
   const all = Q!.surahs.map(([n]) => n)
   if (!typed.trim()) return { found: all }
-  const number = Number(NUMBER.exec(fold(typed))?.[1])
+  const number = Number(NUMBER.exec(fold(typed))?.[1]) || surahCounted(typed)
   if (!number) {
     const { found, meant = found.length === 1 ? found[0] : undefined } = sought(all, surahKeys(), typed)
     return { found, meant }
@@ -105,7 +137,7 @@ export function ayahCalled(typed: string): Ayah | undefined {
   const known = named.get(heard(bareName(typed)))
   if (known) return known
   const place = fold(typed)
-  const called = partWords('ayah')
+  const called = wordsFor('part ayah')
   const bare = (IN_BRACKETS.exec(place)?.[1] ?? place).replace(/[\p{L}\p{M}]+(?=\s*\d)/u, word =>
     called.includes(word) ? '' : word,
   )
@@ -134,12 +166,13 @@ export function partCalled(
   const said = words(typed)
   if (!Q || said.length < 2) return
   for (const [part, { title, last, first }] of Object.entries(PARTS)) {
-    const called = partWords(part)
-    const name = said.filter(word => !called.includes(word)).join(' ')
-    if (!name || name === said.join(' ')) continue
-    const { meant } = NUMBER.test(name) ? {} : surahsCalled(name)
+    const called = wordsFor(`part ${part}`)
+    const names = said.filter(word => !called.includes(word))
+    if (!names.length || names.length === said.length) continue
+    const number = numberSaid(names, last)
+    const { meant } = number ? {} : surahsCalled(names.join(' '))
     const begun = meant && part === 'juz' ? gIdx(meant, 1) : 0
-    const n = Number(name) || Array.from({ length: last }, (_, i) => i + 1).find(n => first(n) === begun)
+    const n = number || Array.from({ length: last }, (_, i) => i + 1).find(n => first(n) === begun)
     if (!n || n > last) continue
     const [surah, , page] = Q.search[first(n) - 1]
     const line = part === 'page' ? `سورة ${sName(surah)}` : `سورة ${sName(surah)} · صفحة ${page}`

@@ -2,7 +2,7 @@
 import type { Findable } from '../runtime/sections'
 import { SURA_EN } from '../runtime/translation/suras'
 import { gAy } from './ayat'
-import { ALSO, ayahCalled, partCalled } from './called'
+import { ALSO, ayahCalled, partCalled, surahCounted } from './called'
 import { nameShown, Q, qTried } from './model'
 
 const GROUP = 'السور'
@@ -24,6 +24,17 @@ export async function surahsToFind(): Promise<Findable[]> {
 /** What was called by its place: an ayah, a juz, a hizb or a page. It opens in the reader. */
 export function placeToFind(typed: string): Findable[] {
   if (!Q) return []
+  const surah = surahCounted(typed)
+  if (surah)
+    return [
+      {
+        group: GROUP,
+        view: 'mushaf',
+        sheet: 'ayah',
+        arg: `${surah}:1`,
+        title: `سورة ${Q.surahs[surah - 1][1]}`,
+      },
+    ]
   const part = partCalled(typed)
   const ayah = part ? gAy(part.first) : ayahCalled(typed)
   if (!ayah) return []

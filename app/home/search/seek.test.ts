@@ -64,6 +64,9 @@ const TYPED: Record<string, Record<string, string>> = {
     'مات جدي': 'loved',
     'هل يجوز للحائض قراءة القران': 'women',
     'نسيت ركعة': 'learnsalah',
+    'كم زكاة 100 الف': 'zakat',
+    'متى توفي الرسول': 'seerah',
+    'مين اول من اسلم': 'seerah',
   },
   en: {
     'travel dua': 'adhkarCat travel',
@@ -119,9 +122,13 @@ const TYPED: Record<string, Record<string, string>> = {
     'make up fasts': 'fasting',
     'days until ramadan': 'calendar',
     'can I eat pork': 'velmor 6',
+    'longest surah': 'mushaf Al-Baqarah',
+    'prophet who spoke to animals': 'prophets',
+    'my uncle died': 'loved',
   },
   fr: {
     'comment prier fajr': 'learnsalah',
+    'combien de rakats pour icha': 'learnsalah',
     mosquée: 'mosques',
     jeûne: 'fasting',
     moïse: 'prophets',
@@ -198,7 +205,8 @@ test.each(Object.entries(TYPED))(
   },
 )
 
-const PARTS = ['juz', 'hizb', 'page', 'ayah'].map(part => `part ${part}`)
+const PARTS = ['surah', 'juz', 'hizb', 'page', 'ayah'].map(part => `part ${part}`)
+const NUMBERS = [...Array(60).keys(), 'last'].map(n => `number ${n === 0 ? 60 : n}`)
 
 test('nobody is told of death or grief who speaks of neither', async () => {
   const { found } = await inLanguage('en')
@@ -232,7 +240,7 @@ test.each([
 
 test('no word is kept for a thing that isn’t there', async () => {
   const { things } = await inLanguage('ar')
-  const known = ['little', ...Object.keys(KINDS).map(kind => `kind ${kind}`), ...PARTS, ...things]
+  const known = ['little', ...Object.keys(KINDS).map(kind => `kind ${kind}`), ...PARTS, ...NUMBERS, ...things]
   const kept = Object.keys(LANGS).flatMap(lang =>
     Object.keys(JSON.parse(readFileSync(`app/layers/${lang}/search.json`, 'utf8'))),
   )

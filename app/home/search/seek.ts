@@ -163,8 +163,10 @@ function having(parts: Part[], typed: string) {
       for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
   })
   const named = worth.some(counts => counts > TEXT)
-  inEach(({ places, heard: sounds }, from) => {
-    for (const word of sounds.get(sound) ?? []) add(places.get(word), 0.9, from)
+  // what names a thing in one part stands in the texts of another
+  const alike = new Set(parts.flatMap(part => part.heard.get(sound) ?? []))
+  inEach(({ places }, from) => {
+    for (const word of alike) add(places.get(word), 0.9, from)
     if (named) return
     for (const way of ways.slice(0, 2))
       for (let length = rootOf(way); length < way.length; length++)
@@ -195,12 +197,13 @@ function nearly(parts: Part[], typed: string) {
   return { found: worth, spread: worth.filter(Boolean).length }
 }
 
-/** How much a word tells that was guessed, beside those that were found as they stand. */
-const GUESSED = 0.4
+/** How much a word tells that was guessed, or that only stands in texts, beside those that name something. */
+const [GUESSED, TOLD] = [0.4, 0.5]
 
 function has(parts: Part[], word: string) {
   const known = having(parts, word)
-  return known.spread ? { ...known, sure: 1 } : { ...nearly(parts, word), sure: GUESSED }
+  if (!known.spread) return { ...nearly(parts, word), sure: GUESSED }
+  return { ...known, sure: known.found.some(counts => counts > TEXT) ? 1 : TOLD }
 }
 
 /**
@@ -239,8 +242,9 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const all = parts.flatMap(({ entries }) => entries)
   const { core, kind, pages: ofKind } = telling(typed)
   const asked = core.map(word => has(parts, word))
-  // "prayer tme": where what tells finds nothing, its kind is all that is left
-  if (!asked.some(({ spread }) => spread)) asked.push(...kind.map(word => has(parts, word)))
+  // "prayer tme", "prayer in a spaceship": where what tells names nothing, its kind is all that is left
+  if (!asked.some(({ spread, sure }) => spread && sure > TOLD))
+    asked.push(...kind.map(word => has(parts, word)))
   const phrase = fold(typed).trim()
   const worth = new Float64Array(all.length)
   const covered = new Float64Array(all.length)

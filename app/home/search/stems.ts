@@ -75,7 +75,8 @@ function kindOf(word: string) {
         .map(form => [form, pages]),
     ),
   )
-  return kinds.get(word) ?? kinds.get(stem(word))
+  // an amount or a year names no page by itself
+  return /^\d+$/.test(word) ? [] : (kinds.get(word) ?? kinds.get(stem(word)))
 }
 
 /** The words that say which one is meant, and those that say only its kind. Where none tells, all of them do. */
