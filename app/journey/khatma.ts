@@ -15,6 +15,7 @@ import {
   mkMarkJuz,
   mkNext,
   mkPassed,
+  mkPlan,
   mkToday,
   type Plan,
   REMINDER,
@@ -25,7 +26,7 @@ import { byHand, moveReading } from '../quran/positions'
 import { cardHead, LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { cur, redraw, type View } from '../runtime/router'
-import { keep, toast } from '../runtime/sheet'
+import { toast } from '../runtime/sheet'
 import { $, $$, esc, nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { figure, footnote } from './figures'
@@ -126,7 +127,7 @@ function redrawAt(control: string) {
 }
 
 function setPlan(p: Plan | null) {
-  if (!keep('myKh', { ...mkGet(), p })) return
+  if (!mkPlan(p)) return
   if (p) toast('حُفظت خطتك، أعانك الله')
   editing = false
   draft = {}

@@ -100,6 +100,16 @@ test('the portion of yesterday is known for one more day', () => {
   expect(days.map(day => mk.mkPortionOf(day)?.from)).toEqual([undefined, 2, 3])
 })
 
+test('another time for the reminder leaves the day its portion; another amount begins at the next page', () => {
+  begun(0, 'page', 4)
+  mk.mkDayMark()
+  const again = (n: number) => mk.mkPlan({ u: 'page', n, t: '06:00', on: true, set: 1 }) && mk.mkToday()
+  expect([again(4), again(2)]).toMatchObject([
+    { from: 1, to: 4 },
+    { from: 5, to: 6 },
+  ])
+})
+
 test('what a month needs a day becomes the plan, also in place of another', () => {
   begun(0, 'page', 4)
   mk.mkToday()

@@ -147,13 +147,15 @@ export function mkToday(): Portion | null {
   const plan = khatma.p
   if (!plan || !Q) return null
   const { day } = plan
-  const begun = day && khatma.r[day.from] && unread(khatma, day.from, day.to)
-  if (day && (day.k === dayKey() || (begun && day.k === evening()))) return day
   const from = mkNext(khatma)
+  const begun = day && khatma.r[day.from]
+  // one that isn't begun goes back with the khatma's place: a child had left the reader open far on
+  if (day?.k === dayKey() && (begun || from >= day.from)) return day
+  if (day?.k === evening() && begun && unread(khatma, day.from, day.to)) return day
   if (!from) return null
   const starts = mkStarts(plan.u)
   const next = starts.findLastIndex(start => start <= from) + plan.n
-  if (plan.day) plan.last = plan.day
+  if (day && day.k !== dayKey()) plan.last = day
   plan.day = { k: dayKey(), from, to: (starts[next] ?? PAGES + 1) - 1 }
   mkPut(khatma)
   return plan.day
@@ -227,6 +229,13 @@ export function mkDayMark() {
   return marked
 }
 
+/** Gives the khatma a plan or takes it away, and tells whether that was kept. The day's portion stays while the amount does. */
+export function mkPlan(p: Plan | null) {
+  const khatma = mkGet()
+  const { u, n, day, last } = khatma.p ?? {}
+  return keep('myKh', { ...khatma, p: p && { ...p, day: p.u === u && p.n === n ? day : undefined, last } })
+}
+
 /** Of the amounts in pages and juz the one that is nearest to so many pages a day. */
 function nearest(pages: number, khatma: Khatma): Pick<Plan, 'u' | 'n'> {
   const amounts = (u: Unit, size: number) =>
@@ -242,8 +251,7 @@ function nearest(pages: number, khatma: Khatma): Pick<Plan, 'u' | 'n'> {
 export function mkDaily(pages: number) {
   const khatma = mkGet()
   const { u, n } = nearest(pages, khatma)
-  const p: Plan = { t: REMINDER, on: true, ...khatma.p, u, n, set: 1, day: undefined }
-  return keep('myKh', { ...khatma, p }) ? mkAmt(u, n) : ''
+  return mkPlan({ t: REMINDER, on: true, ...khatma.p, u, n, set: 1 }) ? mkAmt(u, n) : ''
 }
 
 /** A daily count of pages from before there were plans becomes one, once. */

@@ -240,6 +240,31 @@ test.each([true, false])(
   },
 )
 
+test.each([
+  [1, 1],
+  [50, 50],
+  [50, 54],
+])(
+  'left open far on overnight, twice: the khatma at page %i, read to %i, goes back with its portion',
+  (place, to) => {
+    seed({ 'at:khatma': { p: place }, myKh: { r: marked(1, to), p: { u: 'page', n: 4, set: 1 } } })
+    askFor('khatma', place)
+    open([String(place)])
+    for (const far of [place + 10, place + 20]) {
+      leaf([far - 8, far - 6, far - 4, far - 2])
+      open([far])
+    }
+    vi.setSystemTime(addDay(now(), 1))
+    const left = mkToday()
+    open([String(to + 1), to + 2])
+    expect([left, positions().khatma, mkToday()]).toMatchObject([
+      { from: place + 21 },
+      to + 2,
+      { from: to + 1, to: to + 4 },
+    ])
+  },
+)
+
 test.each<[string, read: [number, number], moves: (string | number)[], place: number]>([
   ['al-Kahf on the next Friday', [293, 305], ['293'], 293],
   ['al-Kahf, as far as page 299', [293, 304], ['293', 295, 297, 299], 299],

@@ -202,10 +202,13 @@ function leadsBack(key: string, place: number, shown: number[]) {
   const at = shown.includes(landed) ? [landed] : shown
   // a child had left the reader open far on
   const { was = PAGES } = standing(key) ?? {}
-  if (at.some(p => p >= was && p <= was + 2 && p < place)) return 'place'
-  if (key !== 'khatma' && place > 1) return comesBack(key, at)
-  // a reading that stands on the first page has no place of its own yet, and takes this one, if it isn't the khatma's
-  if (key !== 'khatma') return at.includes(landed) && landed === mkNext(mkGet()) ? undefined : 'place'
+  const onward = Math.max(was + 2, key === 'khatma' ? mkFirst(mkGet(), was) : 0)
+  if (at.some(p => p >= was && p <= onward && p < place)) return 'place'
+  if (key !== 'khatma') {
+    if (place > 1) return comesBack(key, at)
+    // a reading that stands on the first page has no place of its own yet, and takes this one, if it isn't the khatma's
+    return at.includes(landed) && landed === mkNext(mkGet()) ? undefined : 'place'
+  }
   const next = mkFirst(mkGet(), place)
   const anew = (place === 1 || khatmaEnded() || !next) && shown[0] <= 2
   return anew || at.includes(next) ? 'place' : undefined
@@ -233,11 +236,16 @@ function khatmaAt(shown: number[]) {
 function savePos(shown: number[]) {
   const key = activePos()
   if (belonging === 'place') {
-    const { p, from, was } = standing(key) ?? { p: 1 }
-    const leafed = p > 1 && page > p + 4
+    const before = standing(key)
+    const { p, from, was } = before ?? { p: 1 }
+    const leafed = before && page > p + 4
     // the first page is a beginning only for whoever reads on from it
     const begun = p > 1 || (from === 1 && page === 2)
-    stand(key, { p: page, from: begun ? from : page, was: leafed ? p : page === p ? was : undefined })
+    stand(key, {
+      p: page,
+      from: begun ? from : page,
+      was: leafed ? (was ?? p) : page === p ? was : undefined,
+    })
     if (key === 'khatma') khatmaAt(shown)
   }
   const begun = !!standing(key)
