@@ -167,6 +167,16 @@ test.each([false, true])(
   },
 )
 
+test.each([true, false])(
+  'al-Fatihah from the index, with another reading active: the khatma begun anew (%s)',
+  anew => {
+    setActive(posAdd('وردي', 100))
+    if (anew) moveReading('khatma', 1)
+    open(['100', '1', 2, 3])
+    expect([mkCount(mkGet()), activePos() === 'khatma']).toEqual(anew ? [3, true] : [0, false])
+  },
+)
+
 test.each([
   ['juz', 30],
   ['hizb', 60],

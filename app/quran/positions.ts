@@ -285,8 +285,10 @@ function readOn(shown: number[]) {
 
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
-  // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading
-  const sought = belonging === 'beside' && landed > 2 && shown.includes(landed)
+  // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading; but al-Fatihah
+  // is looked up by many, and begins only a khatma that was set to its first page
+  const due = landed > 2 || standing('khatma')?.p === 1
+  const sought = belonging === 'beside' && due && shown.includes(landed)
   if (sought && leadsBack('khatma', positions().khatma, [landed])) {
     setActive('khatma')
     belonging = 'place'
