@@ -45,11 +45,10 @@ export function readingName(key: string): Markup {
 export function positions(): Record<string, number> {
   const readings = [{ k: 'free', p: 1 }, ...posList()]
   const pages = Object.fromEntries(readings.map(({ k, p }) => [k, standing(k)?.p ?? (isPage(p) ? p : 1)]))
-  // whoever only ever marked pages by hand is at the first that he didn't
-  if (!standing('khatma')) pages.khatma = mkFirst(mkGet()) || 1
-  // after the last page comes what was left out, and then the first page of the next khatma
-  if (pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet(), pages.khatma))
-    pages.khatma = mkFirst(mkGet()) || 1
+  // after the last page comes what was left out, and then the first page of the next khatma; whoever only ever marked
+  // pages by hand is at the first that he didn't, too
+  const ended = pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet(), pages.khatma)
+  if (ended || !standing('khatma')) pages.khatma = mkFirst(mkGet()) || 1
   return pages
 }
 
