@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { kept, open } from './open'
+import { open } from './open'
 
 /** Views to walk through, registered beside the app's own. */
 const withViews = async (page: Page) => {
@@ -174,9 +174,6 @@ test('the keyboard keeps its place where the control under it is gone after a re
   }
   await press('[data-remdel=b]')
   await expect.poll(at).toEqual({ remon: 'c' })
-  // a key struck twice means it once
-  await page.keyboard.press('Enter')
-  expect((await kept(page, 'myRem')).map((one: { on: boolean }) => one.on)).toEqual([true, true])
   await press('[data-remdel=c]')
   await expect.poll(at).toEqual({ remon: 'a' })
 

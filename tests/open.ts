@@ -27,9 +27,27 @@ export type Start = {
 /** Nothing comes up unasked: no welcome, no tour, no message, no question about the position. */
 const READY = { onbDone4: true, tourDone: true, dmOn: false, geoAsked: true, lang: 'ar' }
 
-/** Two presses of a journey are two: the hand goes elsewhere between them, as that of no one who shakes. */
+/**
+ * Two presses of a journey are two: the hand goes elsewhere between them, or strikes another key, as that of no one who
+ * shakes.
+ */
 function steady(page: Page) {
+  const strike = page.keyboard.press.bind(page.keyboard)
+  page.keyboard.press = async (key, options) => {
+    if (/^(Enter|Space)$/.test(key)) await strike('Shift')
+    await strike(key, options)
+  }
   const frame = page.mainFrame()
+  const press = frame.press.bind(frame)
+  frame.press = async (...what) => {
+    await strike('Shift')
+    await press(...what)
+  }
+  const focus = frame.focus.bind(frame)
+  frame.focus = async (...what) => {
+    await strike('Shift')
+    await focus(...what)
+  }
   const click = frame.click.bind(frame)
   frame.click = async (...what) => {
     await page.mouse.move(0, 0)

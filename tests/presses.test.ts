@@ -124,6 +124,42 @@ test.each([
   }
 })
 
+test('a key that is struck twice means one press, wherever the focus went', async () => {
+  const day = '2026-03-05'
+  const rem = (id: string) => ({ id, t: id, h: '07:00', on: true })
+  const store = { myRem: ['a', 'b'].map(rem), loved: [{ n: 'a', g: 'm', days: [] }] }
+  const page = await open({ view: 'reminders', at: `${day}T11:00Z`, store })
+  await still(page)
+  const twice = async (control: string) => {
+    await page.focus(control)
+    for (const _ of 'ab') {
+      await page.keyboard.down('Enter')
+      await page.keyboard.up('Enter')
+    }
+    await page.clock.runFor(1000)
+  }
+  await twice('[data-remdel=a]')
+  expect(await kept(page, 'myRem')).toEqual([rem('b')])
+  await page.evaluate(() => window.__S!.show('prayer'))
+  await twice('[data-pray=fajr]')
+  expect(await kept(page, `prayed:${day}`)).toEqual({ fajr: true })
+  await page.evaluate(() => window.__S!.show('challenge'))
+  await twice('#chBegin')
+  expect(await kept(page, 'chal')).toHaveLength(1)
+  await page.evaluate(() => window.__S!.show('garden'))
+  await twice('#gardenGo')
+  expect(await kept(page, 'palms')).toBe(2)
+  await page.evaluate(() => window.__S!.show('mushaf'))
+  await twice('#posNew')
+  expect(await page.isVisible('#posN')).toBe(true)
+  await page.keyboard.type('a')
+  await twice('#posN')
+  expect(await page.isVisible('#posN'), 'saved by Enter in its field').toBe(false)
+  await page.evaluate(() => window.__S!.show('loved'))
+  await twice('[data-forget]')
+  expect(await page.isVisible('.question')).toBe(true)
+})
+
 test('in the small window a switch is turned once by a double click, and a count goes on', async () => {
   const page = await open({ at: '2026-03-05T11:00Z' })
   await page.addInitScript(() => {

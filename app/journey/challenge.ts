@@ -5,6 +5,7 @@ import { cardHead, onPress, progressBar, segment } from '../runtime/controls'
 import { dayKey, isDayKey, noonOf } from '../runtime/days'
 import { DOWNLOADS, SITE } from '../runtime/hosts'
 import { I, ic } from '../runtime/icons'
+import { secondHalf } from '../runtime/presses'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
@@ -116,6 +117,8 @@ function save(list: Challenge[]) {
 }
 
 function begin() {
+  // a second press would begin another
+  secondHalf()
   const challenge = chParse(chMake(choice.t, choice.n, dayKey()))!
   if (save([challenge, ...without(challenge.c)])) void chSend(challenge)
 }

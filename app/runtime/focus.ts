@@ -29,23 +29,6 @@ export function keepFocus(root: Element) {
   }
 }
 
-/** How soon, in ms, a key that is struck again means the same press. */
-const SOON = 500
-
-/** What has taken the focus from a control that is gone isn't pressed by a key that is struck twice. */
-function spare(control: HTMLElement) {
-  const heard = new AbortController()
-  const { signal } = heard
-  const drop = (e: MouseEvent) => {
-    if (e.detail || !e.isTrusted) return
-    e.preventDefault()
-    e.stopImmediatePropagation()
-  }
-  control.addEventListener('click', drop, { capture: true, signal })
-  addEventListener('keydown', ({ key }) => [' ', 'Enter'].includes(key) || heard.abort(), { signal })
-  setTimeout(() => heard.abort(), SOON)
-}
-
 /**
  * The same for a whole view, where what had the focus may be gone. "Next" may have become another's "next": then the
  * same place has it again. After a row was deleted it goes to what has moved up, as far from the end as what followed
@@ -72,9 +55,7 @@ export function keepPlace(root: Element) {
     for (const control of [...same, ...others]) {
       control.focus({ preventScroll: true })
       // one that is hidden or disabled doesn't take it
-      if (document.activeElement !== control) continue
-      if (control !== same[0]) spare(control)
-      return
+      if (document.activeElement === control) return
     }
   }
 }

@@ -50,6 +50,7 @@ type Press = {
   view?: string
   layer: Element | null
   on: Element | null
+  byKey: boolean
   state?: string
   traits?: ReturnType<typeof traits>
   second?: () => void
@@ -80,17 +81,32 @@ const isSecond = (e: MouseEvent, press: Press) =>
 
 /** A hand that went elsewhere and came back means its press. */
 function move(e: MouseEvent) {
-  if (last && !isNear(e, last)) last = undefined
+  if (last && !last.byKey && !isNear(e, last)) last = undefined
+}
+
+/** Whether a key that presses has gone down and pressed nothing yet: a screen reader presses without one. */
+let struck = false
+
+/** A hand that has struck another key in between means its press as well. */
+function strike({ key }: KeyboardEvent) {
+  struck = key === 'Enter' || key === ' '
+  if (!struck && last?.byKey) last = undefined
 }
 
 function down(e: MouseEvent) {
-  dropping = !!last && isSecond(e, last) && !meant(e, last)
+  struck = false
+  dropping = !!last && !last.byKey && isSecond(e, last) && !meant(e, last)
   if (dropping) drop(e)
 }
 
 function click(e: MouseEvent) {
-  // by a key, or through a screen reader
-  if (!e.detail) return
+  const byKey = !e.detail
+  if (byKey) {
+    // one that presses through a field counts too: what gets the focus back isn't pressed by its second strike
+    if (!struck) return
+    struck = false
+    dropping = !!last?.byKey && e.timeStamp - last.at < SOON && !meant(e, last)
+  }
   if (dropping) {
     drop(e)
     last?.second?.()
@@ -102,7 +118,7 @@ function click(e: MouseEvent) {
   const on = control(e)
   last = {
     ...{ x: e.clientX, y: e.clientY, at: e.timeStamp },
-    ...{ view: document.body.dataset.v, layer: layer(e), on },
+    ...{ view: document.body.dataset.v, layer: layer(e), on, byKey },
     ...(on && { state: state(on), traits: traits(on) }),
   }
 }
@@ -118,12 +134,13 @@ const RISING = 40
 /** Whether something that has just come lies where the pointer has pressed last, or as near as a hand slips. */
 export function atHand(it: Element) {
   const { left, right, top, bottom } = it.getBoundingClientRect()
-  const { x, y } = last ?? { x: -1, y: -1 }
+  const { x, y } = last?.byKey === false ? last : { x: -1, y: -1 }
   return x > left - NEAR && x < right + NEAR && y > top - RISING - NEAR && y < bottom + NEAR
 }
 
 export function start() {
   addEventListener('mousemove', move, true)
   addEventListener('mousedown', down, true)
+  addEventListener('keydown', strike, true)
   addEventListener('click', click, true)
 }
