@@ -64,7 +64,7 @@ export async function hadithToFind(): Promise<Findable[]> {
         view: 'velmor',
         arg: String(n),
         title: worded(h) ?? '',
-        also: h.ar ? [h.ar] : [],
+        also: [...(h.ar ? [h.ar] : []), String(n)],
         thing: `velmor ${n}`,
         text: EN ? `${worded(tr)} ${ar}` : ar,
       }),

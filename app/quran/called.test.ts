@@ -67,14 +67,16 @@ test('an ayah is called by its place, in any digits, and by its surah’s name',
     'آية الكرسي',
     'آية الكرسي مكتوبة',
     'ayat kursi',
+    'what surah is ayatul kursi in',
     '2:287',
+    'hadith 5',
     '115:1',
     'رب 5',
     '12',
   ]
   expect(places.map(typed => ayahCalled(typed)?.join(':'))).toEqual([
-    ...Array(12).fill('2:255'),
-    ...Array(4).fill(undefined),
+    ...Array(13).fill('2:255'),
+    ...Array(5).fill(undefined),
   ])
 })
 

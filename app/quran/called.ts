@@ -57,8 +57,14 @@ const PLACE = /^\s*(.*?)[\s:/،,.·-]+(\d{1,3})(?:\s*-\s*\d{1,3})?\s*$/
 /** What a copied ayah has behind it: "[البقرة: 255]" (data-ar). */
 const IN_BRACKETS = /[[(]([^[\]()]*\d)[\])]/
 
+const known = new Map<string, string[]>()
+
 /** What readers call a thing, in their languages. */
-const wordsFor = (thing: string) => words(soughtBy(thing).words)
+function wordsFor(thing: string) {
+  const all = known.get(thing) ?? words(soughtBy(thing).words)
+  known.set(thing, all)
+  return all
+}
 
 const VALUES = [...Array.from({ length: 20 }, (_, i) => i + 1), 30, 40, 50, 60]
 let values: Map<string, number> | undefined
@@ -134,15 +140,19 @@ const named = new Map(NAMED.flatMap(([ayah, names]) => names.map(name => [heard(
 
 /** The ayah that is called by its place or its name: "2:255", "البقرة 255", "Ayat al-Kursi". */
 export function ayahCalled(typed: string): Ayah | undefined {
-  const known = named.get(heard(bareName(typed)))
-  if (known) return known
+  // "what surah is ayatul kursi in"
+  const beside = ['little', 'kind surah'].flatMap(wordsFor)
+  const core = words(typed).filter(word => !beside.includes(word))
+  const meant = [typed, core.join(' ')].map(name => named.get(heard(bareName(name)))).find(Boolean)
+  if (meant) return meant
   const place = fold(typed)
   const called = wordsFor('part ayah')
   const bare = (IN_BRACKETS.exec(place)?.[1] ?? place).replace(/[\p{L}\p{M}]+(?=\s*\d)/u, word =>
     called.includes(word) ? '' : word,
   )
   const [, name, number] = PLACE.exec(bare) ?? []
-  if (!Q || !name || !(NUMBER.test(name) || bareName(name))) return
+  // "hadith 5" is no slip for Al-Hadid
+  if (!Q || !name || !(NUMBER.test(name) || bareName(name)) || wordsFor('kind hadith').includes(name)) return
   const { meant: surah } = surahsCalled(name)
   const ayah = Number(number)
   return surah && ayah >= 1 && ayah <= Q.surahs[surah - 1][2] ? [surah, ayah] : undefined

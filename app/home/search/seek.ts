@@ -229,8 +229,8 @@ function naming(typed: string) {
 /** The least share of what the best entry has, in words or in worth, that another must have. */
 const SHARE = 0.7
 
-/** How much more an entry is worth that is of the kind which was named. */
-const KIN = 1.5
+/** How much more an entry is worth that is of the kind which was named, or whose title of several words was said. */
+const [KIN, AMONG] = [2, 2]
 
 type Hit = { entry: Entry; named: number; worth: number }
 
@@ -269,14 +269,20 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
     having(parts, word).found.forEach((counts, i) => {
       if (worth[i]) worth[i] += counts / 4
     })
+  // how many words of a title were said among the rest, if all were: "is my prayer valid if I forgot a rakah"
+  const stems = core.map(stem)
+  const among = all.map(({ says }) =>
+    Math.max(0, ...says.map(title => (title.every(word => stems.includes(word)) ? title.length : 0))),
+  )
   all.forEach(({ view }, i) => {
     if (ofKind.includes(view)) worth[i] *= KIN
+    if (among[i] > 1) worth[i] = AMONG * Math.max(worth[i], NAMING * among[i])
   })
   const enough = [covered, worth].map(of => of.reduce((a, b) => Math.max(a, b), 0) * SHARE)
   const name = naming(typed)
   const hits = all.flatMap((entry, i) => {
     const hit = { entry, named: name(entry), worth: worth[i] }
-    const answers = hit.worth && (covered[i] >= enough[0] || hit.worth >= enough[1])
+    const answers = hit.worth && (among[i] || covered[i] >= enough[0] || hit.worth >= enough[1])
     return hit.named || answers || holds[i] ? [hit] : []
   })
   // its texts lead to the same page

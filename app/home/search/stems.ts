@@ -85,7 +85,7 @@ export function telling(
   joining = isLittle,
 ): { core: string[]; kind: string[]; pages: ViewKey[] } {
   const all = words(text)
-  const said = all.filter(word => word.length > 1 && !joining(word))
+  const said = all.filter(word => /..|\d/.test(word) && !joining(word))
   const core = said.filter(word => !kindOf(word))
   const pages = said.flatMap(word => kindOf(word) ?? [])
   if (core.length) return { core, kind: said.filter(kindOf), pages }
