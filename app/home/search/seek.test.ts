@@ -204,7 +204,7 @@ test.each(Object.entries(TYPED))(
     expect(names.filter(([name, key]) => found(name)[0] !== key)).toEqual([])
     const missed = Object.entries(typed).filter(([words, place]) => !found(words).slice(0, 3).includes(place))
     expect(missed.map(([words]) => [words, found(words).slice(0, 3)])).toEqual([])
-    expect(['ظظظظ zzzz', 'weather'].flatMap(found)).toEqual([])
+    expect(['ظظظظ zzzz', 'ظظظ $1', 'weather'].flatMap(found)).toEqual([])
   },
 )
 

@@ -88,6 +88,7 @@ export function telling(
   const said = all.filter(word => /..|\d/.test(word) && !joining(word))
   const core = said.filter(word => !kindOf(word))
   const pages = said.flatMap(word => kindOf(word) ?? [])
-  if (core.length) return { core, kind: said.filter(kindOf), pages }
+  // a number beside other words is no kind either: by itself it would find a surah
+  if (core.length) return { core, kind: said.filter(word => kindOf(word) && !/^\d+$/.test(word)), pages }
   return { core: said.length ? said : all, kind: [], pages }
 }
