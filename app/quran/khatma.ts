@@ -148,7 +148,7 @@ export function mkToday(): Portion | null {
   if (!plan || !Q) return null
   const { day } = plan
   const from = mkNext(khatma)
-  const begun = day && khatma.r[day.from]
+  const begun = day && span(day.from, day.to).some(p => khatma.r[p])
   // one that isn't begun goes back with the khatma's place: a child had left the reader open far on
   if (day?.k === dayKey() && (begun || from >= day.from)) return day
   if (day?.k === evening() && begun && unread(khatma, day.from, day.to)) return day
