@@ -111,6 +111,28 @@ test('what a full disk refused is written anew once there is room, and the count
   expect(page.written.slice(-2)).toEqual(['app4:refused', 'copies'])
 })
 
+test('what is done while the store is written anew stays, also when it is copied at that moment', async () => {
+  rmSync(file)
+  mkdirSync(file)
+  await page.set('app4:a', '5')
+  await copyStore(contents)
+  rmSync(file, { recursive: true })
+  const run = page.executeJavaScript.bind(page)
+  let meanwhile: Promise<void> | undefined
+  page.executeJavaScript = async code => {
+    const answer = await run(code)
+    if (!meanwhile && !page.store.has('copies')) {
+      await run(`localStorage.setItem('app4:a', '6')`)
+      meanwhile = copyStore(contents)
+    }
+    return answer
+  }
+  await copyStore(contents)
+  await meanwhile
+  page.executeJavaScript = run
+  expect([stored()['app4:a'], copied()['app4:a']]).toEqual(['6', '6'])
+})
+
 test('a value that was damaged in the store comes back from the copy, and never goes over it', async () => {
   await page.set('app4:notes', '{"1":"mine"}')
   await copyStore(contents)

@@ -121,9 +121,19 @@ function write() {
   return writing
 }
 
+/** While the store is written anew it has no count, and would pass for a lost one. */
+let renewing: Promise<void> | undefined
+
+/** The full disk kept these from the store's own file, too, without a word. */
+async function renew(page: WebContents, keys: string[]) {
+  while (keys.length) await run(page, writeAnew, keys.splice(0, WRITTEN))
+  await count(page)
+}
+
 /** Keeps the copy like the store, or puts it back in place of one that was lost or damaged. */
 export async function copyStore(page: WebContents) {
   try {
+    await renewing
     let sound = true
     for (let full = true; full; ) {
       const entries = await run(page, next, copies, READ)
@@ -140,16 +150,13 @@ export async function copyStore(page: WebContents) {
     const now = [...changed]
     changed = new Set()
     if (!(await write())) changed = new Set([...now, ...changed])
-    else if (refused) {
-      // The full disk kept it from the store's own file, too, without a word.
-      while (now.length) await run(page, writeAnew, now.splice(0, WRITTEN))
-      await count(page)
-    }
+    else if (refused) await (renewing = renew(page, now).catch(() => {}))
   } catch {}
 }
 
 /** After each load: the store can also be lost while the program runs, and shows it when the page comes back. */
 async function begin(page: WebContents) {
+  renewing = undefined
   untold = new Set(held.keys())
   await run(page, follow).catch(() => {})
   await copyStore(page)
