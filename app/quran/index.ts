@@ -1,6 +1,6 @@
+import { painted } from '../runtime/load'
 import type { Views } from '../runtime/router'
 import { spare } from '../runtime/store'
-import * as copied from './copied'
 import * as khatma from './khatma'
 import * as meaning from './meaning'
 import * as model from './model'
@@ -18,5 +18,11 @@ export const views: Views = {
 export function start() {
   // meanings that were fetched word by word
   spare.push('wbw:')
-  for (const part of [model, meaning, khatma, positions, open, copied]) part.start()
+  for (const part of [model, meaning, khatma, positions, open]) part.start()
+  // nothing is selected before it can be read
+  void model.qReady
+    .then(painted)
+    .then(() => import('./copied'))
+    .then(copied => copied.start())
+    .catch(() => {})
 }
