@@ -128,7 +128,8 @@ test('the tab that does not call tells of the call too, and ends it', async () =
   const tabs = [page, await secondTab(page)]
   for (const tab of tabs) await having(tab, ['haram.mp3'])
   const calls = () => Promise.all(tabs.map(tab => tab.evaluate('!!window.muezzin && !muezzin.paused')))
-  await page.clock.runFor(120_000)
+  // second by second, as the clocks of two tabs go together
+  for (let second = 0; second < 120; second++) await page.clock.runFor(1000)
   await expect.poll(calls).toContain(true)
   const silent = (await calls()).indexOf(false)
   await tabs[silent].click('.notebox.call .go')

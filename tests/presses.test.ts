@@ -14,8 +14,11 @@ const APART = [
 /** Two presses of one hand. The clock stands still between them, however slow the machine. */
 async function shake(page: Page, control: string, [dx, dy]: number[], more = 0) {
   const one = page.locator(control).first()
-  await one.scrollIntoViewIfNeeded()
-  const { x, y, width, height } = (await one.boundingBox())!
+  let box: Awaited<ReturnType<typeof one.boundingBox>> = null
+  // a view that is drawn again meanwhile, as when the Quran arrives, has it anew
+  const place = () => one.scrollIntoViewIfNeeded().then(() => one.boundingBox())
+  await expect.poll(async () => (box = await place().catch(() => null))).toBeTruthy()
+  const { x, y, width, height } = box!
   const [left, top] = [x + width / 2, y + height / 2]
   await page.mouse.click(left, top)
   await page.mouse.click(left + dx, top + dy)
