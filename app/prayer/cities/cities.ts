@@ -52,8 +52,12 @@ const sameClock = (a: string | undefined, b: string) =>
 /** A city names the positions within the first distance, and is near those within the second. */
 const NAMED_KM = 40
 const NEAR_KM = 300
-/** With a city of its zone's country this close, a device may be in the twin town across the border. */
-const TWIN_KM = 100
+/**
+ * A Windows that was set up in another country may name a neighbour's zone, with the same clock: in Brussels that of
+ * Paris. A city counts that is so many times nearer than any of that neighbour's, unless both are one town's halves.
+ */
+const TIMES_NEARER = 4
+const TWIN_KM = 30
 /** Further from every city of its zone's country, a device may have been carried abroad with its clock. */
 const ABROAD_KM = 1000
 
@@ -79,9 +83,11 @@ function cityFor(at: Point) {
     CITIES.filter(({ tz }) => TZ_CC.get(tz!) === country),
     at,
   )
-  // Plainly in that city, whatever the zone says: a laptop in Kuwait may well keep Riyadh's.
-  const inTown = nearest.km < NAMED_KM && (own.km > TWIN_KM || own.city.c === nearest.city.c)
-  if (inTown && (sameClock(nearest.city.tz, zone) || own.km > ABROAD_KM)) return { ...nearest, fits: true }
+  const inTown = nearest.km < NAMED_KM
+  const counts = sameClock(nearest.city.tz, zone)
+    ? (inTown && own.city.c === nearest.city.c) || own.km > Math.max(TWIN_KM, TIMES_NEARER * nearest.km)
+    : inTown && own.km > ABROAD_KM
+  if (counts) return { ...nearest, fits: true }
   const found = own.km < NEAR_KM ? own : nearest
   return { ...found, fits: (found === own && own.km < NAMED_KM) || sameClock(found.city.tz, zone) }
 }
