@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { seed } from '../../../tests/stand-in'
 import { DAY } from '../../runtime/days'
-import { store } from '../../runtime/store'
 import { chooseCity } from '../city'
 import { CITIES, gpsPlace } from './cities'
 import { keepHome, liveHere, travelsHere } from './home'
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.unstubAllEnvs()
 })
 
@@ -21,7 +21,6 @@ function choose(place: (typeof CITIES)[number]) {
 /** Found there by a check, which moves the city to the position. */
 function found(place: (typeof CITIES)[number], chosen = false) {
   const travels = travelsHere(place, chosen)
-  store.set('travel', travels ? { at: Date.now() } : null)
   if (!chosen) chooseCity(gpsPlace(place.lat, place.lng), -1)
   return travels
 }
@@ -66,13 +65,43 @@ test('who was always found in his city, before a home was kept, is at home there
 
 test.each([
   ['in the city that he chose', true, 0, false],
-  ['after days in one place', false, 5, false],
+  ['after weeks in one place', false, 19, false],
   ['but not on the first days of a journey', false, 2, true],
 ])('a city only looked at was kept as his home: it goes %s', (_, chosen, days, travels) => {
   seed({ city2: -1, homeLoc: { lat: makkah.lat, lng: makkah.lng }, travel: { at: Date.now() - days * DAY } })
+  chooseCity(gpsPlace(jakarta.lat, jakarta.lng), -1)
   expect(travelsHere(jakarta, chosen)).toBe(travels)
   // it may have been his home after all, and this a long journey from there
   expect([travelsHere(makkah, false), travelsHere(istanbul, false)]).toEqual([false, true])
+})
+
+test('whoever stays for weeks in one place has moved there, and is at home in both', () => {
+  vi.useFakeTimers({ now: new Date('2026-09-01T08:00Z') })
+  const [sylhet, johor, kuala] = ['سيلهت', 'جوهور باهرو', 'كوالالمبور'].map(cityOf)
+  const after = (days: number, place: typeof johor) => {
+    vi.setSystemTime(Date.now() + days * DAY)
+    return found(place)
+  }
+  choose(sylhet)
+  expect([after(0, sylhet), after(3, kuala), after(10, johor), after(17, johor)]).toEqual([
+    false,
+    true,
+    true,
+    true,
+  ])
+  expect([after(2, johor), after(30, kuala), after(2, johor), after(90, sylhet)]).toEqual([
+    false,
+    true,
+    false,
+    false,
+  ])
+})
+
+test('a small town far from the city that was chosen is no journey, though he was first found on one', () => {
+  vi.stubEnv('TZ', 'Asia/Kolkata')
+  const [delhi, mumbai] = ['نيودلهي', 'مومباي'].map(cityOf)
+  choose(delhi)
+  expect([found(mumbai), found({ ...delhi, lat: delhi.lat + 1 })]).toEqual([false, false])
 })
 
 test('who was found at home stays at home there, however long the journey', () => {

@@ -7,15 +7,17 @@ import { city, hourFormat } from '../clock'
 import { deviceZone, isPoint, kmBetween, type Point } from './geo'
 
 const JOURNEY_KM = 80
-/** Who stays longer is no traveller any more, for most scholars. */
-const STAY = 4 * DAY
+/** Who has only chosen a city may live as far from it, in a small town that the list doesn't have. */
+const TOWN_KM = 200
+/** Who stays longer in one place lives there, as far as prayer goes: most schools let no traveller shorten for so long. */
+const STAY = 18 * DAY
 
 /**
  * `seen` once he was found there; until then `zone` is the device's when the city was chosen. One with neither
- * was kept when any city that he had only looked at could become his home. Who seems to live elsewhere may yet be on
- * a long journey from there, so it stays beside his new home as `before`: nobody is to shorten his prayers at home.
+ * was kept when any city that he had only looked at could become his home. Who lives elsewhere now may yet go back,
+ * so his earlier homes stay, as `before`: nobody is to shorten his prayers at home.
  */
-type Home = Point & { seen?: true; zone?: string; before?: Point }
+type Home = Point & { seen?: true; zone?: string; before?: Home }
 /** In place of the zone, where the city kept another hour than the device: nobody is at home there. */
 const ELSEWHERE = ''
 
@@ -44,7 +46,17 @@ export function keepHome(chosen: Point & { tz?: string }): Home {
   return setHome(city, store.get('geoOK', false) ? { seen: true } : { zone: deviceZone() })
 }
 
-export const liveHere = (here: Point) => setHome(here, { seen: true })
+/** From now on he lives here. */
+export function liveHere(here: Point) {
+  const before = keptHome()
+  setHome(here, { seen: true, ...(before?.zone !== ELSEWHERE && { before }) })
+  store.set('travel', null)
+}
+
+const livedBy = (home: Home | undefined, here: Point): boolean =>
+  !!home &&
+  isPoint(home) &&
+  (kmBetween(home, here) < (home.seen ? JOURNEY_KM : TOWN_KM) || livedBy(home.before, here))
 
 /**
  * Whether he lives here, and not in the city that is kept as his home. He may only have looked at that one, or it is
@@ -52,17 +64,32 @@ export const liveHere = (here: Point) => setHome(here, { seen: true })
  */
 function movesIn({ seen, zone }: Home, chosen: boolean) {
   if (seen) return false
-  if (zone !== undefined) return zone === ELSEWHERE || zone === deviceZone()
-  return chosen || Date.now() - numberOr(storedRecord('travel').at, Date.now()) > STAY
+  return zone === undefined ? chosen : zone === ELSEWHERE || zone === deviceZone()
+}
+
+/** Where he is away from home, and since when. */
+function stay({ lat, lng }: Point) {
+  const kept = storedRecord('travel')
+  const at = numberOr(kept.at)
+  // an older version kept the time alone
+  const from = isPoint(kept) ? kept : city
+  const stays = at && kmBetween(from, { lat, lng }) < JOURNEY_KM
+  return stays ? { at, lat: from.lat, lng: from.lng } : { at: Date.now(), lat, lng }
 }
 
 /** Whether he is on a journey, who was found here. */
 export function travelsHere(here: Point, chosen: boolean) {
   const home = keepHome(here)
-  const { lat, lng, seen, zone, before } = home
-  const away = [home, before].every(at => !at || !isPoint(at) || kmBetween(at, here) >= JOURNEY_KM)
-  if (away && !movesIn(home, chosen)) return true
-  if (!seen)
-    setHome(away ? here : home, { seen: true, ...(away && zone !== ELSEWHERE && { before: { lat, lng } }) })
-  return false
+  if (kmBetween(home, here) < JOURNEY_KM || livedBy(home.before, here)) {
+    if (!home.seen) setHome(home, { seen: true })
+    store.set('travel', null)
+    return false
+  }
+  const away = stay(here)
+  if (movesIn(home, chosen) || Date.now() - away.at > STAY) {
+    liveHere(here)
+    return false
+  }
+  store.set('travel', away)
+  return true
 }

@@ -52,6 +52,7 @@ async function travelCheck(force = false) {
 async function arrive(here: Here) {
   const far = kmBetween(city, here)
   const chosen = !city.gps && far < 30
+  const travelled = !!store.get('travel', null)
   const travels = travelsHere(here, chosen)
   if (chosen && travels) return
   const moved = !chosen && far > 15
@@ -61,9 +62,7 @@ async function arrive(here: Here) {
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
   }
   if (moved) toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
-  const changed = travels !== !!store.get('travel', null)
-  if (changed) store.set('travel', travels ? { at: Date.now() } : null)
-  if ((moved || changed) && TABS.includes(cur)) refresh()
+  if ((moved || travels !== travelled) && TABS.includes(cur)) refresh()
   else if (moved || walked) refresh('qibla')
 }
 
@@ -123,7 +122,6 @@ function trvHook() {
   $('#trvPray')!.addEventListener('click', tellTraveller)
   $('#trvHome')!.addEventListener('click', () => {
     liveHere(city)
-    store.set('travel', null)
     $('#main .travelcard')!.remove()
     toast('حسنًا، هذا مكانك الآن')
   })
