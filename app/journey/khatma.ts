@@ -24,7 +24,6 @@ import {
 import { Q, sName, whenQuran } from '../quran/model'
 import { byHand, moveReading } from '../quran/positions'
 import { cardHead, LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
-import { dayKey } from '../runtime/days'
 import { cur, redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { $, $$, esc, nOf } from '../runtime/text'
@@ -177,7 +176,7 @@ export const mykh: View = {
   root: 'in-figures in-juz in-khatma',
   title: () => 'ختمتي',
   tab: 'mushaf',
-  moment: dayKey,
+  moment: () => JSON.stringify(mkToday()),
   render() {
     if (!Q) return LOADING
     const khatma = mkGet()

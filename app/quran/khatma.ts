@@ -139,31 +139,32 @@ export function mkAmt(unit: Unit, n: number) {
 }
 
 /**
- * Worked out at the day's first asking, and then fixed however much is read. Whoever reads on past midnight ends the
- * evening's portion first: what was left of it would be all of the new day's, and each khatma take twice its time.
+ * Worked out at the day's first asking, and then fixed however much is read. At night it is the evening's, and once that
+ * is read the new day's: else whoever reads now before midnight and now after it would have no portion on some evenings.
  */
 export function mkToday(): Portion | null {
   const khatma = mkGet()
   const plan = khatma.p
   if (!plan || !Q) return null
   const { day } = plan
+  const read = day?.k === evening() && !unread(khatma, day.from, day.to)
+  const k = read || day?.k === dayKey() ? dayKey() : evening()
   const from = mkNext(khatma)
-  const begun = day && span(day.from, day.to).some(p => khatma.r[p])
   // one that isn't begun goes back with the khatma's place: a child had left the reader open far on
-  if (day?.k === dayKey() && (begun || from >= day.from)) return day
-  if (day?.k === evening() && begun && unread(khatma, day.from, day.to)) return day
+  const begun = () => span(day!.from, day!.to).some(p => khatma.r[p])
+  if (day?.k === k && (from >= day.from || begun())) return day
   if (!from) return null
   const starts = mkStarts(plan.u)
   const next = starts.findLastIndex(start => start <= from) + plan.n
-  if (day && day.k !== dayKey()) plan.last = day
-  plan.day = { k: dayKey(), from, to: (starts[next] ?? PAGES + 1) - 1 }
+  if (day && day.k !== k) plan.last = day
+  plan.day = { k, from, to: (starts[next] ?? PAGES + 1) - 1 }
   mkPut(khatma)
   return plan.day
 }
 
 /** The portion of today, or of the day before it. */
 export function mkPortionOf(day: string) {
-  if (day === dayKey()) return mkToday()
+  mkToday()
   const { day: latest, last } = mkGet().p ?? {}
   return [latest, last].find(portion => portion?.k === day)
 }

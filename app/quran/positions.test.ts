@@ -180,11 +180,11 @@ test.each([true, false])(
 test.each([
   ['juz', 30],
   ['hizb', 60],
-])('whoever reads a %s a night past midnight is through in %i nights', (u, nights) => {
+])('whoever reads a %s a night, before midnight, past it or after it, is through in %i nights', (u, nights) => {
   seed({ myKh: { p: { u, n: 1, set: 1 } } })
   for (let night = 1; night <= nights; night++) {
     expect([night, mkPercent() < 100]).toEqual([night, true])
-    vi.setSystemTime(new Date(2026, 2, night, 23, 57))
+    vi.setSystemTime(new Date(2026, 2, night, [21, 24, 26][night % 3], -3))
     const { from, to } = mkToday()!
     askFor('khatma', from)
     leaf([String(from)], true)
