@@ -180,7 +180,7 @@ test.each([true, false])(
 test.each([
   ['juz', 30],
   ['hizb', 60],
-])('whoever reads a %s a night, before midnight, past it or after it, is through in %i nights', (u, nights) => {
+])('a %s a night, read before midnight, past it or after it, takes %i nights', (u, nights) => {
   seed({ myKh: { p: { u, n: 1, set: 1 } } })
   for (let night = 1; night <= nights; night++) {
     expect([night, mkPercent() < 100]).toEqual([night, true])
@@ -402,6 +402,13 @@ test('at the end comes what was left out, and then the next khatma; that may als
   jumpedTo(1)
   read(1, 3)
   expect(positions().khatma).toBe(3)
+})
+
+test('with the rest read, what was left out is where the khatma goes on, by the index too', () => {
+  seed({ 'at:khatma': { p: 195 }, myKh: { r: { ...marked(1, 172), ...marked(182, 604) } } })
+  expect(lastRead()).toEqual({ p: 173, k: 'khatma' })
+  open(['173', 175, 177, 179, 181], true)
+  expect(mkPercent()).toBe(100)
 })
 
 test('the page on show is chosen for a reading; one without a place takes the first that it is given', () => {

@@ -10,7 +10,7 @@ import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { ayPage, titleSurah } from './ayat'
-import { mkFirst, mkGet, mkJuzRange, mkNext, mkSeen, mkToday } from './khatma'
+import { mkFirst, mkGet, mkNext, mkSeen, mkToday } from './khatma'
 import { Q } from './model'
 import { PAGES, page, readerOpen } from './reader/state'
 import { isPage, leave, stand, standing } from './standing'
@@ -45,10 +45,11 @@ export function readingName(key: string): Markup {
 export function positions(): Record<string, number> {
   const readings = [{ k: 'free', p: 1 }, ...posList()]
   const pages = Object.fromEntries(readings.map(({ k, p }) => [k, standing(k)?.p ?? (isPage(p) ? p : 1)]))
-  // after the last page comes what was left out, and then the first page of the next khatma; whoever only ever marked
-  // pages by hand is at the first that he didn't, too
-  const ended = pages.khatma >= mkJuzRange(30)[0] && !mkFirst(mkGet(), pages.khatma)
-  if (ended || !standing('khatma')) pages.khatma = mkFirst(mkGet()) || 1
+  // with nothing unread from its place on comes what was left out, and after the last page the next khatma; whoever only
+  // ever marked pages by hand is at the first that he didn't, too
+  const first = mkFirst(mkGet())
+  const ended = first ? !mkFirst(mkGet(), pages.khatma) : pages.khatma >= PAGES - 1
+  if (ended || !standing('khatma')) pages.khatma = first || 1
   return pages
 }
 
