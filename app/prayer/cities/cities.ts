@@ -57,7 +57,7 @@ const NEAR_KM = 300
  * Paris. A city counts that is so many times nearer than any of that neighbour's, unless both are one town's halves.
  */
 const TIMES_NEARER = 4
-const TWIN_KM = 30
+const TWIN_KM = 20
 /** Further from every city of its zone's country, a device may have been carried abroad with its clock. */
 const ABROAD_KM = 1000
 

@@ -1022,6 +1022,9 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['قابس', 'تونس', 'Africa/Tunis', 33.8815, 10.0982, 'Gabes'],
   ['سرت', 'ليبيا', 'Africa/Tripoli', 31.2089, 16.5887, 'Sirte'],
   ['أورسك', 'روسيا', 'Asia/Yekaterinburg', 51.2049, 58.5668, 'Orsk'],
+  ['سكوداي', 'ماليزيا', 'Asia/Kuala_Lumpur', 1.5343, 103.6594, 'Skudai'],
+  ['كولاي', 'ماليزيا', 'Asia/Kuala_Lumpur', 1.6561, 103.6032, 'Kulai'],
+  ['باسير غودانغ', 'ماليزيا', 'Asia/Kuala_Lumpur', 1.4726, 103.878, 'Pasir Gudang'],
 ]
 
 /** Their countries in English. */
