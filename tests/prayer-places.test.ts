@@ -286,10 +286,13 @@ test('on a journey the times follow, and coming home ends it', async () => {
   expect(await page.locator('.travelcard').count()).toBe(0)
 })
 
-test('a network that comes after the lid was opened tells where it is', async () => {
+test('on the road an open window follows, and a network that comes after the lid was opened tells where it is', async () => {
   const page = await open({ at: AT, permissions: ['geolocation'], view: 'prayer', store: { city2: RIYADH } })
   await page.clock.runFor(3000)
   await expect.poll(() => kept(page, 'trvAt')).toBeTruthy()
+  const before = await kept(page, 'trvAt')
+  await page.clock.runFor(31 * MINUTE)
+  await expect.poll(() => kept(page, 'trvAt')).toBeGreaterThan(before)
   await page.context().setOffline(true)
   await page.context().setGeolocation(spot(JEDDAH))
   await page.context().setOffline(false)

@@ -130,6 +130,8 @@ function trvHook() {
 export function start() {
   setTimeout(travelCheck, 2500, true)
   setTimeout(geoAsk, 6000)
+  // on the road the window may stay open all day
+  setInterval(travelCheck, 30 * MINUTE)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
