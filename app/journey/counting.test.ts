@@ -28,6 +28,9 @@ test('the prayer streak waits for today, and stops at 400', () => {
   expect(prayStreak()).toBe(5)
   seed({ 'prayed:2026-03-04': { ...FIVE, isha: false, sunrise: true } })
   expect(prayStreak()).toBe(4)
+  // until Fajr its Isha may still be marked
+  at('2026-03-05T00:30')
+  expect(prayStreak()).toBe(4)
   prayAll(lastDays(900))
   expect(prayStreak()).toBe(400)
 })

@@ -1,6 +1,6 @@
 /** Days in a row. */
-import { FARD, prayed } from '../prayer/clock'
-import { addDay, dayKey, now } from '../runtime/days'
+import { FARD, nightDay, prayed } from '../prayer/clock'
+import { addDay, dayKey, noonOf } from '../runtime/days'
 
 /** How many of the five obligatory prayers are marked on this day. */
 export function fardCount(day: string) {
@@ -11,12 +11,12 @@ export function fardCount(day: string) {
 export const allFive = (day: string) => fardCount(day) === FARD.length
 
 /** The run that ends today, or yesterday: an unfinished today neither counts nor breaks it. */
-export function streak(holds: (day: string) => boolean) {
-  const skipped = holds(dayKey()) ? 0 : 1
+export function streak(holds: (day: string) => boolean, today = dayKey()) {
+  const last = addDay(noonOf(today), holds(today) ? 0 : -1)
   let run = 0
-  while (run < 400 && holds(dayKey(addDay(now(), -skipped - run)))) run++
+  while (run < 400 && holds(dayKey(addDay(last, -run)))) run++
   return run
 }
 
-/** Days in a row with all five prayers marked, 400 at most. */
-export const prayStreak = () => streak(allFive)
+/** Days in a row with all five prayers marked, 400 at most. Isha may still be marked until Fajr. */
+export const prayStreak = () => streak(allFive, nightDay())

@@ -69,8 +69,8 @@ test('a year of a known life', () => {
   }
 
   expect(streaks).toMatchObject({
-    '2025-10-27': [12, 5, 4],
-    '2026-03-30': [5, 1, 8],
+    '2025-10-27': [11, 5, 4],
+    '2026-03-30': [4, 1, 8],
     '2026-04-06': [1, 6, 15],
   })
   expect(goodDays()).toHaveLength(286)
