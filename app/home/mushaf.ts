@@ -215,7 +215,7 @@ function posName(then: (name: string) => void) {
 export const mushaf: View = {
   root: 'in-mushaf',
   title: () => 'المصحف الشريف',
-  moment: dayKey,
+  moment: () => dayKey() + planLine(),
   render: () => hero() + panels() + readings() + contents(),
   after(sought?: string) {
     $('#mOpen')!.addEventListener('click', goLastRead)
