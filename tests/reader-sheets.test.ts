@@ -168,6 +168,9 @@ test('named marks: all are kept, no twins, and one quick bookmark among them', a
     await page.fill('#markName', n)
     await page.keyboard.press('Enter')
   }
+  // an ayah of the page may be so named too
+  await name('twin', word(255, 0), '#wpMark', '#akmNamed')
+  old.unshift({ n: 'twin', p: 42, s: 2, a: 255 })
   for (const n of ['twin', ' twin ']) await name(n, '#tMoreB', '#rtMarks', '#markAdd')
   expect(await stored(page, 'marks')).toEqual([{ n: 'twin', p: 42 }, ...old])
   await name('', word(255, 0), '#wpMark', '#akmNamed')
@@ -179,9 +182,9 @@ test('named marks: all are kept, no twins, and one quick bookmark among them', a
     await clicks(page, '#tMoreB', '#rtMark')
   }
   await clicks(page, '#tMoreB', '#rtMarks', '[data-drop="1"]')
-  expect((await texts(page, '.named b')).slice(0, 3)).toEqual(['علامتي', 'twin', 'old 0'])
+  expect((await texts(page, '.named b')).slice(0, 4)).toEqual(['علامتي', 'twin', 'twin', 'old 0'])
   expect(await stored(page, 'bookmark')).toBe(78)
-  await page.click('.named:has-text("twin") [data-page]')
+  await page.locator('.named:has-text("twin") [data-page]').first().click()
   await until(() => page.textContent('#pimgNo')).toBe('42')
 })
 

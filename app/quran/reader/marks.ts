@@ -57,9 +57,12 @@ export function akmSheet(s: number, a: number) {
   })
 }
 
-/** The mark goes first in the list, in place of those it replaces. */
-const putFirst = (mark: NamedMark, replaces: (old: NamedMark) => boolean) =>
-  keep('marks', [mark, ...rMarks().filter(old => !replaces(old))])
+/** The mark goes first in the list, by default in place of its like: one so named at the same place. */
+const putFirst = (
+  mark: NamedMark,
+  replaces = (old: NamedMark) =>
+    old.n === mark.n && old.p === mark.p && old.s === mark.s && old.a === mark.a,
+) => keep('marks', [mark, ...rMarks().filter(old => !replaces(old))])
 
 /** Asks for a name. The sheet stays, with what was typed, until `save` tells that the mark is kept. */
 function askName(head: string, offered: string, unnamed: string, save: (name: string) => boolean) {
@@ -91,7 +94,7 @@ function akmNamed(s: number, a: number) {
     <p class="where">سورة ${sName(s)} · الآية ${a} · صفحة ${p}</p>`,
     '',
     `${tl(`سورة ${sName(s)}`)} ${a}`,
-    n => putFirst({ n, p, s, a }, old => old.n === n && old.s === s && old.a === a),
+    n => putFirst({ n, p, s, a }),
   )
 }
 
@@ -104,7 +107,7 @@ function rMarkAdd(p = page) {
     offered,
     offered || tl(`صفحة ${p}`),
     n => {
-      const kept = putFirst({ n, p }, old => old.n === n && old.p === p)
+      const kept = putFirst({ n, p })
       if (kept) store.set('bookmark', p)
       return kept
     },
