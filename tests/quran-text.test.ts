@@ -204,6 +204,10 @@ test('notes: in the order of the pages, as text whatever they hold, and never lo
   await page.click('#noteSave')
   expect(await page.textContent('#toast')).toMatch(/^Could not save/)
   expect([await page.isVisible('#noteText'), await page.inputValue('#noteText')]).toEqual([true, 'mine'])
+  await page.click('#sheet [data-close]')
+  await expect
+    .poll(() => texts(page, '.pagenote p'))
+    .toEqual(['This draft is not saved yet.', 'mine', 'b', 'c'])
 })
 
 test('large print keeps its size within bounds, and the basmala where it belongs', async () => {

@@ -8,13 +8,11 @@ import { $, esc, pressOnly } from '../runtime/text'
 import { pagesShown } from './reader/look'
 import { clampPage, page } from './reader/state'
 
+const isNote = (p: string, note?: string) =>
+  p === String(clampPage(p)) && typeof note === 'string' && !!note.trim()
+
 /** By page. Numbers as keys keep themselves in ascending order. */
-function allNotes(): Record<string, string> {
-  const kept = Object.entries(store.get<Record<string, string> | null>('notes', null) ?? {})
-  return Object.fromEntries(
-    kept.filter(([p, note]) => p === String(clampPage(p)) && typeof note === 'string' && note.trim()),
-  )
-}
+const allNotes = () => record<string>('notes', isNote)
 
 /** The drafts that a full store had no room for. */
 let homeless: Record<string, string | undefined> = {}
@@ -68,7 +66,7 @@ export function rNoteSheet() {
   openSheet(`${sheetHead(pages.length > 1 ? 'تدبّر' : `تدبّر · صفحة ${p}`)}<div class="writing">
     ${pages.length > 1 ? segment('note', p, choices, { dir: 'rtl' }) : ''}
     <textarea class="field" id="noteText" rows="6" placeholder="اكتب ما لفت نظرك في هذه الصفحة…"></textarea>
-    <p class="ref" id="noteDraft">هذه مسودة لم تُحفظ بعد.</p>
+    <p class="ref" id="noteDraft">${DRAFT}</p>
     <button type="button" class="btn wide" id="noteSave">احفظ</button></div>`)
   const field = $<HTMLTextAreaElement>('#noteText')!
   const fill = () => {
@@ -93,9 +91,20 @@ export function rNoteSheet() {
   })
 }
 
-const card = ([p, note]: [string, string]) => `<div class="card pagenote">
+const DRAFT = 'هذه مسودة لم تُحفظ بعد.'
+
+/** By page, the saved note and what was typed since: a sheet that was closed too early would else pass for a lost note. */
+function written() {
+  const [saved, unsaved] = [allNotes(), drafts()]
+  const pages = Object.keys({ ...saved, ...unsaved }).filter(p => isNote(p, saved[p]) || isNote(p, unsaved[p]))
+  return pages.map(p => [p, saved[p], unsaved[p]?.trim()] as const)
+}
+
+const text = (note?: string) => (note ? `<p data-ar>${esc(note)}</p>` : '')
+
+const card = ([p, saved, draft]: ReturnType<typeof written>[number]) => `<div class="card pagenote">
   <header><b>صفحة ${p}</b><button type="button" class="link" data-open="${p}">افتح الصفحة</button></header>
-  <p data-ar>${esc(note)}</p></div>`
+  ${text(saved)}${draft ? `<p class="ref">${DRAFT}</p>${text(draft)}` : ''}</div>`
 
 const none = () => `<div class="card nothing">${ico('pen')}
   <p>لم تكتب تدبّرات بعد. افتح أي صفحة في المصحف واضغط «المزيد» في الأسفل، ثم «اكتب تدبّر»، لتكتب ما لفت نظرك.</p></div>`
@@ -104,5 +113,7 @@ export const notes: View = {
   root: 'in-notes',
   title: () => 'تدبّراتي',
   tab: 'mushaf',
-  render: () => Object.entries(allNotes()).map(card).join('') || none(),
+  // a sheet over it, or a second window, may write meanwhile
+  moment: () => JSON.stringify(written()),
+  render: () => written().map(card).join('') || none(),
 }
