@@ -76,6 +76,12 @@ test('ayat explained together; one ayah; a late file does not replace a later ch
   expect([await texts(page, '.taftext'), await kept(page, 'tafKey')]).toEqual([['ثالث'], 'muyassar'])
 })
 
+test('a refrain is translated wherever it stands', async () => {
+  const page = await start(null, { lastRead: { p: 532, k: 'khatma' } })
+  await sheet(page)
+  expect(await page.locator('.tafitem:has(.taftext)').count()).toBe(await page.locator('.tafitem').count())
+})
+
 test('what is selected and copied tells the same reading in every font, and the tafsir keeps its own signs', async () => {
   const tafsir = 'من يَوْمِهِمْ'
   const page = await open({

@@ -96,7 +96,9 @@ const DRAFT = 'هذه مسودة لم تُحفظ بعد.'
 /** By page, the saved note and what was typed since: a sheet that was closed too early would else pass for a lost note. */
 function written() {
   const [saved, unsaved] = [allNotes(), drafts()]
-  const pages = Object.keys({ ...saved, ...unsaved }).filter(p => isNote(p, saved[p]) || isNote(p, unsaved[p]))
+  const pages = Object.keys({ ...saved, ...unsaved }).filter(
+    p => isNote(p, saved[p]) || isNote(p, unsaved[p]),
+  )
   return pages.map(p => [p, saved[p], unsaved[p]?.trim()] as const)
 }
 

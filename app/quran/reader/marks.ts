@@ -60,8 +60,7 @@ export function akmSheet(s: number, a: number) {
 /** The mark goes first in the list, by default in place of its like: one so named at the same place. */
 const putFirst = (
   mark: NamedMark,
-  replaces = (old: NamedMark) =>
-    old.n === mark.n && old.p === mark.p && old.s === mark.s && old.a === mark.a,
+  replaces = (old: NamedMark) => old.n === mark.n && old.p === mark.p && old.s === mark.s && old.a === mark.a,
 ) => keep('marks', [mark, ...rMarks().filter(old => !replaces(old))])
 
 /** Asks for a name. The sheet stays, with what was typed, until `save` tells that the mark is kept. */

@@ -29,9 +29,11 @@ function passages(tafsir: Tafsir, ayat: PageAyah[]) {
     const [surah, n] = ayah
     const { at, text } = explained(tafsir, surah, n)
     const same = all.filter(one => text && one.text === text && one.ayat[0][0] === surah)
+    // a refrain was explained where it came first, but is translated each time
+    const before = tongue(tafKey) === 'ar-SA' && same[0]
     if (same.length && same.at(-1) === all.at(-1)) same.at(-1)!.ayat.push(ayah)
-    // a refrain was explained where it came first
-    else all.push({ ayat: [ayah], at: same[0]?.ayat[0][1] ?? at, text: same.length ? '' : text })
+    else if (before) all.push({ ayat: [ayah], at: before.ayat[0][1], text: '' })
+    else all.push({ ayat: [ayah], at, text })
   }
   return all
 }
