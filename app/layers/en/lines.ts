@@ -56,7 +56,7 @@ export const lines: LineRow[] = [
   ['من الآية [n]', 'From ayah $1'],
   ['الكلمة [n] من [n]', 'word $1 of $2'],
   ['الآية [n] · الكلمة [n]', 'Ayah $1 · word $2'],
-  ['[x] · الصفحة [n]', '⟦1⟧ · Page $2'],
+  ['الصفحة [n]', 'Page $1'],
   ['صفحة [n] · [x]', 'Page $1 · ⟦2⟧'],
   ['[x] · صفحة [n]', '⟦1⟧ · page $2'],
   ['المصحف · سورة [x] ص [n]', (name, n) => `Mushaf · Surah ${enSura(name)} · p. ${n}`],

@@ -17,6 +17,10 @@ describe('into English', () => {
     ['الجزء الحادي والعشرون', 'Juz 21'],
     ['سورة البقرة · الآية 255', 'Surah Al-Baqarah · Ayah 255'],
     ['سورة البقرة · الآية 2 · الكلمة 3 من 7', 'Surah Al-Baqarah · Ayah 2 · word 3 of 7'],
+    [
+      'من سورة الفاتحة 1 إلى سورة البقرة 5 · الصفحة 1',
+      'From Surah Al-Fatihah\u00A01 to Surah Al-Baqarah\u00A05 · Page 1',
+    ],
     ['سؤال 3 من 10', 'Question 3 of 10'],
     ['أجبت إجابة صحيحة عن 7 من 10. ما شاء الله!', 'You answered 7 of 10 correctly.'],
     ['أيام الدعاء لها: 5', 'Prayed for her 5 days'],
