@@ -1,12 +1,12 @@
 /** The Hijri year so far, in numbers, and a picture of it to share. */
 import './harvest.css'
-import { hzSess } from '../memorisation/saved'
+import { hzByDay } from '../memorisation/saved'
 import { dzByDay } from '../prayer/tally'
 import { mkPercent } from '../quran/khatma'
 import { ART2 } from '../runtime/art'
 import { appName } from '../runtime/brand'
 import { onPress } from '../runtime/controls'
-import { addDay, dayKey, hijriOf, hijriParts, noonOf, now } from '../runtime/days'
+import { addDay, dayKey, hijriOf, hijriParts, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import type { View } from '../runtime/router'
 import { type Card, sharing } from '../runtime/sharing'
@@ -43,16 +43,16 @@ export function hvCalc() {
   const { y, days } = hvDays()
   const { each, ...counted } = sums(days)
   const dhikr = dzByDay()
-  const since = noonOf(days[0]).setHours(0)
-  const recitations = hzSess().filter(({ at }) => at >= since)
+  const recited = hzByDay()
+  const recitations = days.flatMap(day => (recited[day] ? [recited[day]] : []))
   return {
     y,
     n: days.length,
     ...counted,
     best: longestRun(each),
     dzn: sum(days.map(day => numberOr(dhikr[day]))),
-    hz: recitations.length,
-    words: sum(recitations.map(({ i }) => i)),
+    hz: sum(recitations.map(([n]) => n)),
+    words: sum(recitations.map(([, words]) => words)),
     kh: mkPercent(),
   }
 }

@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest'
 import { seed, withQuran } from '../../tests/stand-in'
 import { store } from '../runtime/store'
 import { choiceOf, HZ, hzBuild, hzData, hzWords } from './passage'
-import { hzPrune, hzRecorded, hzSave, hzSess, hzSessDel, hzSessRef } from './saved'
+import { hzByDay, hzPrune, hzRecorded, hzSave, hzSess, hzSessDel, hzSessRef } from './saved'
 
 const DAY = 86_400_000
 
@@ -117,5 +117,10 @@ test('the newest twenty are kept, for as long as the user chose', () => {
   }
   expect(hzSess().at(-1)!.i).toBe(2)
   expect([left(0), left(-1), left(7)]).toEqual([20, 16, 4])
+  // the year's sum has them all, and each grows with its recitation
+  HZ.i += 5
+  hzSave(HZ)
+  const sums = Object.values(hzByDay())
+  expect([sums.length, sums.at(-1)]).toEqual([21, [1, 26]])
   vi.useRealTimers()
 })

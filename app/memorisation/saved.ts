@@ -1,8 +1,8 @@
 /** The saved recitations: the newest twenty, each with its mistakes and the times of its words. */
 
 import { sName } from '../quran/model'
-import { DAY } from '../runtime/days'
-import { store } from '../runtime/store'
+import { DAY, dayKey } from '../runtime/days'
+import { record, store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
 import { within } from '../runtime/text'
 import { HZ_KIND, hzReal, type Kind, type Moment } from './match'
@@ -90,9 +90,32 @@ function savedOf(kept: unknown): Saved[] {
 /** The saved recitations, the newest first. */
 export const hzSess = () => storedList('hzSess').flatMap(savedOf)
 
+/** By day, how many recitations began, and how many words they had: the list above forgets, and a year doesn't. */
+type ByDay = Record<string, [recitations: number, words: number]>
+
+const DAYS_KEPT = 400
+
+function addTo(days: ByDay, at: number, recitations: number, words: number) {
+  const day = dayKey(new Date(at))
+  const [n, all] = days[day] ?? [0, 0]
+  return { ...days, [day]: [n + recitations, all + words] } as ByDay
+}
+
+/** Until there is a record of its own, it is what the list holds. */
+export const hzByDay = (): ByDay =>
+  store.get('hzByDay', null)
+    ? record('hzByDay', (_, sums) => Array.isArray(sums) && sums.length === 2 && sums.every(Number.isFinite))
+    : hzSess().reduce<ByDay>((days, { at, i }) => addTo(days, at, 1, i), {})
+
 /** Puts a recitation first, in place of its earlier state. */
-const hzSessPut = (saved: Saved) =>
-  store.set('hzSess', [saved, ...hzSess().filter(({ id }) => id !== saved.id)].slice(0, HZS_MAX))
+function hzSessPut(saved: Saved) {
+  const [all, days] = [hzSess(), hzByDay()]
+  const before = all.find(({ id }) => id === saved.id)
+  if (!store.set('hzSess', [saved, ...all.filter(one => one !== before)].slice(0, HZS_MAX))) return false
+  const sums = addTo(days, saved.at, before ? 0 : 1, saved.i - (before?.i ?? 0))
+  store.set('hzByDay', Object.fromEntries(Object.entries(sums).sort().slice(-DAYS_KEPT)))
+  return true
+}
 
 /** Deletes the recitations with these ids, and frees their sound. */
 export function hzSessDel(ids: string[]) {
