@@ -33,6 +33,7 @@ test.each([
   ],
   ['id', { mekah: 'مكة المكرمة', mekkah: 'مكة المكرمة', jakarta: 'جاكرتا' }],
   ['tr', { Köln: 'كولونيا', koln: 'كولونيا', istambul: 'إسطنبول', ızmir: 'إزمير' }],
+  ['ar', { london: 'لندن', jeddah: 'جدة', cairo: 'القاهرة', solo: 'سوراكارتا' }],
   ['en', { karachy: 'كراتشي', 'sao paulo': 'ساو باولو', calcutta: 'كلكتا' }],
 ])('in %s a city is found as people spell it', async (lang, typed) => {
   const { best } = await inLanguage(lang)

@@ -1,10 +1,11 @@
 /** Which cities somebody means by what was typed. */
+import ENGLISH from '../../layers/en/start/places.json'
 import { heard, tight } from '../../runtime/fold'
 import { whenIdle } from '../../runtime/load'
 import { BEGINS, bareName, type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
-import { enTx, tl } from '../../runtime/translation/translate'
+import { tl } from '../../runtime/translation/translate'
 import { CITIES, CITY_EN } from './cities'
 import { type City, cityName } from './geo'
 import { COUNTRY_EN } from './world'
@@ -46,6 +47,24 @@ const ALSO: Record<string, string[] | undefined> = {
   إزميت: ['kocaeli'],
   مينغورا: ['swat', 'سوات'],
   بوغرا: ['bogura'],
+  سوراكارتا: ['solo'],
+  يوجياكارتا: ['jogja', 'jogjakarta'],
+  دينباسار: ['bali', 'بالي'],
+  ماتارام: ['lombok', 'لومبوك'],
+  ماكاسار: ['ujung pandang'],
+  بينانغ: ['pulau pinang'],
+  'كوتا بهارو': ['kelantan'],
+  'كوتا كينابالو': ['sabah'],
+  كوتشينغ: ['sarawak'],
+  أنطاكية: ['hatay'],
+  فاراناسي: ['banaras', 'benares', 'بنارس'],
+  غواهاتي: ['gauhati'],
+  تيروتشيرابالي: ['trichy'],
+  فيساخاباتنام: ['vizag'],
+  أوسكيمن: ['ust-kamenogorsk'],
+  أورال: ['uralsk'],
+  بتروبافل: ['petropavlovsk'],
+  سيمي: ['semipalatinsk'],
   كولونيا: ['köln', 'كولن'],
   ميونخ: ['münchen'],
   فيينا: ['wien'],
@@ -56,8 +75,13 @@ const ALSO: Record<string, string[] | undefined> = {
   'هو تشي منه': ['saigon', 'سايغون'],
 }
 
+/** Whoever reads Arabic may still type London: the page has no English then. */
+const english: Record<string, string | undefined> = ENGLISH
+
 const namesOf = (place: City) =>
-  [place.n, place.english || enTx(place.n), shownCity(place), ...(ALSO[place.n] ?? [])].filter(Boolean)
+  [place.n, place.english || english[place.n] || '', shownCity(place), ...(ALSO[place.n] ?? [])].filter(
+    Boolean,
+  )
 
 let keys: Key[] | undefined
 export const cityKeys = () =>
