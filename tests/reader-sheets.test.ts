@@ -188,6 +188,21 @@ test('named marks: all are kept, no twins, and one quick bookmark among them', a
   await until(() => page.textContent('#pimgNo')).toBe('42')
 })
 
+test('far down in the list, a second press in one place takes away the next mark', async () => {
+  const marks = Array.from({ length: 40 }, (_, i) => ({ n: String(i), p: 50 }))
+  const page = await typed(42, { store: { marks } })
+  await clicks(page, '#tMoreB', '#rtMarks')
+  const drop = page.locator('[data-drop="30"]')
+  await drop.scrollIntoViewIfNeeded()
+  const { x, y } = (await drop.boundingBox())!
+  for (const left of [39, 38]) {
+    await page.mouse.move(0, 0)
+    await page.mouse.click(x + 5, y + 5)
+    await until(async () => (await stored(page, 'marks')).length).toBe(left)
+  }
+  expect(await stored(page, 'marks')).toEqual(marks.toSpliced(30, 2))
+})
+
 test('whatever a backup brought stays text, and breaks no sheet', async () => {
   const evil = '"><img src=x id=evil>'
   const page = await typed(42, {

@@ -9,7 +9,7 @@ import { $, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
 import { ayPage, quoted, rangeList } from '../ayat'
 import { isFav, toggleFav } from '../favs'
-import { forOtherFaces, Q, sName } from '../model'
+import { forOtherFaces, nameShown, Q, sName } from '../model'
 import { recite } from '../recite'
 import { ghrbSheet, offerMeanings, wbwSheet } from '../wordmeaning'
 import { keepInSight } from './beside'
@@ -40,7 +40,7 @@ export function ayahTafsir(s: number, a: number) {
 async function copy(s: number, a: number) {
   closeSheet()
   try {
-    await navigator.clipboard.writeText(`﴿${forOtherFaces(quoted(s, a))}﴾ [${sName(s)}: ${a}]`)
+    await navigator.clipboard.writeText(`﴿${forOtherFaces(quoted(s, a))}﴾ [${nameShown(s)}: ${a}]`)
     toast('نُسخت الآية')
   } catch {
     toast('النسخ غير متاح هنا')

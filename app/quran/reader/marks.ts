@@ -193,7 +193,12 @@ export function rMarksSheet() {
     '[data-drop]': button => {
       if (!dropMark(marks[Number(button.dataset.drop)])) return
       paintAyc()
-      rMarksSheet()
+      // drawn anew, the sheet would put another mark under the next press
+      const row = button.closest('.named')!
+      const next = row.nextElementSibling ?? row.previousElementSibling
+      if (!next) return rMarksSheet()
+      row.remove()
+      next.querySelector<HTMLElement>('[data-drop]')!.focus({ preventScroll: true })
     },
   })
 }
