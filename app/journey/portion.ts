@@ -1,8 +1,8 @@
 /** Today's portion of the khatma: its card on today's screen, and its two buttons wherever they stand. */
 import { withTexts } from '../layers/load'
-import { mkDayDone, mkDayMark, mkGet, mkPassed, mkToday } from '../quran/khatma'
+import { mkDayDone, mkGet, mkPassed, mkToday } from '../quran/khatma'
 import { openReading } from '../quran/open'
-import { byHand } from '../quran/positions'
+import { markPortion } from '../quran/positions'
 import { ico, onPress } from '../runtime/controls'
 import { bring } from '../runtime/load'
 import { redraw } from '../runtime/router'
@@ -37,7 +37,7 @@ async function sure() {
 async function done(button: HTMLElement) {
   const card = button.closest<HTMLElement>('#mkHome')
   if (card && !(await sure())) return
-  if (!byHand(mkDayMark)) return
+  if (!markPortion()) return
   if (!card) return redraw()
   button.ariaPressed = 'true'
   card.inert = true

@@ -23,6 +23,7 @@ import {
   jumpedTo,
   khatmaMax,
   lastRead,
+  markPortion,
   moveReading,
   pagesSeen,
   posAdd,
@@ -357,6 +358,16 @@ test('what is marked by hand takes the khatma’s place along, and back when it 
     for (let juz = 1; juz <= 30; juz++) mkMarkJuz(juz, true)
   })
   expect([positions().khatma, mark(30, false)]).toEqual([1, 582])
+})
+
+test('who reads his portion on paper has read its pages today, and each once', () => {
+  seed({ myKh: { r: marked(1, 20), p: { u: 'page', n: 4, set: 1 } } })
+  openAt('khatma')
+  read(21, 22)
+  markPortion()
+  vi.setSystemTime(new Date(2026, 2, 2, 8))
+  markPortion()
+  expect(readDays()).toEqual({ '2026-03-01': [21, 22, 23, 24], '2026-03-02': [25, 26, 27, 28] })
 })
 
 test('what is only leafed through is among no day’s pages', () => {

@@ -10,7 +10,7 @@ import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { ayPage, titleSurah } from './ayat'
-import { mkFirst, mkGet, mkNext, mkSeen, mkToday } from './khatma'
+import { mkDayMark, mkFirst, mkGet, mkNext, mkSeen, mkToday } from './khatma'
 import { Q } from './model'
 import { PAGES, page, readerOpen } from './reader/state'
 import { isPage, leave, stand, standing } from './standing'
@@ -130,7 +130,7 @@ export const khatmaMax = () => {
   return isPage(kept) ? kept : 1
 }
 
-/** Pages that were stayed on, by day, in whichever reading. */
+/** Pages that were stayed on, by day, in whichever reading; and what was read as the day's portion elsewhere. */
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
 /**
@@ -266,6 +266,15 @@ function countToday(shown: number[]) {
   const today = days[dayKey()] ?? []
   const more = shown.filter(p => !today.includes(p))
   if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
+}
+
+/** The day's portion was read, from a printed Mushaf perhaps: what of it wasn't on show counts for today, too. */
+export function markPortion() {
+  const before = mkGet().r
+  const marked = byHand(mkDayMark)
+  const pages = Object.keys(mkGet().r).map(Number)
+  if (marked) countToday(pages.filter(p => !before[p]))
+  return marked
 }
 
 /**
