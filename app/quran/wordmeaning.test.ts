@@ -79,3 +79,12 @@ test.each([
     expect(list.map(([, meaning]) => meaning).join(' ')).toBe(meanings.join(' '))
   },
 )
+
+test('an answer without any meaning isn’t kept, and the next one counts', async () => {
+  const served = verse(112, 1)
+  const empty = { words: served.words.map(word => ({ ...word, translation: { text: null } })) }
+  vi.stubGlobal('fetch', async () => Response.json({ verse: empty }))
+  expect(await wordByWord(112, 1)).toBe(null)
+  vi.stubGlobal('fetch', async () => Response.json({ verse: served }))
+  expect(await wordByWord(112, 1)).toHaveLength(4)
+})

@@ -132,8 +132,11 @@ async function ask(s: number, a: number, language: string): Promise<WordMeaning[
     ])
 }
 
+/** Whether these words have meanings: what says nothing is neither kept nor believed. */
 const isList = (kept: unknown): kept is WordMeaning[] =>
-  Array.isArray(kept) && kept.length > 0 && kept.every(word => Array.isArray(word) && word.length === 3)
+  Array.isArray(kept) &&
+  kept.every(word => Array.isArray(word) && word.length === 3) &&
+  kept.some(([, meaning]) => meaning)
 
 async function served(s: number, a: number) {
   const language = WBW_L[LANG] ?? 'en'
@@ -141,7 +144,8 @@ async function served(s: number, a: number) {
   const kept = store.get<unknown>(key, null)
   if (isList(kept)) return kept
   const list = await ask(s, a, language).catch(() => null)
-  if (list?.length) store.set(key, list)
+  if (!isList(list)) return null
+  store.set(key, list)
   return list
 }
 
