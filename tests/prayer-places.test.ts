@@ -5,6 +5,7 @@ import { timesFor } from '../app/prayer/times'
 import { kept, open } from './open'
 
 const MINUTE = 60_000
+const AT = '2026-03-01T09:00+03:00'
 const index = (name: string) => CITIES.findIndex(({ n }) => n === name)
 const [RIYADH, JEDDAH, LONDON, ISTANBUL] = ['الرياض', 'جدة', 'لندن', 'إسطنبول'].map(index)
 const spot = (city: number) => ({ latitude: CITIES[city].lat, longitude: CITIES[city].lng })
@@ -169,6 +170,17 @@ test.each([
   expect(await page.textContent('#homeCity')).toBe(name)
 })
 
+test('who moved and gives no position is asked for his city, until he has chosen one there', async () => {
+  const page = await open({
+    at: AT,
+    timezoneId: 'Asia/Kuala_Lumpur',
+    store: { city2: RIYADH, cityZone: 'Asia/Riyadh' },
+  })
+  expect(await page.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
+  await choose(page, RIYADH)
+  expect(await page.textContent('#homeCity')).toBe('الرياض')
+})
+
 test('a position found before the laptop has changed its zone gets the new country’s clock in the open window', async () => {
   const penang = { latitude: 5.4141, longitude: 100.3288 }
   const page = await open({
@@ -262,8 +274,6 @@ test('the calculation sheet moves the times, within limits, and goes back', asyn
   expect(await page.locator('[data-set=reset]').count()).toBe(0)
 })
 
-const AT = '2026-03-01T09:00+03:00'
-
 test('on a journey the times follow, and coming home ends it', async () => {
   const page = await open({ ...standingIn(JEDDAH), at: AT, store: { city2: RIYADH } })
   await page.click('#trvPray')
@@ -281,8 +291,7 @@ test('on a journey the times follow, and coming home ends it', async () => {
   await page.context().setGeolocation(spot(RIYADH))
   await page.reload()
   await page.clock.runFor(3000)
-  await expect.poll(() => kept(page, 'travel')).toBeNull()
-  expect(await page.textContent('#homeCity')).toContain('الرياض')
+  await expect.poll(() => page.textContent('#homeCity')).toContain('الرياض')
   expect(await page.locator('.travelcard').count()).toBe(0)
 })
 

@@ -5,7 +5,7 @@ import { mkHomeCard, wirePortion } from '../journey/portion'
 import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/geo'
-import { cityChosen } from '../prayer/city'
+import { cityChosen, zoneChanged } from '../prayer/city'
 import {
   cdText,
   city,
@@ -65,13 +65,16 @@ function homeDate(date: Date) {
   }
 }
 
+/** Whether these may be another city's times than his. */
+const doubtful = () => !cityChosen() || (otherClock() && zoneChanged())
+
 function greeting() {
   const name = pname()
   const hello = name
     ? `أهلًا<span class="hn" data-ar dir="${RTL ? 'rtl' : 'ltr'}">${EN ? (RTL ? '، ' : ', ') : ' '}<bdi>${esc(name)}</bdi></span>`
     : 'أهلًا بك'
   return `<div class="hello-row"><p class="hello">${hello}</p><p class="ref hdate" data-ar>${homeDate(noonOf(cityDay()))}</p>
-    <button type="button" class="chip citychip" id="homeCity" title="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}${cityChosen() ? '' : '<small>اختر مدينتك</small>'}</span></button></div>`
+    <button type="button" class="chip citychip" id="homeCity" title="غيّر المدينة">${ic(I.pin)}<span>${esc(cityName(city))}${doubtful() ? '<small>اختر مدينتك</small>' : ''}</span></button></div>`
 }
 
 function mpTimesHTML() {

@@ -25,6 +25,9 @@ export const cityIndex = () => storedNumber('city2', RIYADH)
 /** Who has pressed through the welcome may never have noticed whose times these are. */
 export const cityChosen = () => store.get('city2', null) !== null
 
+/** Whether the device was given another zone since the city was chosen, by one who may have moved without a word. */
+export const zoneChanged = () => !city.gps && store.get('cityZone', '') !== deviceZone()
+
 /** Whether the user is on a journey, and the times are those of his way. */
 export const onJourney = () => !!city.gps && !!store.get('travel', null)
 
@@ -32,6 +35,7 @@ export const onJourney = () => !!city.gps && !!store.get('travel', null)
 export function chooseCity(chosen: City, index: number) {
   city = chosen
   keep('city2', index)
+  store.set('cityZone', deviceZone())
   if (index === -1) store.set('cityGPS', chosen)
 }
 
