@@ -329,6 +329,20 @@ test('whoever seeks an ayah of the page on show is still in his reading', () => 
   expect(positions()[key]).toBe(102)
 })
 
+test('al-Kahf, sought where a child had leafed the khatma to and closed it, is only looked up', () => {
+  seed({ 'at:khatma': { p: 261 }, myKh: { r: marked(1, 262) } })
+  openAt('khatma')
+  leaf(
+    Array.from({ length: 16 }, (_, i) => 263 + 2 * i),
+    true,
+  )
+  reader.readerOpen = () => false
+  jumpedTo(293)
+  reader.readerOpen = () => true
+  open([293, 295, 297], true)
+  expect([positions().khatma, mkCount(mkGet())]).toEqual([261, 262])
+})
+
 test('a page that was left out is made up for, and the khatma keeps its place', () => {
   seed({ positions: { khatma: 60 }, myKh: { r: { ...marked(1, 29), ...marked(31, 60) } } })
   askFor('khatma', 30)

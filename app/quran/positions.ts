@@ -166,7 +166,7 @@ export function chooseFor(key: string) {
 
 /** The reader jumps to a page. One that is on show already, as when an ayah of it is sought, is no jump. */
 export function jumpedTo(page: number) {
-  if (page !== asked && drawn.includes(page)) return
+  if (page !== asked && readerOpen() && drawn.includes(page)) return
   held = page === asked
   asked = 0
   // of the khatma a single page may be asked for, to make up for it; in a finished one there is nothing to make up for
