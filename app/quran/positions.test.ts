@@ -35,7 +35,7 @@ import {
 } from './positions'
 import { standing } from './standing'
 
-const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: () => true }))
+const reader = vi.hoisted(() => ({ PAGES: 604, page: 1, readerOpen: (): boolean => true }))
 vi.mock('./reader/state', () => reader)
 vi.mock('../runtime/sheet', () => ({
   toast() {},
@@ -168,15 +168,16 @@ test.each([false, true])(
   },
 )
 
-test.each([true, false])(
-  'al-Fatihah from the index, with another reading active: the khatma begun anew (%s)',
-  anew => {
-    setActive(posAdd('وردي', 100))
-    if (anew) moveReading('khatma', 1)
-    open(['100', '1', 2, 3])
-    expect([mkCount(mkGet()), activePos() === 'khatma']).toEqual(anew ? [3, true] : [0, false])
-  },
-)
+test.each([
+  ['begun anew', { 'at:khatma': { p: 1 } }, true],
+  ['with a plan', { myKh: { p: { u: 'juz', n: 1, set: 1 } } }, true],
+  ['that nobody has thought of', {}, false],
+])('al-Fatihah from the index, with another reading active, and a khatma %s', (_, store, counts) => {
+  seed(store)
+  setActive(posAdd('وردي', 100))
+  open(['100', '1', 2, 3])
+  expect([mkCount(mkGet()), activePos() === 'khatma']).toEqual(counts ? [3, true] : [0, false])
+})
 
 test.each([
   ['juz', 30],
