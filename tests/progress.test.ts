@@ -173,7 +173,7 @@ test('a family’s khatma and a challenge travel between two devices', async () 
   }
   const shareOut = async () => {
     await first.fill('#famName', MARKUP)
-    await first.fill('#famPeople', `أحمد\n\n ${MARKUP} \nأحمد`)
+    await first.fill('#famPeople', `أحمد\n\n ${MARKUP} \nمريم`)
   }
   await first.click('[data-go="khatma"]')
   await shareOut()

@@ -88,12 +88,6 @@ function save(family: Family | null) {
   return kept
 }
 
-/** Two with one name are two: the second has a number. */
-function toldApart(names: string[]) {
-  const before = (name: string, i: number) => names.slice(0, i).filter(other => other === name).length
-  return names.map((name, i) => (before(name, i) ? `${name} ${before(name, i) + 1}` : name))
-}
-
 function begin() {
   const [title, list] = [$<HTMLInputElement>('#famName')!, $<HTMLTextAreaElement>('#famPeople')!]
   const names = list.value
@@ -102,8 +96,7 @@ function begin() {
     .filter(Boolean)
   if (!names.length) return toast('اكتب اسمًا واحدًا على الأقل')
   const n = cut(title.value, TITLE) || 'ختمة جماعية'
-  const readers = toldApart(names)
-  const j = Array.from({ length: 30 }, (_, i) => ({ p: readers[i % readers.length], d: false }))
+  const j = Array.from({ length: 30 }, (_, i) => ({ p: names[i % names.length], d: false }))
   if (!keep('famKhatma', { n, j, at: Date.now() })) return
   title.value = list.value = ''
   redraw('khatma')
