@@ -26,7 +26,8 @@ function isSmall(word: string) {
   return [plain, plain.replace(/^أَ|^[وف]َ/, '')].some(form => SMALL.has(form) || WITH_PRONOUN.test(form))
 }
 
-type Place = { line: number; from: number; to: number; exact: boolean; rivals: number }
+/** `more` counts the letters that its words have over the phrase: what clings to them, before it begins. */
+type Place = { line: number; from: number; to: number; more: number; rivals: number }
 
 /** Where a phrase stands in the ayah: its letters, from the start of a word to the end of one. */
 function placesOf(words: string[], phrase: string, line: number): Place[] {
@@ -43,7 +44,7 @@ function placesOf(words: string[], phrase: string, line: number): Place[] {
   return [...(phrase ? found : [])].map(({ index, 0: all }, _, { length }) => {
     const from = text.slice(1, index).split(' ').length - 1
     const own = all.split(' ')
-    return { line, from, to: from + own.length, exact: own.join('') === phrase, rivals: length }
+    return { line, from, to: from + own.length, more: own.join('').length - phrase.length, rivals: length }
   })
 }
 
@@ -55,9 +56,11 @@ const onset = (text: string, letters: number) =>
     .slice(0, letters)
     .map(letter => VOWELS.findIndex(vowel => vowel.test(letter)))
 
-function soundsLike(word: string, phrase: string, letters = 2) {
+function soundsLike(word: string, phrase: string, letters = 2, before = 0) {
   const other = onset(phrase, letters)
-  return onset(word, letters).every((vowel, i) => Math.min(vowel, other[i] ?? -1) < 0 || vowel === other[i])
+  return onset(word, before + letters)
+    .slice(before)
+    .every((vowel, i) => Math.min(vowel, other[i] ?? -1) < 0 || vowel === other[i])
 }
 
 /** Whether one is the other with what clings to it. */
@@ -94,7 +97,7 @@ export function explaining(words: string[], everyday: string[], phrases: string[
     // fewer than three of them would also be another word's
     if (bones(key).length > 2) found.push(placesOf(bare, bones(key), line))
     const sounding = found.map(places =>
-      places.filter(({ from, exact }) => !exact || soundsLike(words[from], phrases[line])),
+      places.filter(({ from, more }) => more < 0 || soundsLike(words[from], phrases[line], 2, more)),
     )
     const all = [...sounding, ...found].find(places => places.length) ?? []
     // a phrase that the book explains twice is explained in the ayah's order
@@ -107,7 +110,7 @@ export function explaining(words: string[], everyday: string[], phrases: string[
     // a phrase is about its other words
     .filter(({ from, to }) => !small || words.slice(from, to).every(isSmall))
     // first the phrase as it stands there, then the one that stands nowhere else, then the shortest
-    .sort((a, b) => +b.exact - +a.exact || a.rivals - b.rivals || a.to - a.from - (b.to - b.from))
+    .sort((a, b) => +!b.more - +!a.more || a.rivals - b.rivals || a.to - a.from - (b.to - b.from))
   if (best || small) return best?.line ?? -1
   // a single word may stand here in another form, and a phrase that is nowhere whole is taken word by word
   const word = full[index]

@@ -13,6 +13,7 @@ const CASES: [why: string, ayah: string, phrases: string[], word: number, explai
   ['a word that is also in another phrase', '109:6', ['لكم دينكم', 'لي دين'], 3, 1],
   ['a word whose letters another phrase has too', '30:30', ['فطرة الله', 'فطر الناس عليها'], 7, 1],
   ['a word of the same letters and other vowels', '10:35', ['يَهِدِّي'], 5],
+  ['a word of the same letters and other vowels, behind a particle', '7:169', ['خَلْفٌ'], 0],
   ['letters inside another word', '33:33', ['الجاهلية الأولى'], 21],
   ['a particle inside another word', '3:19', ['الإسلام'], 10],
   ['a particle beside the word that a phrase explains', '17:23', ['لا تنهرهما', 'قولا كريما'], 19],
