@@ -10,7 +10,7 @@ import { keep, toast } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
 import { ayPage } from './ayat'
-import { Q, sName, whenQuran } from './model'
+import { nameShown, Q, whenQuran } from './model'
 import { addToNote } from './notes'
 import { inLanguage, loadReflections, type Reflection, type Texts, todaysReflection } from './reflections'
 import { runHTML, runReference } from './run'
@@ -51,7 +51,7 @@ function save() {
   if (!text) return
   const [surah, ayah] = shown.a
   const saved =
-    addToNote(ayPage(surah, ayah), `﴿${sName(surah)} ${ayah}﴾ ${text}`) &&
+    addToNote(ayPage(surah, ayah), `﴿${nameShown(surah)} ${ayah}﴾ ${text}`) &&
     keep('tdbDone', { ...tdbDone(), [day]: text })
   if (!saved) return
   endDraft(field.dataset.draft!)
