@@ -4,7 +4,9 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { WebContents } from 'electron'
 import { afterAll, expect, test, vi } from 'vitest'
-import { copyStore, followStore } from './copy'
+
+let copy: typeof import('./copy')
+const copyStore = () => copy.copyStore(contents)
 
 const folder = mkdtempSync(join(tmpdir(), 'zarqen-copy-'))
 const file = join(folder, 'copy.json')
@@ -69,11 +71,19 @@ const contents = page as unknown as WebContents
 const entries = { 'app4:a': '1', 'app4:b': '2', 'app4:c': '3' }
 const stored = () => Object.fromEntries(page.store)
 
+/** Starts the program afresh, on what the last one has left. */
+async function start() {
+  vi.resetModules()
+  copy = await import('./copy')
+  page.removeAllListeners()
+  copy.followStore(contents)
+  page.load()
+}
+
 test('a lost store comes back whole, also when the page dies meanwhile, and never takes the place of its copy', async () => {
   writeFileSync(file, JSON.stringify({ copies: '7', ...entries }))
-  followStore(contents)
   page.lives = 2
-  page.load()
+  await start()
   await vi.waitFor(() => expect(page.lives).toBeLessThan(0))
   expect(copied()).toMatchObject(entries)
 
@@ -83,7 +93,7 @@ test('a lost store comes back whole, also when the page dies meanwhile, and neve
 
   page.store.clear()
   await page.set('app4:a', '0')
-  await copyStore(contents)
+  await copyStore()
   expect(copied()).toMatchObject(entries)
   expect(stored()).toMatchObject(entries)
 })
@@ -93,51 +103,50 @@ test('the copy follows what changes and goes, and writes nothing into the store 
   await page.set('app4:a', '4')
   await page.executeJavaScript(`localStorage.removeItem('app4:b')`)
   page.written = []
-  await copyStore(contents)
+  await copyStore()
   expect(copied()).toEqual({ copies: stored().copies, 'app4:a': '4', 'app4:c': '3' })
   expect(page.written).toEqual(['copies'])
 })
 
-test('what a full disk refused is written anew once there is room, and the count only after it', async () => {
-  const before = copied()
-  rmSync(file)
-  mkdirSync(file)
-  await page.set('app4:refused', '1')
-  await copyStore(contents)
-  rmSync(file, { recursive: true })
-  page.written = []
-  await copyStore(contents)
-  expect(copied()).toMatchObject({ ...before, copies: stored().copies, 'app4:refused': '1' })
-  expect(page.written.slice(-2)).toEqual(['app4:refused', 'copies'])
-})
-
-test('what is done while the store is written anew stays, also when it is copied at that moment', async () => {
-  rmSync(file)
-  mkdirSync(file)
-  await page.set('app4:a', '5')
-  await copyStore(contents)
-  rmSync(file, { recursive: true })
-  const run = page.executeJavaScript.bind(page)
-  let meanwhile: Promise<void> | undefined
-  page.executeJavaScript = async code => {
-    const answer = await run(code)
-    if (!meanwhile && !page.store.has('copies')) {
-      await run(`localStorage.setItem('app4:a', '6')`)
-      meanwhile = copyStore(contents)
-    }
-    return answer
-  }
-  await copyStore(contents)
-  await meanwhile
-  page.executeJavaScript = run
-  expect([stored()['app4:a'], copied()['app4:a']]).toEqual(['6', '6'])
-})
-
 test('a value that was damaged in the store comes back from the copy, and never goes over it', async () => {
   await page.set('app4:notes', '{"1":"mine"}')
-  await copyStore(contents)
+  await copyStore()
   page.store.set('app4:notes', '{"1":"mine')
   page.load()
   await vi.waitFor(() => expect(stored()['app4:notes']).toBe('{"1":"mine"}'))
   expect(copied()['app4:notes']).toBe('{"1":"mine"}')
+})
+
+test('what a full disk kept from the store comes back at the next start, also when the copy itself was never refused', async () => {
+  for (const refused of [false, true]) {
+    if (refused) {
+      rmSync(file)
+      mkdirSync(file)
+    } else copy.lead()
+    await page.set('app4:refused', `${refused}`)
+    await copyStore()
+    if (refused) rmSync(file, { recursive: true })
+    await page.set('app4:later', `${refused}`)
+    await copyStore()
+
+    const kept = stored()
+    page.store.delete('app4:refused')
+    await start()
+    await vi.waitFor(() => expect(stored()).toEqual({ ...kept, copies: copied().copies }))
+  }
+})
+
+test('a copy that is under way when the page is loaded anew loses nothing', async () => {
+  copy.lead()
+  await page.set('app4:a', '7')
+  const run = page.executeJavaScript
+  page.executeJavaScript = async code => {
+    const answer = await run.call(page, code)
+    page.executeJavaScript = () => new Promise(() => {})
+    page.load()
+    return answer
+  }
+  await copyStore()
+  page.executeJavaScript = run
+  expect(copied()).toMatchObject({ ...stored(), copies: expect.any(String) })
 })

@@ -6,13 +6,12 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { app, type WebContents } from 'electron'
 import { MINUTE } from '../app/desk/next'
-import { unwritten, writeMeanwhile } from './file'
+import { writeMeanwhile } from './file'
 
 const STEP = 5 * MINUTE
 
-/** So many entries are read in one go, or written: no press waits for more. */
+/** So many entries are read in one go: no press waits for more. */
 const READ = 1000
-const WRITTEN = 100
 
 /** Beside the store it belongs to: Electron and the browser that stands in for it each have their own. */
 const file = () => join(app.getPath('sessionData'), 'copy.json')
@@ -23,8 +22,19 @@ let held = new Map<string, string>()
 /** How many copies were made. The store counts them too: one with a lower count has lost what came after it. */
 let copies = 0
 
-/** What changed since the last copy. */
-let changed = new Set<string>()
+/** Something has changed since the last copy. */
+let changed = false
+
+/**
+ * The disk was full: the store's own file lacks what was done then, without a word, and perhaps all that follows. Until
+ * the program ends the copy counts further than the store, and so takes its place at the next start.
+ */
+export let leads = false
+
+export function lead() {
+  changed ||= !leads
+  leads = true
+}
 
 /** Entries of the copy that the page has not told of since it was loaded. Those left in the end are gone. */
 let untold = new Set<string>()
@@ -64,17 +74,6 @@ function next(copies: number, some: number) {
   return entries
 }
 
-/** Runs in the page. What has not changed is never written: each entry goes, and comes back. */
-function writeAnew(keys: string[]) {
-  localStorage.removeItem('copies')
-  for (const key of keys) {
-    const text = localStorage.getItem(key)
-    localStorage.setItem(key, '')
-    localStorage.removeItem(key)
-    if (text !== null) localStorage.setItem(key, text)
-  }
-}
-
 /** Runs in the page. The count comes last: a store that has it has all before it. */
 function putBack(entries: [string, string][], copies: number) {
   localStorage.clear()
@@ -90,8 +89,6 @@ function putBack(entries: [string, string][], copies: number) {
 const run = <V extends unknown[], T>(page: WebContents, fn: (...values: V) => T, ...values: V): Promise<T> =>
   page.executeJavaScript(`(${fn})(${values.map(value => JSON.stringify(value))})`)
 
-const count = (page: WebContents) => page.executeJavaScript(`localStorage.setItem('copies', '${copies}')`)
-
 function parses(text = '') {
   try {
     return JSON.parse(text) !== undefined
@@ -103,10 +100,9 @@ function parses(text = '') {
 /** Takes an entry over as it stands in the store now. False for one that was damaged there: the copy keeps its own. */
 function take(key: string, text: string | null) {
   const old = held.get(key)
-  untold.delete(key)
   if (key === 'copies' || text === (old ?? null)) return true
   if (text !== null && key.startsWith('app4:') && !parses(text) && parses(old)) return false
-  changed.add(key)
+  changed = true
   if (text === null) held.delete(key)
   else held.set(key, text)
   return true
@@ -115,48 +111,41 @@ function take(key: string, text: string | null) {
 /** One after another, each with all that is known by then. */
 let writing = Promise.resolve(true)
 function write() {
-  writing = writing.then(() =>
-    writeMeanwhile(file(), JSON.stringify({ copies: `${copies}`, ...Object.fromEntries(held) })),
-  )
+  writing = writing.then(() => {
+    // killed between the two, the program leaves a store that is one further
+    const count = `${leads ? copies + 2 : copies}`
+    return writeMeanwhile(file(), JSON.stringify({ copies: count, ...Object.fromEntries(held) }))
+  })
   return writing
-}
-
-/** While the store is written anew it has no count, and would pass for a lost one. */
-let renewing: Promise<void> | undefined
-
-/** The full disk kept these from the store's own file, too, without a word. */
-async function renew(page: WebContents, keys: string[]) {
-  while (keys.length) await run(page, writeAnew, keys.splice(0, WRITTEN))
-  await count(page)
 }
 
 /** Keeps the copy like the store, or puts it back in place of one that was lost or damaged. */
 export async function copyStore(page: WebContents) {
+  // the page may be loaded anew meanwhile, and this copy then hears nothing of its entries
+  const gone = untold
   try {
-    await renewing
     let sound = true
     for (let full = true; full; ) {
       const entries = await run(page, next, copies, READ)
       if (!entries) return await run(page, putBack, [...held], copies)
-      for (const [key, text] of entries) sound = take(key, text) && sound
+      for (const [key, text] of entries) {
+        gone.delete(key)
+        sound = take(key, text) && sound
+      }
       full = entries.length === READ
     }
     if (!sound) return await run(page, putBack, [...held], copies)
-    for (const key of untold) take(key, null)
-    if (!changed.size) return void (await writing)
-    copies++
-    await count(page)
-    const refused = unwritten.has(file())
-    const now = [...changed]
-    changed = new Set()
-    if (!(await write())) changed = new Set([...now, ...changed])
-    else if (refused) await (renewing = renew(page, now).catch(() => {}))
+    for (const key of gone) take(key, null)
+    if (!changed && (await writing)) return
+    // the first count is what tells this store from a lost one
+    if (!leads || !copies) await page.executeJavaScript(`localStorage.setItem('copies', '${++copies}')`)
+    changed = false
+    if (!(await write())) lead()
   } catch {}
 }
 
 /** After each load: the store can also be lost while the program runs, and shows it when the page comes back. */
 async function begin(page: WebContents) {
-  renewing = undefined
   untold = new Set(held.keys())
   await run(page, follow).catch(() => {})
   await copyStore(page)

@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { app, type Event } from 'electron'
 import { DAY } from '../app/desk/next'
-import { copyStore } from './copy'
+import { copyStore, lead, leads } from './copy'
 import { freeBytes, unwritten } from './file'
 import { calling, live, saveNow } from './state'
 import { showToast } from './toast'
@@ -16,12 +16,6 @@ const PATIENCE = 3000
 
 /** With less than this free, each change is copied at once, to see whether it still can be. */
 const LOW = 32 * 1024 * 1024
-
-/**
- * Refused some times, Chromium throws the whole store away, and what the page stores from then on is never written,
- * however much room there is. So until the program ends, the copy is all that is sure to be kept.
- */
-let wasLow = false
 
 let toldAt = 0
 
@@ -56,8 +50,8 @@ function endTelling() {
 const copy = async () => win && copyStore(win.webContents)
 
 async function look() {
-  wasLow ||= unwritten.size > 0 || (await freeBytes(join(app.getPath('userData'), 'desk.json'))) < LOW
-  if (wasLow) {
+  if (unwritten.size || (await freeBytes(join(app.getPath('userData'), 'desk.json'))) < LOW) lead()
+  if (leads) {
     saveNow()
     await copy()
   }
@@ -65,12 +59,16 @@ async function look() {
   else endTelling()
 }
 
-/** The first time it only copies, and then quits by itself. */
+let ready = false
+
+/** What the copy still lacks comes first; then the program quits by itself. */
 function copyLast(event: Event) {
-  if (!wasLow) return
-  wasLow = false
+  if (!leads || ready) return
   event.preventDefault()
-  void Promise.race([copy(), wait(PATIENCE)]).then(() => app.quit())
+  void Promise.race([copy(), wait(PATIENCE)]).then(() => {
+    ready = true
+    app.quit()
+  })
 }
 
 export function watchDisk() {
@@ -78,5 +76,7 @@ export function watchDisk() {
     noted = false
   })
   app.on('before-quit', copyLast)
-  setInterval(() => look().catch(() => {}), STEP)
+  const begin = () => look().catch(() => {})
+  void begin()
+  setInterval(begin, STEP)
 }
