@@ -3,6 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { TIMES } from '../adhkar/counts'
 import { KH_EN } from '../layers/en/tables/khushu'
+import { CITIES } from '../prayer/cities/cities'
+import { city, setCity } from '../prayer/clock'
 import { dayKey } from '../runtime/days'
 import { store } from '../runtime/store'
 import { goodDays, goodStreak } from './goals'
@@ -33,6 +35,17 @@ test('the prayer streak waits for today, and stops at 400', () => {
   expect(prayStreak()).toBe(4)
   prayAll(lastDays(900))
   expect(prayStreak()).toBe(400)
+})
+
+test('in London on Jakarta’s clock the week and the row of days turn at London’s midnight', () => {
+  const riyadh = city
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  setCity(CITIES.find(({ n }) => n === 'لندن')!, 38)
+  // there it is Friday, half past five in the afternoon
+  at('2026-02-28T00:30')
+  prayAll(['2026-02-25', '2026-02-26'])
+  expect([dayKey(weekStart()), prayStreak()]).toEqual(['2026-02-21', 2])
+  setCity(riyadh, 5)
 })
 
 test('a good day takes three goals, stays when they are undone, and pushes the 401st out', () => {

@@ -75,7 +75,7 @@ function weekTableHTML() {
   const memorising = !!hp() || pls().length > 0
   const crown = (day: string) => (day === best ? 'class="best"' : '')
   const head = ({ day }: DayStats) =>
-    `<th scope="col" ${crown(day)} ${day === dayKey() ? 'aria-current="date"' : ''} data-ar>${weekday(day)}</th>`
+    `<th scope="col" ${crown(day)} ${day === cityDay() ? 'aria-current="date"' : ''} data-ar>${weekday(day)}</th>`
   const line = ([name, cell]: Line) =>
     `<tr><th scope="row">${name}</th>${days.map(one => `<td ${crown(one.day)}>${cell(one)}</td>`).join('')}</tr>`
   return `<div class="card weektable">${cardHead('جدول هذا الأسبوع', 'من السبت إلى الجمعة')}
@@ -154,7 +154,7 @@ function makeUpSheet(day: string, { k, n }: Prayer) {
 export const muhasaba: View = {
   root: 'in-figures in-muhasaba',
   title: () => 'محاسبة النفس',
-  moment: () => dayKey() + nightDay(),
+  moment: () => dayKey() + cityDay() + nightDay(),
   render: () => banner('muhasaba-hero') + weekTableHTML() + habitsHTML() + reportsHTML(),
   after: () =>
     onPress('#main', {

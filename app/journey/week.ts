@@ -1,9 +1,9 @@
 /** The week from Saturday to Friday: each day's score, and the reports of the weeks that are over. */
 import { dzDone } from '../adhkar/counts'
 import { hpLog } from '../memorisation/portions'
-import { FARD, prayed } from '../prayer/clock'
+import { cityDay, FARD, prayed } from '../prayer/clock'
 import { missed } from '../prayer/missed'
-import { addDay, dayKey, isDayKey, noonOf, now } from '../runtime/days'
+import { addDay, dayKey, isDayKey, noonOf } from '../runtime/days'
 import { isF } from '../runtime/profile'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
@@ -33,7 +33,8 @@ export function habitsTicked(day: string) {
 export const khSaid = () => storedRecord('khSaid')
 
 /** Noon of the Saturday on or before this date. */
-export const weekStart = (date = now()) => addDay(noonOf(dayKey(date)), -((date.getDay() + 1) % 7))
+export const weekStart = (date = noonOf(cityDay())) =>
+  addDay(noonOf(dayKey(date)), -((date.getDay() + 1) % 7))
 
 /** The highest score of a day: two for each prayer, one for each of the six other things. */
 const DAY_MAX = 16
