@@ -9,7 +9,7 @@ import { secondHalf } from '../runtime/presses'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
-import { storedList } from '../runtime/stored'
+import { dayWith, storedList } from '../runtime/stored'
 import { $, pressOnly } from '../runtime/text'
 import { TT } from '../runtime/translation/lang'
 import { enTx, tl } from '../runtime/translation/translate'
@@ -171,7 +171,7 @@ const joinCard = () => `<form class="card" id="chJoin">${cardHead('عندك رم
 export const challenge: View = {
   root: 'in-figures in-challenge',
   title: () => 'تحدّي مع صاحبك',
-  moment: dayKey,
+  moment: dayWith('chal'),
   render: () =>
     `<p class="lead">ادعُ صاحبك إلى تحدٍّ في الطاعة: كلٌّ منكما يتابع تقدّمه في جواله، وتتشاركان التقدّم لتشجّعا بعضكما. بلا حساب وبلا إنترنت.</p>
     ${challenges().map(card).join('')}${newCard()}${joinCard()}`,

@@ -7,6 +7,7 @@ import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { dayWith } from '../runtime/stored'
 import { $, esc, nOf } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
@@ -260,6 +261,7 @@ export const khatma: View = {
   root: 'in-figures in-juz in-family',
   title: () => 'الختمة الجماعية',
   tab: 'mushaf',
+  moment: dayWith('famKhatma'),
   render() {
     const family = kh()
     return family ? progress(family) : form()

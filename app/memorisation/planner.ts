@@ -4,13 +4,14 @@ import { type Ayah, ayPage } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { caption, ico, LOADING, ONWARD, onPress, progressBar, sheetHead } from '../runtime/controls'
-import { dayKey, utcDay } from '../runtime/days'
+import { utcDay } from '../runtime/days'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
 import { ask } from '../runtime/question'
 import { redraw, show, stack, type View } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { closeSheet, openSheet } from '../runtime/sheet'
+import { dayWith } from '../runtime/stored'
 import { nOf } from '../runtime/text'
 import { LOC } from '../runtime/translation/lang'
 import { endDay, hpQ, nothingCard, picture } from './forms'
@@ -106,7 +107,7 @@ export const plans: View = {
   root: 'in-planning in-plans',
   title: () => 'خطط الحفظ والمراجعة',
   tab: 'mushaf',
-  moment: dayKey,
+  moment: dayWith('plans'),
   render: () => (Q ? planList() : LOADING),
   after: () => whenQuran('plans'),
 }
@@ -199,7 +200,7 @@ async function remove() {
 export const plan: View = {
   root: 'in-planning in-plans',
   tab: 'mushaf',
-  moment: dayKey,
+  moment: dayWith('plans'),
   title() {
     const shown = Q && plFind(plCur)
     return shown ? plName(shown) : 'الخطة'

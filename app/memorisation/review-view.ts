@@ -6,6 +6,7 @@ import { dayKey, noonOf } from '../runtime/days'
 import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
+import { dayWith } from '../runtime/stored'
 import { endDay, onSelect, picture, surahSelect } from './forms'
 import { suraName } from './portions'
 import { revAdd, revDrop, revDue, revList, revRaise, revSet } from './review'
@@ -57,7 +58,7 @@ export const review: View = {
   root: 'in-planning in-review',
   title: () => 'مراجعة الحفظ',
   tab: 'mushaf',
-  moment: dayKey,
+  moment: dayWith('hifzRev'),
   render:
     () => `<p class="lead">أضف السور التي تحفظها، ويذكّرك التطبيق بمراجعة كل سورة في الوقت المناسب قبل أن تُنسى: بعد يوم، ثم 3 أيام، ثم أسبوع، ثم أسبوعين، ثم شهر، ثم شهرين.</p>
     ${due()}

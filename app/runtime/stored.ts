@@ -18,8 +18,8 @@ export const numberOr = (value: unknown, fallback = 0) =>
 
 export const storedNumber = (key: string, fallback = 0) => numberOr(store.get<unknown>(key, null), fallback)
 
-/** For a view's `moment`: the day, and these lists, which a second window may have changed. */
+/** For a view's `moment`: the day, and what stands under these keys, which a second window may have changed. */
 export const dayWith =
-  (...lists: string[]) =>
+  (...keys: string[]) =>
   () =>
-    dayKey() + JSON.stringify(lists.map(storedList))
+    dayKey() + JSON.stringify(keys.map(key => store.get<unknown>(key, null)))
