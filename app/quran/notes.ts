@@ -116,6 +116,6 @@ export const notes: View = {
   title: () => 'تدبّراتي',
   tab: 'mushaf',
   // a sheet over it, or a second window, may write meanwhile
-  moment: () => JSON.stringify(written()),
+  moment: () => written().join(),
   render: () => written().map(card).join('') || none(),
 }
