@@ -85,7 +85,8 @@ test('an answer without any meaning isn’t kept, and the next one counts', asyn
   const served = verse(112, 1)
   const empty = { words: served.words.map(word => ({ ...word, translation: { text: null } })) }
   vi.stubGlobal('fetch', async () => Response.json({ verse: empty }))
-  expect(await wordByWord(112, 1)).toBe(null)
+  const meanings = async () => (await wordByWord(112, 1))!.map(([, meaning]) => meaning)
+  expect(await meanings()).toEqual(['', '', '', ''])
   vi.stubGlobal('fetch', async () => Response.json({ verse: served }))
-  expect(await wordByWord(112, 1)).toHaveLength(4)
+  expect(await meanings()).toEqual(['meaning 1', 'meaning 2', 'meaning 3', 'meaning 4'])
 })

@@ -132,7 +132,7 @@ async function ask(s: number, a: number, language: string): Promise<WordMeaning[
     ])
 }
 
-/** Whether these words have meanings: what says nothing is neither kept nor believed. */
+/** Whether these words have meanings: an answer that says nothing isn't kept. */
 const isList = (kept: unknown): kept is WordMeaning[] =>
   Array.isArray(kept) &&
   kept.every(word => Array.isArray(word) && word.length === 3) &&
@@ -144,8 +144,7 @@ async function served(s: number, a: number) {
   const kept = store.get<unknown>(key, null)
   if (isList(kept)) return kept
   const list = await ask(s, a, language).catch(() => null)
-  if (!isList(list)) return null
-  store.set(key, list)
+  if (isList(list)) store.set(key, list)
   return list
 }
 
