@@ -138,17 +138,22 @@ export function mkAmt(unit: Unit, n: number) {
   return n === 1 ? one : NUMW(n, name, few, two)
 }
 
+/** The evening whose portion was still due after midnight. */
+let late = ''
+
 /**
- * Worked out at the day's first asking, and then fixed however much is read. At night it is the evening's, and once that
- * is read the new day's: else whoever reads now before midnight and now after it would have no portion on some evenings.
+ * Worked out at the day's first asking, and then fixed however much is read. At night it is the evening's, and where that
+ * was read before midnight the new day's: else whoever reads now before it and now after it would have no portion on some
+ * evenings.
  */
 export function mkToday(): Portion | null {
   const khatma = mkGet()
   const plan = khatma.p
   if (!plan || !Q) return null
   const { day } = plan
-  const read = day?.k === evening() && !unread(khatma, day.from, day.to)
-  const k = read || day?.k === dayKey() ? dayKey() : evening()
+  const [today, night] = [dayKey(), evening()]
+  if (night !== today && day?.k === night && unread(khatma, day.from, day.to)) late = night
+  const k = day?.k === today || (day?.k === night && late !== night) ? today : night
   const from = mkNext(khatma)
   // one that isn't begun goes back with the khatma's place: a child had left the reader open far on
   const begun = () => span(day!.from, day!.to).some(p => khatma.r[p])
