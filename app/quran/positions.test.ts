@@ -344,6 +344,13 @@ test('al-Kahf, sought where a child had leafed the khatma to and closed it, is o
   expect([positions().khatma, mkCount(mkGet())]).toEqual([261, 262])
 })
 
+test('al-Kahf, looked up by whoever went on after juz that he had ticked, leaves the khatma at its place', () => {
+  seed({ 'at:khatma': { p: 254 }, myKh: { r: marked(1, 340) } })
+  openAt('khatma', 341)
+  open(['293', 294])
+  expect(positions().khatma).toBe(341)
+})
+
 test('a page that was left out is made up for, and the khatma keeps its place', () => {
   seed({ positions: { khatma: 60 }, myKh: { r: { ...marked(1, 29), ...marked(31, 60) } } })
   askFor('khatma', 30)

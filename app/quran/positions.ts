@@ -202,8 +202,8 @@ function leadsBack(key: string, place: number, shown: number[]) {
   const at = shown.includes(landed) ? [landed] : shown
   // a child had left the reader open far on
   const { was = PAGES } = standing(key) ?? {}
-  const onward = Math.max(was + 2, key === 'khatma' ? mkFirst(mkGet(), was) : 0)
-  if (at.some(p => p >= was && p <= onward && p < place)) return 'place'
+  const onward = [was, was + 1, was + 2, key === 'khatma' && mkFirst(mkGet(), was)]
+  if (at.some(p => onward.includes(p) && p < place)) return 'place'
   if (key !== 'khatma') {
     if (place > 1) return comesBack(key, at)
     // a reading that stands on the first page has no place of its own yet, and takes this one, if it isn't the khatma's
