@@ -103,10 +103,11 @@ test('the umrah’s counters belong to this visit, and the one in use is open af
   expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
   await page.reload()
   expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
+  // left open until the next umrah, the page begins with its tawaf
   await page.clock.setSystemTime('2026-04-07T20:00Z')
-  await expect.poll(count).toBe('تمّ 0 من 7، فاضغط حين تصل إلى المروة.')
+  await expect.poll(count).toBe('تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.')
   await page.click('#umBtn')
-  expect(await count()).toBe('تمّ 1 من 7، فاضغط حين تصل إلى الصفا.')
+  expect(await count()).toBe('تمّ 1 من 7، فاضغط حين تُتمّ الشوط 2.')
 })
 
 test('in English, whatever a guide has one say has its meaning under it', async () => {

@@ -65,8 +65,12 @@ const inUse = () =>
     .filter(mode => kept(mode) && ofThisVisit(mode))
     .sort((a, b) => pressedAt(b) - pressedAt(a))[0] ?? 'tawaf'
 
-/** The counter that is shown. */
+/** The counter that is shown, and when it was chosen. */
 let umMode: Mode
+let chosen = 0
+
+/** A window may stay open from one umrah to the next, which begins with the tawaf again. */
+const stays = () => Math.abs(+now() - Math.max(chosen, pressedAt(umMode))) < VISIT
 
 /** A circuit takes minutes: what follows a press this soon is the same press, by a hand that shakes. */
 const SAME_PRESS = 5000
@@ -107,6 +111,7 @@ function drawCounter() {
   onPress(card, {
     '[data-um]': button => {
       umMode = button.dataset.um as Mode
+      chosen = +now()
       pressed = cleared = 0
       drawCounter()
     },
@@ -151,7 +156,7 @@ export const umrah: View = {
     )}
     ${noteHTML('وتُستخرج التصاريح والحجوزات من تطبيق «نُسُك» الرسمي.')}`,
   after() {
-    umMode ??= inUse()
+    if (!stays()) umMode = inUse()
     drawCounter()
     void qReady.then(quran => quran && fillAyat())
   },
