@@ -99,6 +99,15 @@ test('with another country’s clock the day is still the city’s', () => {
   expect(row('isha')).toEqual(['2026-01-08', false])
 })
 
+test('in Tromsø’s June an Asr that lasts past midnight can be marked to its end', () => {
+  vi.stubEnv('TZ', 'Europe/Oslo')
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-06-10T00:10+02:00') })
+  const index = city('ترومسو')
+  setCity(CITIES[index], index)
+  const { p, day } = prevPrayer()
+  expect([p.k, day, listed(p).day]).toEqual(['asr', '2027-06-09', '2027-06-09'])
+})
+
 test('the time left', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: 0 })
   for (const [seconds, text] of [

@@ -118,14 +118,15 @@ export function prevPrayer(of = FARD.map(({ k }) => k)): Call {
 export const nightDay = () => prevPrayer().day
 
 /**
- * The time that a list of today's times shows for this prayer. Until Fajr last night's Isha keeps the row, so that it
- * can be marked, and in a northern summer its Maghrib too, which came in the day's last hour or after midnight.
+ * The time that a list of today's times shows for this prayer. Until Fajr those of last night keep their rows, so that
+ * they can be marked: whichever still had its time in the day's last hour. In a northern summer that isn't Isha alone.
  */
 export function listed(p: Prayer): Call {
   const day = cityDay()
-  const last = around().find(call => call.p === p && call.day < day)
-  const tonight = last && now() < T.fajr && (p.k === 'isha' || cityDay(new Date(+last.at + DAY / 24)) === day)
-  return tonight ? last : { p, at: T[p.k], day }
+  const all = around()
+  const last = all.findIndex(call => call.p === p && call.day < day)
+  const tonight = last >= 0 && now() < T.fajr && cityDay(new Date(+all[last + 1].at + DAY / 24)) >= day
+  return tonight ? all[last] : { p, at: T[p.k], day }
 }
 
 /** The night that is current or coming, from Maghrib to Fajr. */
