@@ -21,7 +21,9 @@ async function press(page: Page, ...buttons: string[]) {
 
 async function welcome(page: Page) {
   await page.fill('#onb input', 'مريم')
-  await press(page, '#onb [data-g=f]', '#onbGo', '.tourskip')
+  await press(page, '#onb [data-g=f]', '#onbCity')
+  await page.fill('#cityFind', 'الرياض')
+  await press(page, '#cityList [data-city]:visible', '#onbGo', '.tourskip')
   await says(page, '.hello', 'مريم')
 }
 

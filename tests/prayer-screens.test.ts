@@ -245,8 +245,8 @@ test('who corrects the city after a wrong call hears the right one, which is gon
   await page.clock.runFor(21_000)
   expect(await calls()).toEqual([])
 
-  // who never chose a city isn't called to Riyadh's prayers
-  const unchosen = await open({ ...start, timezoneId: 'Europe/Istanbul' })
+  // who never chose a city isn't called to Riyadh's prayers: on its clock he may live in Jeddah
+  const unchosen = await open({ ...start, timezoneId: 'Asia/Riyadh', store: { city2: null } })
   await unchosen.clock.runFor(21_000)
   expect([
     await unchosen.locator('.notebox.call').count(),

@@ -1,7 +1,8 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
 import { fetchRemote } from '../listening'
-import { city, cityDay, mayCall, nextPrayer, otherClock, PRAYERS, prevPrayer, retimed } from '../prayer/clock'
+import { cityChosen } from '../prayer/city'
+import { city, cityDay, nextPrayer, otherClock, PRAYERS, prevPrayer, retimed } from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, dayKey, hijriAdj, noonOf, now } from '../runtime/days'
@@ -26,11 +27,14 @@ function firstDay() {
 }
 
 /** The desktop's windows, which speak Arabic (data-ar), tell the time by the computer's clock. */
-const placeName = () => (otherClock() ? `${city.n}، بتوقيت جهازك` : city.n)
+function placeName() {
+  if (!cityChosen()) return `${city.n}، اختر مدينتك`
+  return otherClock() ? `${city.n}، بتوقيت جهازك` : city.n
+}
 
 function schedule(): Schedule {
   const first = noonOf(firstDay())
-  const called = !udhr() && mayCall()
+  const called = !udhr() && cityChosen()
   const list = [first, addDay(first, 1)].flatMap(date => {
     const times = timesFor(date)
     const day = dayKey(date)

@@ -2,6 +2,7 @@
 import './onboarding.css'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/geo'
+import { cityChosen } from '../prayer/city'
 import { city } from '../prayer/clock'
 import { ART2 } from '../runtime/art'
 import { logoHTML, MARK } from '../runtime/brand'
@@ -23,6 +24,8 @@ const keepName = () => saveName(onb())
 export function openOnb() {
   onb().className = 'in-welcome'
   onb().hidden = false
+  // that none was chosen is kept too
+  store.set('city2', store.get('city2', null))
   holdPage(true)
   renderOnb()
 }
@@ -57,7 +60,7 @@ function renderOnb() {
     <div class="onbform">
       <div class="card">${personHTML('ما اسمك؟', 'اختياري، ليناديك التطبيق به', 'اكتب اسمك')}</div>
       <button type="button" class="card onbcity" id="onbCity">${ico('pin', 'sun')}
-        <small>مدينتك · نحسب بها مواقيت الصلاة والقبلة</small><b>${esc(cityName(city))}</b><span class="link">اختر مدينتك ‹</span></button>
+        <small>مدينتك · نحسب بها مواقيت الصلاة والقبلة</small>${cityChosen() ? `<b>${esc(cityName(city))}</b>` : ''}<span class="link">اختر مدينتك ‹</span></button>
       <button type="button" class="btn wide" id="onbGo">لنبدأ</button></div></div>`
   personWire(onb())
   onPress(onb(), { '#onbLang': () => langSheet(keepName) })

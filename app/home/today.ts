@@ -14,7 +14,6 @@ import {
   fmt,
   hijri,
   listed,
-  mayCall,
   nameOn,
   nextPrayer,
   otherClock,
@@ -89,7 +88,7 @@ function mpTimesHTML() {
 
 /** What is to be known of the time that the card shows. */
 function clockNote() {
-  if (!mayCall()) return '<small class="mpclock">لا أذان حتى تختار مدينتك</small>'
+  if (!cityChosen()) return '<small class="mpclock">لا أذان حتى تختار مدينتك</small>'
   return otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''
 }
 

@@ -8,7 +8,8 @@ import { mark, marked, store, unmark } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { notifs } from './alerts'
 import { cityName } from './cities/geo'
-import { city, cityDay, FARD, mayCall, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
+import { cityChosen } from './city'
+import { city, cityDay, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
 import { callers, playFirst } from './recordings'
 
 const LATEST = 90_000
@@ -107,7 +108,7 @@ function checkCall() {
   const open = $('.notebox.call')
   if (open && open.dataset.about !== called) open.remove()
   const voice = store.get<string>('adhan', 'haram')
-  if (voice === 'system' || !notifs().prayer || udhr() || !mayCall()) return
+  if (voice === 'system' || !notifs().prayer || udhr() || !cityChosen()) return
   if (+now() - +at >= LATEST || marked(called)) return
   // tabs in the background wake at one moment: each looks again once the mark of the one before has come to it
   void navigator.locks.request('adhan', () => {

@@ -22,8 +22,12 @@ export let city: City = {
 /** Its number in the list, or -1. */
 export const cityIndex = () => storedNumber('city2', RIYADH)
 
-/** Who has pressed through the welcome may never have noticed whose times these are. */
-export const cityChosen = () => store.get('city2', null) !== null
+/**
+ * Who has pressed through the welcome may never have noticed whose times these are: he can look at them, but nothing
+ * calls him to them. Even on Riyadh's own clock Makkah's Maghrib comes half an hour later. An older welcome named
+ * Riyadh as his city, and kept no word of those who live there and left it so.
+ */
+export const cityChosen = () => store.get<unknown>('city2', deviceZone() === city.tz ? RIYADH : null) !== null
 
 /** Whether the device was given another zone since the city was chosen, by one who may have moved without a word. */
 export const zoneChanged = () => !city.gps && store.get('cityZone', '') !== deviceZone()

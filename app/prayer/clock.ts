@@ -6,8 +6,8 @@ import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
-import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, cityChosen, loadCity, misnamed } from './city'
+import type { City } from './cities/geo'
+import { chooseCity, city, loadCity, misnamed } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -176,12 +176,6 @@ export const clock24 = () => store.get<unknown>('clock24', false) === true
 /** Whether the city's clocks show another hour than the device's. */
 export const otherClock = () =>
   hourFormat(true, city.tz).format(now()) !== hourFormat(true, undefined).format(now())
-
-/**
- * Whether the times may be his who sits here. Who chose no city has Riyadh's to look at; on a device of another zone he
- * lives elsewhere, and nothing calls him to a prayer that is early or over there.
- */
-export const mayCall = () => cityChosen() || deviceZone() === city.tz
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)

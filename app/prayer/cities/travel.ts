@@ -9,7 +9,7 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { onJourney } from '../city'
+import { cityChosen, onJourney } from '../city'
 import { city, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, kmBetween, toKaaba } from './geo'
@@ -55,7 +55,7 @@ async function arrive(here: Here) {
   const travelled = !!store.get('travel', null)
   const travels = travelsHere(here, chosen)
   if (chosen && travels) return
-  const moved = !chosen && far > 15
+  const moved = !cityChosen() || (!chosen && far > 15)
   const walked = !moved && turnsQibla(far, here)
   if (moved || walked) {
     const { gpsPlace } = await withTowns(import('./cities'))
