@@ -7,7 +7,7 @@ import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $, $$ } from '../runtime/text'
 import { cityChosen, onJourney } from './city'
-import { cityDay, FARD, type Prayer, T } from './clock'
+import { cityDay, FARD, type Prayer } from './clock'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
 
@@ -35,27 +35,22 @@ type Candidate = { p: Prayer; day: string }
 const yesterday = () => dayKey(addDay(noonOf(cityDay()), -1))
 
 /**
- * Prayers whose time has ended: today's first, then last night's. A traveller may join Dhuhr with Asr, and
- * Maghrib with Isha, in the time of the second.
+ * When the times of a day's prayers end. A traveller may join Dhuhr with Asr, and Maghrib with Isha, in the time of the
+ * second.
  */
-function ended(): Candidate[] {
-  const moment = now()
+function endsOf(day: string) {
+  const date = noonOf(day)
+  const { sunrise, asr, maghrib, isha } = timesFor(date)
+  const { fajr } = timesFor(addDay(date, 1))
   const joins = onJourney()
-  const [fajr, dhuhr, asr, maghrib, isha] = FARD
-  const ends: [Prayer, Date][] = [
-    [fajr, T.sunrise],
-    [dhuhr, joins ? T.maghrib : T.asr],
-    [asr, T.maghrib],
-  ]
-  if (!joins) ends.push([maghrib, T.isha])
-  const list = ends.filter(([, end]) => moment > end).map(([p]): Candidate => ({ p, day: cityDay() }))
-  if (moment > T.fajr) {
-    const day = yesterday()
-    // In a northern summer Maghrib's time, too, ends after midnight.
-    const night = !joins && cityDay(timesFor(noonOf(day)).isha) === day ? [isha] : [maghrib, isha]
-    list.push(...night.map(p => ({ p, day })))
-  }
-  return list
+  const ends = [sunrise, joins ? maghrib : asr, maghrib, joins ? fajr : isha, fajr]
+  return FARD.map((p, i) => ({ p, day, end: ends[i] }))
+}
+
+/** Prayers whose time has ended: today's first, then those of yesterday that lasted past midnight. */
+function ended(): Candidate[] {
+  const night = endsOf(yesterday()).filter(({ end }) => cityDay(end) === cityDay())
+  return [...endsOf(cityDay()), ...night].filter(({ end }) => now() > end)
 }
 
 const settled = ({ p, day }: Candidate) =>
