@@ -212,6 +212,12 @@ test('the page calls to prayer once, and never beside the desktop program', asyn
   expect([await call(desktop), await kept(desktop, 'adh:2026-03-01:asr')]).toEqual([0, null])
 })
 
+test('who flew back over a date line, and opens the app on the day that he lives twice, hears its calls', async () => {
+  const page = await open({ ...RIYADH, at: at('15:15'), store: { 'adh:2026-03-01:asr': true } })
+  await page.clock.runFor(13 * 60_000)
+  expect(await page.locator('.notebox.call').count()).toBe(1)
+})
+
 test('an Isha after midnight is called, and takes the place of a call left open', async () => {
   const store = { city2: CITIES.findIndex(({ n }) => n === 'زيورخ') }
   const { maghrib, isha } = timesFor(new Date(2026, 5, 20, 12), CITIES[store.city2])

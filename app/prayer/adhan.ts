@@ -88,7 +88,10 @@ const markOf = (p: Prayer, day: string) => `adh:${day}:${p.k}`
 /** What moves by less is still the same call. */
 const SAME = 10 * 60_000
 
-/** Who corrects the city after a wrong call, or a clock that ran ahead, hears the right one too. */
+/**
+ * Who corrects the city after a wrong call, or a clock that ran ahead, hears the right one too, and so does who flew
+ * back into a day that he had lived.
+ */
 function callAgain(later = SAME) {
   for (const p of FARD)
     if (+T[p.k] - +now() > later && marked(markOf(p, cityDay()))) unmark(markOf(p, cityDay()))
@@ -127,5 +130,6 @@ export function start() {
   // at its end, or by a headset
   adhAudio.addEventListener('pause', () => adhAudio.paused && (calling = ''))
   setInterval(checkCall, 20_000)
+  callAgain()
   retimed.push(() => callAgain())
 }
