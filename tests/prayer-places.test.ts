@@ -170,15 +170,22 @@ test.each([
   expect(await page.textContent('#homeCity')).toBe(name)
 })
 
-test('who moved and gives no position is asked for his city, until he has chosen one there', async () => {
-  const page = await open({
-    at: AT,
-    timezoneId: 'Asia/Kuala_Lumpur',
-    store: { city2: RIYADH, cityZone: 'Asia/Riyadh' },
-  })
+test('who may have moved and gives no position is asked for his city, until he has chosen one there', async () => {
+  const abroad = { at: AT, timezoneId: 'Asia/Kuala_Lumpur' }
+  const store = { city2: RIYADH, cityZone: 'Asia/Riyadh' }
+  const page = await open({ ...abroad, store })
   expect(await page.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
   await choose(page, RIYADH)
   expect(await page.textContent('#homeCity')).toBe('الرياض')
+
+  // he was found at home, and isn't in the hotel
+  const found = { ...CITIES[RIYADH], gps: 1, km: 0, zone: 'Asia/Riyadh' }
+  const lost = await open({ ...abroad, store: { ...store, city2: -1, cityGPS: found } })
+  expect(await lost.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
+
+  // a laptop may keep another clock at home
+  const home = await open({ ...abroad, ...standingIn(RIYADH), store })
+  await expect.poll(() => home.textContent('#homeCity')).toBe('الرياض')
 })
 
 test('a position found before the laptop has changed its zone gets the new country’s clock in the open window', async () => {

@@ -29,8 +29,10 @@ export const cityIndex = () => storedNumber('city2', RIYADH)
  */
 export const cityChosen = () => store.get<unknown>('city2', deviceZone() === city.tz ? RIYADH : null) !== null
 
-/** Whether the device was given another zone since the city was chosen, by one who may have moved without a word. */
-export const zoneChanged = () => !city.gps && store.get('cityZone', '') !== deviceZone()
+/** Whether the device was given another zone since he chose his city or was found there: he may have moved. */
+export const zoneChanged = () => store.get('cityZone', '') !== deviceZone()
+
+export const keepZone = () => store.set('cityZone', deviceZone())
 
 /** Whether the user is on a journey, and the times are those of his way. */
 export const onJourney = () => !!city.gps && !!store.get('travel', null)
@@ -39,7 +41,7 @@ export const onJourney = () => !!city.gps && !!store.get('travel', null)
 export function chooseCity(chosen: City, index: number) {
   city = chosen
   keep('city2', index)
-  store.set('cityZone', deviceZone())
+  keepZone()
   if (index === -1) store.set('cityGPS', chosen)
 }
 
@@ -70,5 +72,5 @@ export async function loadCity() {
   if (!isPoint(here)) {
     if (index !== RIYADH || city.gps) city = (await listed(index)) ?? city
   } else if (named(here)) city = here
-  else chooseCity((await world()).gpsPlace(here.lat, here.lng, rough), -1)
+  else store.set('cityGPS', (city = (await world()).gpsPlace(here.lat, here.lng, rough)))
 }

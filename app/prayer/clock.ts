@@ -174,8 +174,8 @@ export function hourFormat(whole: boolean, zone: string | undefined) {
 export const clock24 = () => store.get<unknown>('clock24', false) === true
 
 /** Whether the city's clocks show another hour than the device's. */
-export const otherClock = () =>
-  hourFormat(true, city.tz).format(now()) !== hourFormat(true, undefined).format(now())
+export const otherClock = ({ tz }: { tz?: string } = city) =>
+  hourFormat(true, tz).format(now()) !== hourFormat(true, undefined).format(now())
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)

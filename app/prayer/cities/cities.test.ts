@@ -79,6 +79,15 @@ test.each<[string, string, number, number, string, string, string?]>([
   ['Kuwait on Riyadh’s zone', 'Asia/Riyadh', 29.37, 47.98, 'Kuwait', 'Asia/Kuwait', 'الكويت'],
   ['Jerusalem on Hebron’s zone', 'Asia/Hebron', 31.78, 35.23, 'MuslimWorldLeague', 'Asia/Hebron', 'القدس'],
   ['a visitor to London', 'Asia/Riyadh', 51.5, -0.12, 'MoonsightingCommittee', 'Europe/London', 'لندن'],
+  [
+    'a visitor to a village near Delhi',
+    'Europe/London',
+    29.97,
+    77.55,
+    'Karachi',
+    'Asia/Kolkata',
+    'قرب نيودلهي',
+  ],
   ['a visitor to Chicago', 'America/New_York', 41.88, -87.63, 'NorthAmerica', 'America/Chicago', 'شيكاغو'],
   ['a zone of no country', 'UTC', 41.05, 29.01, 'Turkey', 'Europe/Istanbul', 'إسطنبول'],
 ])('the clock and method of the user’s side of a border: %s', (_, zone, lat, lng, method, clock, name) => {

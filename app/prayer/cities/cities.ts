@@ -86,7 +86,7 @@ function cityFor(at: Point) {
   const inTown = nearest.km < NAMED_KM
   const counts = sameClock(nearest.city.tz, zone)
     ? (inTown && own.city.c === nearest.city.c) || own.km > Math.max(TWIN_KM, TIMES_NEARER * nearest.km)
-    : inTown && own.km > ABROAD_KM
+    : own.km > ABROAD_KM && own.km < Number.POSITIVE_INFINITY
   if (counts) return { ...nearest, fits: true }
   const found = own.km < NEAR_KM ? own : nearest
   return { ...found, fits: (found === own && own.km < NAMED_KM) || sameClock(found.city.tz, zone) }

@@ -35,6 +35,12 @@ test('looking at another city’s times makes no traveller, not even before he c
   expect(found(jakarta)).toBe(false)
   choose(makkah)
   expect(found(jakarta)).toBe(false)
+  // first found on a journey
+  localStorage.clear()
+  choose(makkah)
+  choose(jakarta)
+  vi.stubEnv('TZ', 'Europe/Istanbul')
+  expect([found(istanbul), found(jakarta)]).toEqual([true, false])
 })
 
 test('a city chosen on the way is no home, and coming home ends the journey', () => {
@@ -58,8 +64,8 @@ test('whose town isn’t in the list lives there, and not in the next city, whic
 test('who was always found in his city, before a home was kept, is at home there', () => {
   vi.stubEnv('TZ', 'Asia/Jakarta')
   const surabaya = cityOf('سورابايا')
-  seed({ geoOK: true, city2: CITIES.indexOf(jakarta) })
   chooseCity(jakarta, CITIES.indexOf(jakarta))
+  seed({ geoOK: true, cityZone: '' })
   expect([found(surabaya), found(jakarta), found(surabaya)]).toEqual([true, false, true])
 })
 

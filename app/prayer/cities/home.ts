@@ -1,9 +1,9 @@
 /** Where the user is at home: further than a journey's distance from there he is a traveller. */
-import { DAY, now } from '../../runtime/days'
+import { DAY } from '../../runtime/days'
 import { store } from '../../runtime/store'
 import { numberOr, storedRecord } from '../../runtime/stored'
 import { cityChosen } from '../city'
-import { city, hourFormat } from '../clock'
+import { city, otherClock } from '../clock'
 import { deviceZone, isPoint, kmBetween, type Point } from './geo'
 
 const JOURNEY_KM = 80
@@ -18,38 +18,28 @@ const STAY = 18 * DAY
  * so his earlier homes stay, as `before`: nobody is to shorten his prayers at home.
  */
 type Home = Point & { seen?: true; zone?: string; before?: Home }
-/** In place of the zone, where the city kept another hour than the device: nobody is at home there. */
-const ELSEWHERE = ''
 
 function keptHome(): Home | undefined {
   const kept = storedRecord('homeLoc')
   return isPoint(kept) ? kept : undefined
 }
 
-function setHome({ lat, lng }: Point, more: Omit<Home, keyof Point>) {
-  const home: Home = { lat, lng, ...more }
-  store.set('homeLoc', home)
-  return home
-}
+const setHome = ({ lat, lng }: Point, more: Omit<Home, keyof Point>) =>
+  store.set('homeLoc', { lat, lng, ...more })
 
-const clockIn = (zone?: string) => hourFormat(true, zone).format(now())
-
-const sameClock = (tz?: string) => clockIn(tz) === clockIn()
-
-/** Before a city is chosen: the first one is home, and no later one. */
-export function keepHome(chosen: Point & { tz?: string }): Home {
-  const kept = keptHome()
-  if (kept) return kept
-  if (!cityChosen()) return setHome(chosen, { zone: sameClock(chosen.tz) ? deviceZone() : ELSEWHERE })
-  if (!sameClock(city.tz)) return setHome(city, { zone: city.tz })
-  // an older version, which kept no home as long as he was found in his city
-  return setHome(city, store.get('geoOK', false) ? { seen: true } : { zone: deviceZone() })
+/** Before a city is chosen: the first one whose clocks show the device's time is home, and no later one. */
+export function keepHome(chosen: Point & { tz?: string }) {
+  if (keptHome()) return
+  // an older version kept neither the zone, nor a home as long as he was found in his city
+  if (cityChosen() && !store.get('cityZone', '')) {
+    const zone = otherClock() ? city.tz : deviceZone()
+    setHome(city, store.get('geoOK', false) ? { seen: true } : { zone })
+  } else if (!otherClock(chosen)) setHome(chosen, { zone: deviceZone() })
 }
 
 /** From now on he lives here. */
 export function liveHere(here: Point) {
-  const before = keptHome()
-  setHome(here, { seen: true, ...(before?.zone !== ELSEWHERE && { before }) })
+  setHome(here, { seen: true, before: keptHome() })
   store.set('travel', null)
 }
 
@@ -64,7 +54,7 @@ const livedBy = (home: Home | undefined, here: Point): boolean =>
  */
 function movesIn({ seen, zone }: Home, chosen: boolean) {
   if (seen) return false
-  return zone === undefined ? chosen : zone === ELSEWHERE || zone === deviceZone()
+  return zone === undefined ? chosen : zone === deviceZone()
 }
 
 /** Where he is away from home, and since when. */
@@ -79,7 +69,8 @@ function stay({ lat, lng }: Point) {
 
 /** Whether he is on a journey, who was found here. */
 export function travelsHere(here: Point, chosen: boolean) {
-  const home = keepHome(here)
+  keepHome(here)
+  const home: Home = keptHome() ?? here
   if (kmBetween(home, here) < JOURNEY_KM || livedBy(home.before, here)) {
     if (!home.seen) setHome(home, { seen: true })
     store.set('travel', null)

@@ -9,7 +9,7 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen, onJourney } from '../city'
+import { cityChosen, keepZone, onJourney, zoneChanged } from '../city'
 import { city, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, kmBetween, toKaaba } from './geo'
@@ -52,17 +52,17 @@ async function travelCheck(force = false) {
 async function arrive(here: Here) {
   const far = kmBetween(city, here)
   const chosen = !city.gps && far < 30
+  const doubted = zoneChanged()
   const travelled = !!store.get('travel', null)
   const travels = travelsHere(here, chosen)
-  if (chosen && travels) return
   const moved = !cityChosen() || (!chosen && far > 15)
   const walked = !moved && turnsQibla(far, here)
   if (moved || walked) {
     const { gpsPlace } = await withTowns(import('./cities'))
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
-  }
+  } else if (doubted) keepZone()
   if (moved) toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
-  if ((moved || travels !== travelled) && TABS.includes(cur)) refresh()
+  if ((moved || doubted || travels !== travelled) && TABS.includes(cur)) refresh()
   else if (moved || walked) refresh('qibla')
 }
 
