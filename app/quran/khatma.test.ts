@@ -100,7 +100,7 @@ test('the portion of yesterday is known for one more day', () => {
   expect(days.map(day => mk.mkPortionOf(day)?.from)).toEqual([undefined, 2, 3])
 })
 
-test('a portion that is ended after midnight is the night’s until four; one ended before it gives way to the next', () => {
+test('a portion that is ended after midnight is the night’s until four; one ended before it gives way to the next', async () => {
   begun(0, 'page', 4)
   const at = (day: number, hour: number) => {
     vi.setSystemTime(new Date(2026, 2, day, hour, 30))
@@ -108,7 +108,12 @@ test('a portion that is ended after midnight is the night’s until four; one en
   }
   expect([at(1, 23), at(2, 0)]).toMatchObject([{ from: 1 }, { from: 1 }])
   mk.mkDayMark()
-  expect([at(2, 1), at(2, 4)]).toMatchObject([{ from: 1 }, { from: 5 }])
+  expect(at(2, 1)).toMatchObject({ from: 1 })
+  // the app is closed, and opened once more before sleep
+  vi.resetModules()
+  await withQuran()
+  expect((await import('./khatma')).mkToday()).toMatchObject({ from: 1 })
+  expect(at(2, 4)).toMatchObject({ from: 5 })
   mk.mkDayMark()
   expect([at(2, 23), at(3, 0)]).toMatchObject([{ from: 5 }, { from: 9 }])
 })

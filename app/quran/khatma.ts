@@ -11,8 +11,8 @@ import { PAGES } from './reader/state'
 import { standing } from './standing'
 
 export type Unit = 'page' | 'rub' | 'hizb' | 'juz'
-/** The pages of the day with key `k`. */
-type Portion = { k: string; from: number; to: number }
+/** The pages of the day with key `k`; `late` when some were still due after its midnight. */
+type Portion = { k: string; from: number; to: number; late?: 1 }
 /**
  * `n` units a day, and a reminder at `t`. Only a plan that the user saved has `set`. The portion before the day's is kept:
  * a day may turn out to be a good one only when its Isha is told of on the next.
@@ -138,9 +138,6 @@ export function mkAmt(unit: Unit, n: number) {
   return n === 1 ? one : NUMW(n, name, few, two)
 }
 
-/** The evening whose portion was still due after midnight. */
-let late = ''
-
 /**
  * Worked out at the day's first asking, and then fixed however much is read. At night it is the evening's, and where that
  * was read before midnight the new day's: else whoever reads now before it and now after it would have no portion on some
@@ -152,8 +149,11 @@ export function mkToday(): Portion | null {
   if (!plan || !Q) return null
   const { day } = plan
   const [today, night] = [dayKey(), evening()]
-  if (night !== today && day?.k === night && unread(khatma, day.from, day.to)) late = night
-  const k = day?.k === today || (day?.k === night && late !== night) ? today : night
+  if (night !== today && day?.k === night && !day.late && unread(khatma, day.from, day.to)) {
+    day.late = 1
+    mkPut(khatma)
+  }
+  const k = day?.k === today || (day?.k === night && !day.late) ? today : night
   const from = mkNext(khatma)
   // one that isn't begun goes back with the khatma's place: a child had left the reader open far on
   const begun = () => span(day!.from, day!.to).some(p => khatma.r[p])
