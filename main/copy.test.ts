@@ -150,3 +150,25 @@ test('a copy that is under way when the page is loaded anew loses nothing', asyn
   page.executeJavaScript = run
   expect(copied()).toMatchObject({ ...stored(), copies: expect.any(String) })
 })
+
+test('at the start after a nearly full disk only what the store lacks is written, and nothing before the page is there', async () => {
+  await start()
+  await vi.waitFor(() => page.executeJavaScript('window.uncopied.size'))
+  copy.lead()
+  await page.set('app4:a', '8')
+  await copyStore()
+  page.written = []
+  await start()
+  await vi.waitFor(() => expect(stored().copies).toBe(copied().copies))
+  expect(page.written).toEqual(['copies'])
+
+  await page.set('app4:a', '9')
+  const store = page.store
+  page.removeAllListeners()
+  page.load()
+  page.store = new Map()
+  const early = copyStore()
+  page.store = store
+  await early
+  expect(stored()['app4:a']).toBe('9')
+})

@@ -64,9 +64,11 @@ function follow() {
 
 /** Runs in the page: the next entries to be copied; nothing when the store was lost meanwhile. */
 function next(copies: number, some: number) {
+  // missing, and thrown for, in a page still on its way: it may show another store
+  const keys = window.uncopied.values()
   if (Number(localStorage.getItem('copies')) < copies) return null
   const entries: [string, string | null][] = []
-  for (const key of window.uncopied) {
+  for (const key of keys) {
     if (entries.length === some) break
     window.uncopied.delete(key)
     entries.push([key, localStorage.getItem(key)])
@@ -74,11 +76,19 @@ function next(copies: number, some: number) {
   return entries
 }
 
-/** Runs in the page. The count comes last: a store that has it has all before it. */
+/**
+ * Runs in the page. After a nearly full disk the store mostly lacks nothing, and the page stays; written whole, it would
+ * take the last room. The count comes last: a store that has it has all before it.
+ */
 function putBack(entries: [string, string][], copies: number) {
-  localStorage.clear()
-  for (const [key, text] of entries) localStorage.setItem(key, text)
+  const kept = new Map(entries)
+  const keys = Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)!)
+  const extra = keys.filter(key => key !== 'copies' && !kept.has(key))
+  const lacking = entries.filter(([key, text]) => localStorage.getItem(key) !== text)
+  for (const key of extra) localStorage.removeItem(key)
+  for (const [key, text] of lacking) localStorage.setItem(key, text)
   localStorage.setItem('copies', `${copies}`)
+  if (!extra.length && !lacking.length) return
   // What is being written now is newer than its copy: the app notes it at each key.
   window.document?.activeElement?.dispatchEvent(new Event('input', { bubbles: true }))
   // The page began with another store, and neither it nor a copy under way may touch the one put back.
