@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { seed } from '../../tests/stand-in'
 import { CITIES, gpsPlace } from './cities/cities'
 import { chooseCity, city, loadCity } from './city'
 import { tableFor } from './tables'
@@ -29,4 +30,22 @@ test('a position that was named before its own city came into the list gets that
   chooseCity({ ...krasnodar, n: 'قرب سوخومي', c: 'جورجيا', m: 'MuslimWorldLeague' }, -1)
   await loadCity()
   expect(city).toMatchObject({ n: 'كراسنودار', c: 'روسيا' })
+})
+
+test('Riyadh, left as an older welcome named it, stays his city on a journey; passed over in today’s, it is nobody’s', async () => {
+  vi.resetModules()
+  const { cityChosen, loadCity } = await import('./city')
+  const startIn = async (zone: string) => {
+    vi.stubEnv('TZ', zone)
+    await loadCity()
+    return cityChosen()
+  }
+  seed({ onbDone4: true })
+  expect([
+    await startIn('Europe/Paris'),
+    await startIn('Asia/Riyadh'),
+    await startIn('Europe/Paris'),
+  ]).toEqual([false, true, true])
+  seed({ onbDone4: true, city2: null })
+  expect(await startIn('Asia/Riyadh')).toBe(false)
 })

@@ -24,10 +24,18 @@ export const cityIndex = () => storedNumber('city2', RIYADH)
 
 /**
  * Who has pressed through the welcome may never have noticed whose times these are: he can look at them, but nothing
- * calls him to them. Even on Riyadh's own clock Makkah's Maghrib comes half an hour later. An older welcome named
- * Riyadh as his city, and kept no word of those who live there and left it so.
+ * calls him to them. Even on Riyadh's own clock Makkah's Maghrib comes half an hour later.
  */
-export const cityChosen = () => store.get<unknown>('city2', deviceZone() === city.tz ? RIYADH : null) !== null
+export const cityChosen = () => store.get<unknown>('city2', null) !== null
+
+/**
+ * An older welcome named Riyadh as his city, and kept no word of those who live there and left it so. It is kept while
+ * he is there: on a journey he would pass for one who has no city, and be at home where he was found first.
+ */
+function keepRiyadh() {
+  const left = store.get('onbDone4', false) && store.get<unknown>('city2', undefined) === undefined
+  if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
+}
 
 /** Whether the device was given another zone since he chose his city or was found there: he may have moved. */
 export const zoneChanged = () => store.get('cityZone', '') !== deviceZone()
@@ -66,6 +74,7 @@ export const misnamed = () => !!city.gps && city.zone !== deviceZone()
 
 /** A list is fetched only for a place that needs it, and the world's only for one of its own. */
 export async function loadCity() {
+  keepRiyadh()
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
   const { rough } = here
