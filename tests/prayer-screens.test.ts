@@ -157,7 +157,7 @@ test('a traveller, who may join two prayers in the time of the second, is asked 
 
 test('the prayer screen names the city, and its clock where the device keeps another', async () => {
   const place = async (timezoneId: string) => {
-    const page = await open({ timezoneId, view: 'prayer', at: at('15:26') })
+    const page = await open({ timezoneId, view: 'prayer', at: at('15:26'), store: { city2: 5 } })
     return page.textContent('.nextplace')
   }
   expect(await place('Asia/Riyadh')).toBe('الرياض')
@@ -258,6 +258,9 @@ test('who corrects the city after a wrong call hears the right one, which is gon
     await unchosen.locator('.notebox.call').count(),
     await kept(unchosen, 'adh:2026-11-05:maghrib'),
   ]).toEqual([0, null])
+  await unchosen.click('[data-go=prayer]')
+  await unchosen.click('#prCity')
+  await unchosen.waitForSelector('#cityFind')
 })
 
 test('an Isha after midnight is marked for its own day, until Fajr; then the Maghrib before it is asked about', async () => {

@@ -6,7 +6,7 @@ vi.mock('../listening', () => ({ fetchRemote: () => new Promise(() => {}) }))
 vi.stubGlobal('document', { addEventListener() {} })
 
 const { CITIES } = await import('../prayer/cities/cities')
-const { setCity } = await import('../prayer/clock')
+const { retime, setCity } = await import('../prayer/clock')
 const { deskBridge } = await import('./desktop')
 
 afterEach(() => {
@@ -15,13 +15,15 @@ afterEach(() => {
 
 const nextOf = (list: Prayer[]) => list.find(({ k, at }) => k !== 'sunrise' && at > Date.now())
 
+let sent: Schedule[] = []
+
 /** What the page reports at that moment, on a computer that keeps this zone. */
 function reported(zone: string, moment: number | string, city: string) {
   vi.stubEnv('TZ', zone)
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date(moment) })
   const index = CITIES.findIndex(({ n }) => n === city)
   setCity(CITIES[index], index)
-  const sent: Schedule[] = []
+  sent = []
   const desk = { send: (_: string, value: Schedule) => sent.push(value), on() {} }
   deskBridge(desk as unknown as Desk)
   return sent[0]
@@ -61,4 +63,11 @@ test('in her days of excuse no prayer is due, and all have their times', () => {
 test('the city bears a note where the computer keeps another clock', () => {
   expect(reported('Asia/Riyadh', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض')
   expect(reported('Europe/London', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض، بتوقيت جهازك')
+})
+
+test('before a city is chosen no window tells another’s times', () => {
+  reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
+  seed({ city2: null })
+  retime()
+  expect(sent.at(-1)).toMatchObject({ city: 'اختر مدينتك', list: [] })
 })

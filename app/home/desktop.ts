@@ -27,20 +27,21 @@ function firstDay() {
 }
 
 /** The desktop's windows, which speak Arabic (data-ar), tell the time by the computer's clock. */
-function placeName() {
-  if (!cityChosen()) return `${city.n}، اختر مدينتك`
-  return otherClock() ? `${city.n}، بتوقيت جهازك` : city.n
-}
+const placeName = () => (otherClock() ? `${city.n}، بتوقيت جهازك` : city.n)
 
-function schedule(): Schedule {
+function times() {
   const first = noonOf(firstDay())
-  const called = !udhr() && cityChosen()
-  const list = [first, addDay(first, 1)].flatMap(date => {
+  return [first, addDay(first, 1)].flatMap(date => {
     const times = timesFor(date)
     const day = dayKey(date)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && called }))
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && !udhr() }))
   })
-  return { city: placeName(), list, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
+}
+
+/** Before a city is chosen there are no times to tell: those windows then ask to open the app. */
+function schedule(): Schedule {
+  const place = cityChosen() ? { city: placeName(), list: times() } : { city: 'اختر مدينتك', list: [] }
+  return { ...place, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
 }
 
 function openView(view: string) {

@@ -1,5 +1,6 @@
 /** The sections tab: six groups, each opening in a sheet. */
 import './hub.css'
+import { cityChosen } from '../prayer/city'
 import { fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
 import { activePos, lastRead, positions } from '../quran/positions'
@@ -66,10 +67,8 @@ function readingLine() {
 /** The group's wide card: the next prayer, the reading position, or the section's own line. */
 function mainCard({ k, n, i, w }: Section) {
   const next = nextPrayer()
-  const [title, line] =
-    w === 'p'
-      ? ['الصلاة القادمة', `<span>${next.p.n}</span> ${fmt(next.at)}`]
-      : [n, w === 'q' ? readingLine() : WMAIN[w][1]]
+  const when = cityChosen() ? `<span>${next.p.n}</span> ${fmt(next.at)}` : 'اختر مدينتك'
+  const [title, line] = w === 'p' ? ['الصلاة القادمة', when] : [n, w === 'q' ? readingLine() : WMAIN[w][1]]
   return goBtn(
     k,
     `<span class="ico">${ic(I[i])}</span><span class="grow"><b>${title}</b>${line && `<small>${line}</small>`}</span>${ONWARD}`,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
 import type { City } from './cities/geo'
 import { chooseCity } from './city'
@@ -50,4 +51,9 @@ test.each([
 ])('a direction is told where the position can bear it: %s', (_, place, line) => {
   at(place.lat, place.lng, place)
   expect(qiblaLine()).toBe(line)
+})
+
+test('who has chosen no city is shown no other’s way: from Jeddah it leads east, from Riyadh south-west', () => {
+  seed({ city2: null })
+  expect(qiblaLine()).toBe('اختر مدينتك')
 })

@@ -3,8 +3,10 @@ import './qibla.css'
 import { I, ic } from '../runtime/icons'
 import { cur, type View } from '../runtime/router'
 import { $, esc, vib } from '../runtime/text'
+import { askCity } from './cities/ask'
 import { cityName, KAABA, toKaaba } from './cities/geo'
 import { NOT_FOUND } from './cities/here'
+import { cityChosen } from './city'
 import { city } from './clock'
 
 const RAD = Math.PI / 180
@@ -44,8 +46,10 @@ const UNKNOWN = 15_000
 /** Near the Kaaba a rough position may lie on its other side. */
 const tooRough = () => !!city.gps && (city.rough ?? UNKNOWN) / 1000 > toKaaba(city) / 10
 
-/** Whether the way there has a direction that can be shown. */
-const qiblaKnown = () => !atKaaba() && !tooRough()
+/** Whether the way there has a direction that can be shown: Riyadh's would turn Jeddah away from the Kaaba. */
+const qiblaKnown = () => cityChosen() && !atKaaba() && !tooRough()
+
+const CHOOSE = 'اختر مدينتك'
 
 const ROUGHLY = 'موقعك معروف بالتقريب'
 
@@ -54,6 +58,7 @@ const IN_MAKKAH = 40
 
 /** The direction in a few words. */
 export function qiblaLine() {
+  if (!cityChosen()) return CHOOSE
   if (atKaaba()) return 'أنت في مكة المكرمة'
   const bearing = qiblaBearing()
   return tooRough() ? ROUGHLY : `${Math.round(bearing)}° ${dirName(bearing)}`
@@ -94,6 +99,9 @@ function compass() {
 }
 
 function words() {
+  if (!cityChosen())
+    return `<p>مدينتك · نحسب بها مواقيت الصلاة والقبلة</p>
+      <button type="button" class="btn" id="qbCity">${CHOOSE}</button>`
   if (atKaaba())
     return `<h2>أنت في مكة المكرمة</h2>
       <p>استقبل الكعبة من حيث أنت. ولترى اتجاهها بالدرجات اختر «موقعي الحالي» في قائمة المدن.</p>`
@@ -184,6 +192,7 @@ export const qibla: View = {
     <button type="button" class="btn" id="qbGo" hidden>شغّل البوصلة</button>
   </div>`,
   after: () => {
+    $('#qbCity')?.addEventListener('click', () => askCity())
     if (qiblaKnown()) follow()
   },
 }

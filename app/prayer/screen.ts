@@ -10,7 +10,9 @@ import { goBtn } from '../runtime/sections'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
+import { askCity } from './cities/ask'
 import { cityName } from './cities/geo'
+import { cityChosen } from './city'
 import {
   type Call,
   cdText,
@@ -36,6 +38,12 @@ import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
 import { skyArt, skyPeriod } from './sky'
 import { hanafi, prName } from './times'
 
+/** What is to be known of the city whose times these are. */
+function placeNote() {
+  if (!cityChosen()) return ' · <button type="button" class="link" id="prCity">اختر مدينتك</button>'
+  return otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''
+}
+
 function nextCard() {
   const { p, at, day } = nextPrayer()
   const { white, style } = skyArt()
@@ -43,7 +51,7 @@ function nextCard() {
     <div class="nexttop">
       <span>الصلاة القادمة</span>
       <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
-      <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''}</span>
+      <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${placeNote()}</span>
     </div>
     <div class="nextend"><b class="nextname">${prayerName(p, day)}</b><time>${fmt(at)}</time></div>
   </div>`
@@ -176,6 +184,7 @@ export const prayer: View = {
       ${method()}`,
   after: () => {
     $('#rawBtn')!.addEventListener('click', rawatibSheet)
+    $('#prCity')?.addEventListener('click', () => askCity())
     for (const button of $$('[data-pray]'))
       button.addEventListener('click', () => togglePrayed(button.dataset.pray!, button.dataset.day!))
     for (const button of $$('[data-part]'))
