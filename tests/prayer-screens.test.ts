@@ -355,6 +355,23 @@ test('mosques: the next service when one is down, the wider circle when the near
   expect(await page.textContent('#msqL')).toContain('متر')
 })
 
+test('mosques: where a service has more than it gives, the nearest are found all the same', async () => {
+  const here = { latitude: 41.01, longitude: 28.97 }
+  const page = await open({ view: 'mosques', geolocation: here, permissions: ['geolocation'] })
+  // one every 15 m to the north, mapped from the far end
+  const city = Array.from({ length: 200 }, (_, i) => 3000 - i * 15)
+  await page.context().route(/^https:/, route => {
+    const radius = Number(/around%3A(\d+)/.exec(route.request().postData()!)![1])
+    const near = city.filter(far => far <= radius).slice(0, 60)
+    const elements = near.map(far => ({ lat: 41.01 + far / 111_195, lon: 28.97, tags: { name: `${far}` } }))
+    return route.fulfill({ json: { elements } })
+  })
+  await page.click('#msqGo')
+  await page.waitForSelector('#msqL .row')
+  const names = await page.locator('#msqL .row b').allTextContents()
+  expect([names.length, names[0]]).toEqual([15, '15'])
+})
+
 test('mosques: a position that may be streets away tells no metres', async () => {
   const here = { latitude: 24.71361, longitude: 46.67529, accuracy: 2000 }
   const page = await open({ view: 'mosques', geolocation: here, permissions: ['geolocation'] })

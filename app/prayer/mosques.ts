@@ -32,10 +32,13 @@ const PATIENCE = 25_000
 /** After this long without a word the next is asked too. */
 const SILENCE = 5000
 
+/** More than this no service gives, and not the nearest first. */
+const MOST = 60
+
 function queryFor(radius: number, { lat, lng }: Point) {
   const kind = '["amenity"="place_of_worship"]["religion"="muslim"]'
   const around = `(around:${radius},${lat},${lng});`
-  return `[out:json][timeout:20];(node${kind}${around}way${kind}${around});out center 60;`
+  return `[out:json][timeout:20];(node${kind}${around}way${kind}${around});out center ${MOST};`
 }
 
 async function askOne(host: string, query: string, signal: AbortSignal): Promise<Found[]> {
@@ -64,10 +67,17 @@ async function ask(query: string) {
   return Promise.any(asked)
 }
 
+/** In a large city a service leaves out any of the others, also the nearest: there it is asked for a closer round. */
+async function around(here: Point, radius: number): Promise<Found[]> {
+  const found = await ask(queryFor(radius, here))
+  const nearer = found.length < MOST || radius < STREET ? [] : await around(here, Math.round(radius / 3))
+  return nearer.length ? nearer : found
+}
+
 /** The 15 nearest, within 3 km or else within 8. */
 async function search(here: Point): Promise<Mosque[]> {
   for (const radius of RADII) {
-    const found = await ask(queryFor(radius, here))
+    const found = await around(here, radius)
     if (!found.length) continue
     return found
       .flatMap(({ lat, lon, center, tags = {} }) => {
