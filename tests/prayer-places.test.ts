@@ -362,6 +362,21 @@ test('the position is asked for once, at the second launch', async () => {
   expect([await page.isHidden('#sheet'), await kept(page, 'geoOpens')]).toEqual([true, 2])
 })
 
+test('the question about the position waits until the day’s message was read', async () => {
+  const page = await open({
+    at: AT,
+    store: { city2: RIYADH, geoAsked: false, geoOpens: 1, dmOn: true, dmMode: 'open' },
+  })
+  await page.clock.runFor(1000)
+  await page.waitForSelector('.in-message.in')
+  await page.clock.runFor(7000)
+  expect(await kept(page, 'geoAsked')).toBe(false)
+  await page.keyboard.press('Escape')
+  await page.clock.runFor(7000)
+  await page.waitForSelector('#geoYes')
+  expect(await page.locator('.in-message').count()).toBe(0)
+})
+
 test('a sheet outlasts what arrives behind it: the Quran, its translation, a position', async () => {
   const page = await open({ at: AT, lang: 'en', geolocation: spot(JEDDAH), store: { city2: RIYADH } })
   let release = () => {}

@@ -74,6 +74,8 @@ const turnsQibla = (far: number, { rough }: Here) =>
 async function geoAsk() {
   const settled = store.get('geoOK', false) || store.get('geoAsked', false)
   if (!navigator.geolocation || settled || layerShown('onboarding') || sheetOpen()) return
+  // the day's message lies over any sheet, and a question behind it would take its keys: Enter would allow it unseen
+  if ($('.cheer')) return void setTimeout(geoAsk, 6000)
   const launches = storedNumber('geoOpens') + 1
   store.set('geoOpens', launches)
   if (launches < 2) return
