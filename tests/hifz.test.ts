@@ -297,6 +297,10 @@ test('recitations are deleted one by one or by age, and the sound of an earlier 
   const ids = () =>
     expect.poll(async () => (await kept(page, 'hzSess')).map(({ id }: { id: string }) => id).join(''))
   await page.click('[data-keep="7"]')
+  await page.keyboard.press('Escape')
+  expect(await page.locator('.recitation').count()).toBe(3)
+  await page.click('[data-keep="7"]')
+  await page.click('.question [value="yes"]')
   await ids().toBe('ab')
   await page.click('[data-delete="a"]')
   await page.click('.question [value="yes"]')
@@ -306,6 +310,7 @@ test('recitations are deleted one by one or by age, and the sound of an earlier 
   await expect.poll(() => page.textContent('#toast')).toBe('تعذّر تشغيل التسجيل')
   expect(await page.getAttribute('[data-all]', 'aria-pressed')).toBe('false')
   await page.click('#hzsDelete')
+  await page.click('.question [value="yes"]')
   await view(page).toBe('hzSessions')
   expect(await page.textContent('#main')).toContain('لا توجد تسميعات بعد')
 })

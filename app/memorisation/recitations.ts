@@ -19,7 +19,17 @@ import { nothingCard, offerRecital, picture } from './forms'
 import { hzFlawless, type Moment } from './match'
 import { choiceOf, hzOpen, hzWords } from './passage'
 import { hzPlayAll, playAllButton } from './playback'
-import { HZ_KEEP, hzKeep, hzPrune, hzSess, hzSessDel, hzSessRef, type Saved, type WordTime } from './saved'
+import {
+  HZ_KEEP,
+  hzKeep,
+  hzOlder,
+  hzPrune,
+  hzSess,
+  hzSessDel,
+  hzSessRef,
+  type Saved,
+  type WordTime,
+} from './saved'
 import { hzPlayBtn, playMoment, slipRow } from './slips'
 
 const modeName = ({ mode }: Saved) => (mode === 'tajweed' ? 'بالتجويد' : 'قراءة عادية')
@@ -55,10 +65,18 @@ const NONE_YET = nothingCard(
   goBtn('hifz', 'ابدأ التسميع', 'btn'),
 )
 
+const DELETE_ONE = 'حذف هذا التسميع وتسجيله؟'
+
 async function deleteListed(question: string, ids: string[]) {
   if (!(await ask(question, 'حذف'))) return
   hzSessDel(ids)
   redraw('hzSessions')
+}
+
+/** A shorter period deletes at once. */
+async function keepFor(days: number) {
+  if (hzOlder(days).length && !(await ask('حذف التسميعات الأقدم من ذلك؟', 'حذف'))) return
+  if (keep('hzKeep', days)) redraw('hzSessions')
 }
 
 /** The list. */
@@ -86,9 +104,9 @@ export const hzSessions: View = {
     void offerRecital()
     const all = hzSess().map(({ id }) => id)
     onPress('#main', {
-      '[data-delete]': mark => deleteListed('حذف هذا التسميع وتسجيله؟', [mark.dataset.delete!]),
+      '[data-delete]': mark => deleteListed(DELETE_ONE, [mark.dataset.delete!]),
       '#hzsClear': () => deleteListed('حذف كل التسميعات وتسجيلاتها؟ لا يمكن التراجع.', all),
-      '[data-keep]': period => keep('hzKeep', Number(period.dataset.keep)) && redraw('hzSessions'),
+      '[data-keep]': period => keepFor(Number(period.dataset.keep)),
     })
   },
 }
@@ -158,7 +176,7 @@ export const hzSession: View = {
       '[data-moment]': button => playMoment(button, saved.recs),
       '#hzsAgain': () => keep('hzMode', saved.mode) && hzOpen(choiceOf(saved.st)),
       '#hzsShare': () => sharing.shareCard(hzRepCard(saved), 'تقرير التسميع', 'zarqen-tasmee'),
-      '#hzsDelete': () => remove(saved),
+      '#hzsDelete': async () => (await ask(DELETE_ONE, 'حذف')) && remove(saved),
     })
   },
 }

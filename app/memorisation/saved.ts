@@ -125,11 +125,12 @@ export function hzSessDel(ids: string[]) {
   for (const { recs } of all.filter(one => !left.includes(one))) recs.forEach(URL.revokeObjectURL)
 }
 
+/** What is deleted when recitations are kept for so many days; 0 is forever. */
+export const hzOlder = (days: number) =>
+  days ? hzSess().flatMap(({ id, at }) => (at < Date.now() - days * DAY ? id : [])) : []
+
 /** Deletes what is older than the chosen period. */
-export function hzPrune() {
-  const days = hzKeep()
-  if (days) hzSessDel(hzSess().flatMap(({ id, at }) => (at < Date.now() - days * DAY ? id : [])))
-}
+export const hzPrune = () => hzSessDel(hzOlder(hzKeep()))
 
 function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Saved {
   // a recording that has no address must not shift those behind it
