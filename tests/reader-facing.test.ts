@@ -98,6 +98,21 @@ test('a note being typed outlives a click beside it, Escape and a restart, and n
   ])
 })
 
+test('a slip that replaced a note’s text is a draft: it can be thrown away, and isn’t saved with the other page', async () => {
+  const page = await reading(41, { store: { notes: { 41: 'قديم' }, noteDrafts: { 41: 'ش' } } })
+  await showing(page, 41, 42)
+  await clicks(page, '#tMoreB', '#rtNote', '[data-note="42"]')
+  await page.keyboard.type('آية')
+  await page.click('#noteSave')
+  expect(await stored(page, 'notes')).toEqual({ 41: 'قديم', 42: 'آية' })
+  await clicks(page, '#tMoreB', '#rtNote')
+  expect(await page.inputValue('#noteText')).toBe('ش')
+  await page.click('#noteDraft button')
+  expect([await page.inputValue('#noteText'), await stored(page, 'noteDrafts')]).toEqual(['قديم', {}])
+  await page.click('#toast button')
+  expect([await page.inputValue('#noteText'), await stored(page, 'noteDrafts')]).toEqual(['ش', { 41: 'ش' }])
+})
+
 test('a note that another window saves meanwhile isn’t undone by the next word in this one', async () => {
   const page = await reading(42, { width: 800 })
   const other = await page.context().newPage()

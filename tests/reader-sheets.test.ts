@@ -188,6 +188,38 @@ test('named marks: all are kept, no twins, and one quick bookmark among them', a
   await until(() => page.textContent('#pimgNo')).toBe('42')
 })
 
+test('what one press took away or moved comes back, by the note’s button or Ctrl+Z', async () => {
+  const store = {
+    'at:hifz': { p: 230, from: 220 },
+    'at:review': { p: 90, from: 80 },
+    akm: { hifz: { s: 2, a: 100, p: 15, t: 1 } },
+    marks: [
+      { n: 'علامتي', p: 77 },
+      { n: 'درس', p: 3 },
+      { n: 'ورد', p: 5, s: 2, a: 30 },
+    ],
+  }
+  const page = await typed(42, { store })
+  const kept = () => Promise.all(Object.keys(store).map(key => stored(page, key)))
+  const slips = [
+    ['#tMoreB', '#rtHifzMark'],
+    ['#tMoreB', '#rtMark'],
+    [end(255), '#ayMark', '[data-akm="1"]'],
+    ['#tMoreB', '#rtSettings', '#rPos [data-value="review"]'],
+    ['#tMoreB', '#rtMarks', '[data-drop="1"]'],
+  ]
+  for (const [i, slip] of slips.entries()) {
+    await clicks(page, ...slip)
+    await page.waitForSelector('#toast:not([hidden]) button')
+    expect(await kept()).not.toEqual(Object.values(store))
+    if (i % 2) await page.keyboard.press('Control+z')
+    else await page.click('#toast button')
+    expect(await kept()).toEqual(Object.values(store))
+    if (i === 3) await close(page)
+  }
+  expect(await texts(page, '.named b')).toEqual(['علامتي', 'درس', 'ورد'])
+})
+
 test('far down in the list, a second press in one place takes away the next mark', async () => {
   const marks = Array.from({ length: 40 }, (_, i) => ({ n: String(i), p: 50 }))
   const page = await typed(42, { store: { marks } })

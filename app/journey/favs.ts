@@ -7,6 +7,7 @@ import { Q, whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { onPress, rowButton, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
+import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
@@ -108,6 +109,14 @@ function picture(one: Favourite) {
   else if (real(one.s, one.a, one.b)) picturePassage(one)
 }
 
+/** Its group, and where it stood among years of them, aren't had back by another star. */
+function unstar(one: Favourite) {
+  const others = () => favs().filter(({ id }) => id !== one.id)
+  const at = favs().findIndex(({ id }) => id === one.id)
+  save(others())
+  toastUndo('أُزيلت من مفضلتي', () => save(others().toSpliced(at, 0, one)))
+}
+
 /** A press inside a card, for its favourite if that still is one. */
 const onCard = (act: (one: Favourite) => void) => (button: HTMLElement) => {
   const one = favs().find(({ id }) => id === button.closest<HTMLElement>('[data-fav]')!.dataset.fav)
@@ -130,7 +139,7 @@ export const favourites: View = {
       },
       '[data-group]': onCard(groupSheet),
       '[data-picture]': onCard(picture),
-      '[data-unstar]': onCard(one => save(favs().filter(({ id }) => id !== one.id))),
+      '[data-unstar]': onCard(unstar),
     })
   },
 }

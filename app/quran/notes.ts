@@ -1,6 +1,7 @@
 /** The user's reflections: one note for each page of the Mushaf. */
 import './notes.css'
 import { ico, onPress, segment, sheetHead } from '../runtime/controls'
+import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
@@ -66,16 +67,20 @@ export function rNoteSheet() {
   openSheet(`${sheetHead(pages.length > 1 ? 'تدبّر' : `تدبّر · صفحة ${p}`)}<div class="writing">
     ${pages.length > 1 ? segment('note', p, choices, { dir: 'rtl' }) : ''}
     <textarea class="field" id="noteText" rows="6" placeholder="اكتب ما لفت نظرك في هذه الصفحة…"></textarea>
-    <p class="ref" id="noteDraft">${DRAFT}</p>
+    <p class="ref" id="noteDraft">${DRAFT} <button type="button" class="link">احذف المسودة</button></p>
     <button type="button" class="btn wide" id="noteSave">احفظ</button></div>`)
   const field = $<HTMLTextAreaElement>('#noteText')!
+  const typed = new Set<number>()
   const fill = () => {
     field.value = textOf(p)
     $('#noteDraft')!.hidden = !waits(p)
     field.focus()
   }
   fill()
-  field.addEventListener('input', () => setDraft(p, field.value))
+  field.addEventListener('input', () => {
+    typed.add(p)
+    setDraft(p, field.value)
+  })
   // what another window writes on this page shows here too: else the next word typed here would undo it
   addEventListener('storage', function follow() {
     if (!field.isConnected) removeEventListener('storage', follow)
@@ -87,7 +92,17 @@ export function rNoteSheet() {
       p = Number(button.dataset.note)
       fill()
     },
-    '#noteSave': () => saveDrafts(pages),
+    '#noteDraft button'() {
+      const [draft, on] = [field.value, p]
+      const draw = (text?: string) => {
+        setDraft(on, text)
+        if (field.isConnected) fill()
+      }
+      draw()
+      toastUndo('حُذفت المسودة', () => draw(draft))
+    },
+    // a draft that was left on the other page, by a slip perhaps, doesn't replace what was saved there
+    '#noteSave': () => saveDrafts(pages.filter(one => one === p || typed.has(one) || !allNotes()[one])),
   })
 }
 

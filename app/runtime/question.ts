@@ -1,11 +1,13 @@
-/** A question with two answers. The system's own box speaks English, and on Windows leaves fields deaf to keys. */
+/** What keeps a slip from destroying anything: a question before it, or a way back after it. */
 import { type Markup, onPress } from './controls'
 import { navGuard } from './guard'
 import { atHand } from './presses'
-import { withdrawQuestion } from './sheet'
+import { toast, withdrawQuestion } from './sheet'
+import { $ } from './text'
 import { enEl } from './translation/watch'
 
 /**
+ * The system's own box speaks English, and on Windows leaves fields deaf to keys.
  * `if (await ask('حذف هذه القراءة؟', 'حذف')) …` True only for a press on `yes`: Escape, the scrim, a step back,
  * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is. What took
  * weeks to make is never deleted without one.
@@ -36,4 +38,31 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
       answer(box.returnValue === 'yes')
     }),
   )
+}
+
+const UNDO =
+  ' <button type="button" class="link" style="color: inherit; text-decoration: underline; pointer-events: auto">تراجع</button>'
+
+/**
+ * A note of what a single press took away or moved, which its owner couldn't put back from memory: its button or Ctrl+Z
+ * does. Without `undo` nothing was lost, and it is a note like any other.
+ */
+export function toastUndo(message: string, undo?: () => unknown) {
+  toast(message, undo && 10_000)
+  if (!undo) return
+  const note = $('#toast')!
+  note.insertAdjacentHTML('beforeend', UNDO)
+  const button = note.querySelector('button')!
+  // the keyboard's place stays where it was
+  button.addEventListener('mousedown', e => e.preventDefault())
+  button.addEventListener('click', () => {
+    note.hidden = true
+    undo()
+  })
+  addEventListener('keydown', function key(e) {
+    if (!button.isConnected) return removeEventListener('keydown', key)
+    // by its place, since the key bears another letter on an Arabic keyboard; a field takes back its own typing
+    const meant = e.code === 'KeyZ' && (e.ctrlKey || e.metaKey) && !$('input:focus, textarea:focus')
+    if (meant && !note.hidden) button.click()
+  })
 }

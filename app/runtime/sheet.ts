@@ -76,12 +76,12 @@ function keys(e: KeyboardEvent) {
 
 let toastTimer: ReturnType<typeof setTimeout>
 
-export function toast(message: string) {
+export function toast(message: string, stay = 2800) {
   const note = $('#toast')!
   note.textContent = message
   note.hidden = false
   clearTimeout(toastTimer)
-  toastTimer = setTimeout(() => (note.hidden = true), 2800)
+  toastTimer = setTimeout(() => (note.hidden = true), stay)
 }
 
 export const NO_ROOM = 'تعذّر الحفظ، فمساحة التخزين ممتلئة'

@@ -2,6 +2,7 @@
 
 import './sheets.css'
 import { ONWARD, onPress, sheetHead } from '../../runtime/controls'
+import { toastUndo } from '../../runtime/question'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
@@ -22,15 +23,20 @@ const rPageName = (p: number, surah = titleSurah(p)) => (Q ? `سورة ${sName(s
 const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
   `<button type="button" class="row" ${attributes}>${RIB(colour)}<span class="grow"><b>${name}</b><small>${line}</small></span>${end}</button>`
 
+function akmPut(key: string, at: ReturnType<typeof akmAll>[string]) {
+  const kept = keep('akm', { ...akmAll(), [key]: at })
+  paintAyc()
+  return kept
+}
+
 /** Puts one of the three marks on the ayah, or takes it off when it is there already. */
 function akmToggle(key: string, name: string, s: number, a: number) {
-  const all = akmAll()
-  const here = all[key]?.s === s && all[key].a === a
-  all[key] = here ? undefined : { s, a, p: ayPage(s, a) || page, t: Date.now() }
-  if (!keep('akm', all)) return
+  const before = akmAll()[key]
+  const here = before?.s === s && before.a === a
+  if (!akmPut(key, here ? undefined : { s, a, p: ayPage(s, a) || page, t: Date.now() })) return
   closeSheet()
-  paintAyc()
-  toast(here ? `أُزيلت ${name}` : `وُضعت ${name}`)
+  if (here) toast(`أُزيلت ${name}`)
+  else toastUndo(`وُضعت ${name}`, before && (() => akmPut(key, before)))
 }
 
 /** The sheet that puts one of the marks on an ayah. */
@@ -113,12 +119,15 @@ function rMarkAdd(p = page) {
   )
 }
 
+const isQuick = ({ n, s }: NamedMark) => n === MY_MARK && !s
+
+const putQuick = (p: number) => putFirst({ n: MY_MARK, p }, isQuick) && store.set('bookmark', p)
+
 /** The quick bookmark. There is one, and the list shows it. */
 export function markPage(p: number) {
   closeSheet()
-  if (!putFirst({ n: MY_MARK, p }, old => old.n === MY_MARK && !old.s)) return
-  store.set('bookmark', p)
-  toast(`وُضعت علامة على صفحة ${p}`)
+  const before = rMarks().find(isQuick)?.p ?? p
+  if (putQuick(p)) toastUndo(`وُضعت علامة على صفحة ${p}`, before === p ? undefined : () => putQuick(before))
 }
 
 const list = (rows: string[]) => (rows.length ? `<div class="list marks">${rows.join('')}</div>` : '')
@@ -167,11 +176,12 @@ function colouredHTML() {
   return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
 }
 
-/** Takes out this very mark, wherever another window has moved it meanwhile. */
+/** Takes out this very mark, wherever another window has moved it meanwhile, and tells how it is put back. */
 function dropMark(mark: NamedMark) {
   const [all, text] = [rMarks(), JSON.stringify(mark)]
   const at = all.findIndex(one => JSON.stringify(one) === text)
-  return at < 0 || keep('marks', all.toSpliced(at, 1))
+  if (at >= 0 && !keep('marks', all.toSpliced(at, 1))) return undefined
+  return () => keep('marks', rMarks().toSpliced(Math.max(at, 0), 0, mark))
 }
 
 /** The sheet of the user's marks and recent pages. */
@@ -191,14 +201,23 @@ export function rMarksSheet() {
     },
     '[data-page]': button => goTo(Number(button.dataset.page)),
     '[data-drop]': button => {
-      if (!dropMark(marks[Number(button.dataset.drop)])) return
+      const putBack = dropMark(marks[Number(button.dataset.drop)])
+      if (!putBack) return
       paintAyc()
       // drawn anew, the sheet would put another mark under the next press
       const row = button.closest('.named')!
-      const next = row.nextElementSibling ?? row.previousElementSibling
-      if (!next) return rMarksSheet()
+      const [next, previous] = [row.nextElementSibling, row.previousElementSibling]
+      toastUndo('حُذفت العلامة', () => {
+        putBack()
+        paintAyc()
+        if (next?.isConnected) next.before(row)
+        else if (previous?.isConnected) previous.after(row)
+        else rMarksSheet()
+      })
+      const near = next ?? previous
+      if (!near) return rMarksSheet()
       row.remove()
-      next.querySelector<HTMLElement>('[data-drop]')!.focus({ preventScroll: true })
+      near.querySelector<HTMLElement>('[data-drop]')!.focus({ preventScroll: true })
     },
   })
 }

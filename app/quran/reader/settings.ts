@@ -3,11 +3,13 @@
 import './sheets.css'
 import { onPress, row, rowButton, segment, sheetHead, toggle } from '../../runtime/controls'
 import { I, type Icon, ic } from '../../runtime/icons'
+import { toastUndo } from '../../runtime/question'
 import { keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
-import { chooseFor, countedFor, posList, readingName } from '../positions'
+import { activePos, chooseFor, countedFor, posList, readingName, setActive } from '../positions'
 import { recite } from '../recite'
+import { stand, standing } from '../standing'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
 import {
   type Ground,
@@ -24,7 +26,7 @@ import {
 } from './look'
 import { rAwake } from './meanwhile'
 import { renderPage } from './reader'
-import { el } from './state'
+import { el, page } from './state'
 import { rtTile } from './tile'
 
 /** The settings that are on or off, with their first values. */
@@ -166,6 +168,20 @@ const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) =>
   apply?.()
 }
 
+/** The page on show becomes this reading's place. */
+function moveHere(key: string) {
+  const [before, active] = [standing(key), activePos()]
+  chooseFor(key)
+  void renderPage()
+  if (!before || before.p === page) return
+  toastUndo('انتقلت القراءة إلى هنا', () => {
+    stand(key, before)
+    setActive(active)
+    void renderPage()
+    if ($('#rPos')?.checkVisibility()) rSettingsSheet()
+  })
+}
+
 /** The sheet of the reader's settings. */
 export function rSettingsSheet() {
   openSheet(
@@ -195,10 +211,7 @@ export function rSettingsSheet() {
     '#rReciter': () => recite.pickReciter(rSettingsSheet),
     '#rAwake': flipping('rAwake', rAwake),
     '#rAuto': rdAutoSheet,
-    '#rPos button': choosing(key => {
-      chooseFor(key)
-      void renderPage()
-    }),
+    '#rPos button': choosing(moveHere),
     '#rReset': rSettingsReset,
   })
 }

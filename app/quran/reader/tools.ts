@@ -4,6 +4,7 @@ import './sheets.css'
 import { onPress, progressBar, rowButton, sheetHead } from '../../runtime/controls'
 import type { Icon } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
+import { toastUndo } from '../../runtime/question'
 import { setReturn, show } from '../../runtime/router'
 import { sharing } from '../../runtime/sharing'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
@@ -15,6 +16,7 @@ import { Q } from '../model'
 import { rNoteSheet } from '../notes'
 import { askFor, moveReading, positions } from '../positions'
 import { recite } from '../recite'
+import { stand, standing } from '../standing'
 import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
 import { rFindSheet } from './find'
@@ -105,7 +107,10 @@ function repeatEach() {
 
 function markHifz(p: number) {
   closeSheet()
-  if (moveReading('hifz', p)) toast(`علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`)
+  const before = standing('hifz')
+  if (!moveReading('hifz', p)) return
+  const told = `علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`
+  toastUndo(told, before && before.p !== p ? () => stand('hifz', before) : undefined)
 }
 
 function openHifz() {
