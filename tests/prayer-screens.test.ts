@@ -275,11 +275,11 @@ test('an Isha after midnight is marked for its own day, until Fajr; then the Mag
     at: '2026-06-21T00:01+02:00',
     store,
   })
-  // Maghrib's time lasts until then
-  expect(await marks(page)).toBe('---0-')
+  // Maghrib's time lasts until then, and Asr's ended late in the evening
+  expect(await marks(page)).toBe('--10-')
   await page.clock.fastForward('40:00')
   await page.click(check('isha'))
-  expect([await marks(page), await toast(page)]).toEqual(['---01', 'تقبّل الله منك'])
+  expect([await marks(page), await toast(page)]).toEqual(['--101', 'تقبّل الله منك'])
   expect(await kept(page, 'prayed:2026-06-20')).toMatchObject({ isha: true })
   await page.clock.fastForward('03:00:00')
   await expect.poll(() => marks(page)).toBe('0----')

@@ -108,6 +108,19 @@ test('in Tromsø’s June an Asr that lasts past midnight can be marked to its e
   expect([p.k, day, listed(p).day]).toEqual(['asr', '2027-06-09', '2027-06-09'])
 })
 
+test('in Glasgow’s June a Maghrib whose Isha came before midnight can be marked after it', () => {
+  vi.stubEnv('TZ', 'Europe/London')
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-06-15T00:10+01:00') })
+  const index = city('غلاسكو')
+  setCity(CITIES[index], index)
+  const rows = FARD.map(p => listed(p)).filter(({ at }) => at <= new Date())
+  expect(rows.map(({ p, day }) => `${p.k} ${day}`)).toEqual([
+    'asr 2026-06-14',
+    'maghrib 2026-06-14',
+    'isha 2026-06-14',
+  ])
+})
+
 test('the time left', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: 0 })
   for (const [seconds, text] of [

@@ -119,13 +119,13 @@ export const nightDay = () => prevPrayer().day
 
 /**
  * The time that a list of today's times shows for this prayer. Until Fajr those of last night keep their rows, so that
- * they can be marked: whichever still had its time in the day's last hour. In a northern summer that isn't Isha alone.
+ * they can be marked: whichever still had its time in the day's last three hours. In a summer that isn't Isha alone.
  */
 export function listed(p: Prayer): Call {
   const day = cityDay()
   const all = around()
   const last = all.findIndex(call => call.p === p && call.day < day)
-  const tonight = last >= 0 && now() < T.fajr && cityDay(new Date(+all[last + 1].at + DAY / 24)) >= day
+  const tonight = last >= 0 && now() < T.fajr && cityDay(new Date(+all[last + 1].at + DAY / 8)) >= day
   return tonight ? all[last] : { p, at: T[p.k], day }
 }
 
