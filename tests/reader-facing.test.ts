@@ -111,6 +111,13 @@ test('a slip that replaced a note’s text is a draft: it can be thrown away, an
   expect([await page.inputValue('#noteText'), await stored(page, 'noteDrafts')]).toEqual(['قديم', {}])
   await page.click('#toast button')
   expect([await page.inputValue('#noteText'), await stored(page, 'noteDrafts')]).toEqual(['ش', { 41: 'ش' }])
+  await page.click('#noteSave')
+  expect(await stored(page, 'notes')).toEqual({ 41: 'ش', 42: 'آية' })
+  await page.click('#toast button')
+  expect([await stored(page, 'notes'), await stored(page, 'noteDrafts')]).toEqual([
+    { 41: 'قديم', 42: 'آية' },
+    { 41: 'ش' },
+  ])
 })
 
 test('a note that another window saves meanwhile isn’t undone by the next word in this one', async () => {

@@ -3,7 +3,7 @@ import './notes.css'
 import { ico, onPress, segment, sheetHead } from '../runtime/controls'
 import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
-import { closeSheet, keep, openSheet, toast } from '../runtime/sheet'
+import { closeSheet, keep, openSheet } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
 import { pagesShown } from './reader/look'
@@ -48,6 +48,7 @@ export function addToNote(p: number, paragraph: string) {
 }
 
 function saveDrafts(pages: number[]) {
+  const before = allNotes()
   for (const p of pages) {
     const draft = drafts()[p]
     if (draft !== undefined && !saveNote(p, draft.trim())) return
@@ -55,7 +56,16 @@ function saveDrafts(pages: number[]) {
   }
   closeSheet()
   redraw('notes')
-  toast('حُفظ في تدبّراتي')
+  // where nothing is left of what stood there, it can be had back, and the new text is a draft again
+  const replaced = pages.filter(p => before[p] && !allNotes()[p]?.includes(before[p]))
+  const undo = () => {
+    for (const p of replaced) {
+      const text = allNotes()[p] ?? ''
+      if (saveNote(p, before[p])) setDraft(p, text)
+    }
+    redraw('notes')
+  }
+  toastUndo('حُفظ في تدبّراتي', replaced.length ? undo : undefined)
 }
 
 /** The note of the page on show, or of either of two. It opens where a draft waits. */
