@@ -1,4 +1,4 @@
-/** Every hadith and ruling that the prayer screens show, each beside the collection it stands in. */
+/** The hadith and rulings that the prayer screens show, each beside the collection it stands in. */
 import type { Icon } from '../runtime/icons'
 
 /** The words as the collection has them, in everyday spelling, and its name. */
@@ -78,21 +78,3 @@ export const FRIDAY: FridaySunnah[] = [
     ],
   },
 ]
-
-/** What a journey allows. */
-export const TRAVEL: { opening: string; rulings: [lead: string, text: string][]; saying: Saying } = {
-  opening: 'السفر الذي يبلغ مسافة القصر، وهي نحو 80 كم فأكثر عند أكثر العلماء، يباح لك فيه:',
-  rulings: [
-    ['القصر:', 'تصلّي الظهر والعصر والعشاء ركعتين ركعتين، ولا يُقصر الفجر ولا المغرب. وهو واجب عند الحنفية.'],
-    [
-      'الجمع:',
-      'تجمع الظهر مع العصر، والمغرب مع العشاء، في وقت الأولى أو الثانية، إذا احتجت إلى ذلك، عند أكثر العلماء، ولا يجيزه الحنفية إلا في عرفة ومزدلفة.',
-    ],
-    [
-      'مدة الإقامة:',
-      'إن نويت الإقامة أكثر من أربعة أيام فأتمّ صلاتك عند أكثر العلماء، وعند الحنفية خمسة عشر يومًا. وإن كنت لا تدري متى ترجع فاقصر حتى تعود، وحدّه الشافعية بثمانية عشر يومًا.',
-    ],
-    ['صلاة الجماعة:', 'إن صلّيت خلف إمام مقيم فصلّها معه أربعًا.'],
-  ],
-  saying: ['«صدقة تصدّق الله بها عليكم، فاقبلوا صدقته»', 'رواه مسلم'],
-}

@@ -4,7 +4,7 @@ import { sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
 import { closeSheet, openSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
-import { sayingHTML, TRAVEL } from '../sayings'
+import { type Saying, sayingHTML } from '../sayings'
 
 export function askSheet(allowed: () => void) {
   openSheet(
@@ -19,6 +19,24 @@ export function askSheet(allowed: () => void) {
     closeSheet()
     allowed()
   })
+}
+
+/** What a journey allows. */
+const TRAVEL: { opening: string; rulings: [lead: string, text: string][]; saying: Saying } = {
+  opening: 'السفر الذي يبلغ مسافة القصر، وهي نحو 80 كم فأكثر عند أكثر العلماء، يباح لك فيه:',
+  rulings: [
+    ['القصر:', 'تصلّي الظهر والعصر والعشاء ركعتين ركعتين، ولا يُقصر الفجر ولا المغرب. وهو واجب عند الحنفية.'],
+    [
+      'الجمع:',
+      'تجمع الظهر مع العصر، والمغرب مع العشاء، في وقت الأولى أو الثانية، إذا احتجت إلى ذلك، عند أكثر العلماء، ولا يجيزه الحنفية إلا في عرفة ومزدلفة.',
+    ],
+    [
+      'مدة الإقامة:',
+      'إن نويت الإقامة أكثر من أربعة أيام فأتمّ صلاتك عند أكثر العلماء، وعند الحنفية خمسة عشر يومًا. وإن كنت لا تدري متى ترجع فاقصر حتى تعود، وحدّه الشافعية بثمانية عشر يومًا.',
+    ],
+    ['صلاة الجماعة:', 'إن صلّيت خلف إمام مقيم فصلّها معه أربعًا.'],
+  ],
+  saying: ['«صدقة تصدّق الله بها عليكم، فاقبلوا صدقته»', 'رواه مسلم'],
 }
 
 export function travelSheet() {
