@@ -19,6 +19,7 @@ import {
   activePos,
   askFor,
   byHand,
+  chooseFor,
   countedFor,
   jumpedTo,
   khatmaMax,
@@ -546,4 +547,31 @@ test.each([null, 'text', 7, [null], { p: 3, k: 'constructor', khatma: 900 }])('a
   expect([activePos(), lastRead(), positions().khatma]).toEqual(['khatma', { p: 1, k: 'khatma' }, 1])
   open(['1', 2], false)
   expect([positions().khatma, readDays()]).toEqual([2, { [dayKey()]: [1, 2] }])
+})
+
+test('a reading that was moved here by a slip and put back stays there, and so does the khatma', () => {
+  const places = () => [activePos(), standing('khatma'), standing('review'), lastRead()]
+  for (const key of ['khatma', 'review']) {
+    seed({ 'at:khatma': { p: 120, from: 1 }, 'at:review': { p: 90, from: 80 } })
+    setActive('khatma')
+    open(['120'])
+    const before = places()
+    leaf(['300'])
+    const takeBack = chooseFor(key)
+    leaf([300])
+    takeBack()
+    open([300, 301])
+    expect(places()).toEqual(before)
+    // put back only after a jump
+    const later = chooseFor(key)
+    leaf(['400'])
+    later()
+    open([400, 401])
+    expect(places()).toEqual(before)
+    // and whoever was reading on goes on
+    leaf(['120', 121])
+    chooseFor(key)()
+    open([121, 122])
+    expect(standing('khatma')?.p).toBe(122)
+  }
 })

@@ -155,13 +155,26 @@ export function askFor(key: string, page: number) {
   asked = page
 }
 
-/** The page on show is chosen for a reading. */
+/** The page on show is chosen for a reading. Tells how that is taken back. */
 export function chooseFor(key: string) {
+  const before = { at: standing(key), active: activePos(), last: store.get('lastRead', undefined) }
+  const was = { belonging, held, landed }
   setActive(key)
   moveReading(key, page)
   store.set('lastRead', { p: page, k: key })
   belonging = 'place'
   held = true
+  return () => {
+    if (before.at) stand(key, before.at)
+    // another reading may have been opened since
+    if (activePos() !== key) return
+    setActive(before.active)
+    store.set('lastRead', before.last)
+    // else the page on show, stayed on, would take the place along once more
+    const same = landed === was.landed
+    belonging = same ? was.belonging : 'beside'
+    held = same && was.held
+  }
 }
 
 /** The reader jumps to a page. One that is on show already, as when an ayah of it is sought, is no jump. */

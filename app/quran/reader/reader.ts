@@ -2,7 +2,7 @@
 import { takeFocus } from '../../runtime/focus'
 import { navGuard } from '../../runtime/guard'
 import { I, type Icon, ic } from '../../runtime/icons'
-import { cur, redraw } from '../../runtime/router'
+import { cur, redraw, refresh } from '../../runtime/router'
 import { closeSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { wear } from '../../runtime/theme'
@@ -95,8 +95,16 @@ export function closeReader() {
   giveFocusBack = undefined
   for (const img of [el.main(), el.second()]) img.removeAttribute('src')
   for (const step of closed) step()
-  // these tell what has been read
-  if (['today', 'mushaf', 'mykh', 'wird'].includes(cur)) redraw()
+  if (tellsPlaces()) redraw()
+}
+
+/** Whether the view tells what has been read. */
+const tellsPlaces = () => ['today', 'mushaf', 'mykh', 'wird'].includes(cur)
+
+/** A reading was put back where it stood, perhaps after the reader was closed. */
+export function placesMoved() {
+  if (readerOpen()) void renderPage()
+  else if (tellsPlaces()) refresh()
 }
 
 /** The surah that the bar names. */

@@ -7,9 +7,9 @@ import { toastUndo } from '../../runtime/question'
 import { keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
-import { activePos, chooseFor, countedFor, posList, readingName, setActive } from '../positions'
+import { chooseFor, countedFor, posList, readingName } from '../positions'
 import { recite } from '../recite'
-import { stand, standing } from '../standing'
+import { standing } from '../standing'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
 import {
   type Ground,
@@ -25,7 +25,7 @@ import {
   ZLV,
 } from './look'
 import { rAwake } from './meanwhile'
-import { renderPage } from './reader'
+import { placesMoved, renderPage } from './reader'
 import { el, page } from './state'
 import { rtTile } from './tile'
 
@@ -170,14 +170,13 @@ const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) =>
 
 /** The page on show becomes this reading's place. */
 function moveHere(key: string) {
-  const [before, active] = [standing(key), activePos()]
-  chooseFor(key)
+  const before = standing(key)
+  const takeBack = chooseFor(key)
   void renderPage()
   if (!before || before.p === page) return
   toastUndo('انتقلت القراءة إلى هنا', () => {
-    stand(key, before)
-    setActive(active)
-    void renderPage()
+    takeBack()
+    placesMoved()
     if ($('#rPos')?.checkVisibility()) rSettingsSheet()
   })
 }

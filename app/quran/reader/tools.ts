@@ -22,7 +22,7 @@ import { mushafIndex } from './contents'
 import { rFindSheet } from './find'
 import { markPage, rMarksSheet } from './marks'
 import { rReadMin } from './meanwhile'
-import { closeReader, openReader } from './reader'
+import { closeReader, openReader, placesMoved } from './reader'
 import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
 import { PAGES, page } from './state'
@@ -110,7 +110,11 @@ function markHifz(p: number) {
   const before = standing('hifz')
   if (!moveReading('hifz', p)) return
   const told = `علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`
-  toastUndo(told, before && before.p !== p ? () => stand('hifz', before) : undefined)
+  const undo = () => {
+    if (before) stand('hifz', before)
+    placesMoved()
+  }
+  toastUndo(told, before && before.p !== p ? undo : undefined)
 }
 
 function openHifz() {
