@@ -118,6 +118,22 @@ test('a slip that replaced a note’s text is a draft: it can be thrown away, an
     { 41: 'قديم', 42: 'آية' },
     { 41: 'ش' },
   ])
+  // taken back while one writes on, it takes nothing of that along; and an emptied note is there again
+  const write = async (text: string) => {
+    await clicks(page, '#tMoreB', '#rtNote')
+    await page.fill('#noteText', text)
+  }
+  await write('ش')
+  await page.click('#noteSave')
+  await write('شكر')
+  await page.click('#toast button')
+  expect([await page.inputValue('#noteText'), await page.isVisible('#noteDraft')]).toEqual(['شكر', true])
+  expect(await stored(page, 'noteDrafts')).toEqual({ 41: 'شكر' })
+  await page.fill('#noteText', '')
+  await page.click('#noteSave')
+  await page.click('#toast button')
+  await clicks(page, '#tMoreB', '#rtNote')
+  expect(await page.inputValue('#noteText')).toBe('قديم')
 })
 
 test('a note that another window saves meanwhile isn’t undone by the next word in this one', async () => {

@@ -2,7 +2,7 @@
 import './notes.css'
 import { ico, onPress, segment, sheetHead } from '../runtime/controls'
 import { toastUndo } from '../runtime/question'
-import { redraw, type View } from '../runtime/router'
+import { redraw, refresh, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
@@ -60,10 +60,12 @@ function saveDrafts(pages: number[]) {
   const replaced = pages.filter(p => before[p] && !allNotes()[p]?.includes(before[p]))
   const undo = () => {
     for (const p of replaced) {
-      const text = allNotes()[p] ?? ''
+      // with what was typed since; an emptied field isn't worth keeping
+      const text = textOf(p) || undefined
       if (saveNote(p, before[p])) setDraft(p, text)
     }
-    redraw('notes')
+    refresh('notes')
+    if ($('#noteText')?.checkVisibility()) rNoteSheet()
   }
   toastUndo('حُفظ في تدبّراتي', replaced.length ? undo : undefined)
 }
@@ -96,21 +98,20 @@ export function rNoteSheet() {
     if (!field.isConnected) removeEventListener('storage', follow)
     else if (field.value !== textOf(p)) fill()
   })
+  // what was typed since the draft was deleted is a draft, too: who takes that back can have it again
+  const replaceDraft = (on: number, text?: string) => {
+    const draft = drafts()[on]
+    setDraft(on, text)
+    if (field.isConnected) fill()
+    if (draft !== undefined) toastUndo('حُذفت المسودة', () => replaceDraft(on, draft))
+  }
   onPress('#sheet', {
     '[data-note]': button => {
       pressOnly(button)
       p = Number(button.dataset.note)
       fill()
     },
-    '#noteDraft button'() {
-      const [draft, on] = [field.value, p]
-      const draw = (text?: string) => {
-        setDraft(on, text)
-        if (field.isConnected) fill()
-      }
-      draw()
-      toastUndo('حُذفت المسودة', () => draw(draft))
-    },
+    '#noteDraft button': () => replaceDraft(p),
     // a draft that was left on the other page, by a slip perhaps, doesn't replace what was saved there
     '#noteSave': () => saveDrafts(pages.filter(one => one === p || typed.has(one) || !allNotes()[one])),
   })
