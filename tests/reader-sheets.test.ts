@@ -217,6 +217,14 @@ test('what one press took away or moved comes back, by the note’s button or Ct
     expect(await kept()).toEqual(Object.values(store))
     if (i === 3) await close(page)
   }
+  // three slips in a row, a double click on the first way back, and the keys of a French keyboard
+  for (const i of [1, 0, 2]) await page.click(`[data-drop="${i}"]`)
+  expect(await stored(page, 'marks')).toEqual([])
+  await page.dblclick('#toast button')
+  expect(await stored(page, 'marks')).toEqual(store.marks.slice(2))
+  const z = { key: 'z', code: 'KeyW', ctrlKey: true }
+  for (const _ of [1, 2]) await page.evaluate(z => dispatchEvent(new KeyboardEvent('keydown', z)), z)
+  expect(await kept()).toEqual(Object.values(store))
   expect(await texts(page, '.named b')).toEqual(['علامتي', 'درس', 'ورد'])
 })
 

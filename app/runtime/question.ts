@@ -1,7 +1,7 @@
 /** What keeps a slip from destroying anything: a question before it, or a way back after it. */
 import { type Markup, onPress } from './controls'
 import { navGuard } from './guard'
-import { atHand } from './presses'
+import { atHand, secondHalf } from './presses'
 import { toast, withdrawQuestion } from './sheet'
 import { $ } from './text'
 import { enEl } from './translation/watch'
@@ -43,13 +43,23 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
 const UNDO =
   ' <button type="button" class="link" style="color: inherit; text-decoration: underline; pointer-events: auto">تراجع</button>'
 
+/** Shows the last such note anew. */
+let again = () => {}
+
 /**
  * A note of what a single press took away or moved, which its owner couldn't put back from memory: its button or Ctrl+Z
- * does. Without `undo` nothing was lost, and it is a note like any other.
+ * does. Then the one comes back that it had covered, so that three slips in a row are undone by three presses. Without
+ * `undo` nothing was lost, and it is a note like any other.
  */
 export function toastUndo(message: string, undo?: () => unknown) {
-  toast(message, undo && 10_000)
-  if (!undo) return
+  const covered = $('#toast:not([hidden]) button') ? again : undefined
+  if (undo) offer(message, undo, covered)
+  else toast(message)
+}
+
+function offer(message: string, undo: () => unknown, covered?: () => void) {
+  again = () => offer(message, undo, covered)
+  toast(message, 10_000)
   const note = $('#toast')!
   note.insertAdjacentHTML('beforeend', UNDO)
   const button = note.querySelector('button')!
@@ -57,12 +67,16 @@ export function toastUndo(message: string, undo?: () => unknown) {
   button.addEventListener('mousedown', e => e.preventDefault())
   button.addEventListener('click', () => {
     note.hidden = true
+    // a double click is one press
+    secondHalf()
     undo()
+    if (note.hidden) covered?.()
   })
   addEventListener('keydown', function key(e) {
     if (!button.isConnected) return removeEventListener('keydown', key)
-    // by its place, since the key bears another letter on an Arabic keyboard; a field takes back its own typing
-    const meant = e.code === 'KeyZ' && (e.ctrlKey || e.metaKey) && !$('input:focus, textarea:focus')
+    // by its place where it bears no Latin letter; a field takes back its own typing
+    const isZ = /^[a-z]$/i.test(e.key) ? /z/i.test(e.key) : e.code === 'KeyZ'
+    const meant = isZ && (e.ctrlKey || e.metaKey) && !e.shiftKey && !$('input:focus, textarea:focus')
     if (meant && !note.hidden) button.click()
   })
 }

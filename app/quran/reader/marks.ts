@@ -212,7 +212,7 @@ export function rMarksSheet() {
         paintAyc()
         if (next?.isConnected) next.before(row)
         else if (previous?.isConnected) previous.after(row)
-        else rMarksSheet()
+        else if ($('#markAdd')?.checkVisibility()) rMarksSheet()
       })
       const near = next ?? previous
       if (!near) return rMarksSheet()
