@@ -101,11 +101,14 @@ test('nor does it delete the next row, where rows go by their place', async () =
   expect(await kept(page, 'myDuas')).toEqual(['b', 'c'])
 })
 
-test('a double click marks a whole juz, and does not clear its marks again', async () => {
-  const page = await open({ view: 'mykh' })
+test('a double click marks a whole juz, and does not clear its marks again; the next press leaves what was read before', async () => {
+  const r = Object.fromEntries(Array.from({ length: 28 }, (_, i) => [i + 1, 1]))
+  const page = await open({ view: 'mykh', store: { myKh: { r }, 'at:khatma': { p: 29 } } })
   await page.click('[data-juz="2"]')
   await page.locator('#juzAll').dblclick()
-  expect(Object.keys((await kept(page, 'myKh')).r)).toHaveLength(20)
+  expect(Object.keys((await kept(page, 'myKh')).r)).toHaveLength(41)
+  await page.click('#juzAll')
+  expect([(await kept(page, 'myKh')).r, (await kept(page, 'at:khatma')).p]).toEqual([r, 29])
 })
 
 test('whoever opens things by a double click has them opened, and nothing pressed in them', async () => {

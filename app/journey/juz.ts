@@ -30,8 +30,11 @@ type Marks = {
   markAll: (on: boolean) => void
 }
 
-/** The pages of a juz, to mark one by one or all at once. The screen beneath follows. */
-export function mkJuzSheet(juz: number, marks: Marks) {
+/**
+ * The pages of a juz, to mark one by one or all at once. The screen beneath follows. When the mark of a whole juz is taken
+ * back, those stay that had been read before it.
+ */
+export function mkJuzSheet(juz: number, marks: Marks, before: number[] = []) {
   const pages = juzPages(juz)
   const read = marks.read()
   const left = pages.filter(page => !read[page])
@@ -46,10 +49,10 @@ export function mkJuzSheet(juz: number, marks: Marks) {
       <button type="button" class="btn soft" id="juzOpen">افتح في المصحف</button></div>`,
     'in-juz',
   )
-  const changed = () => {
+  const changed = (had?: number[]) => {
     const { scrollTop } = $('#sheet')!
     refresh()
-    mkJuzSheet(juz, marks)
+    mkJuzSheet(juz, marks, had)
     $('#sheet')!.scrollTop = scrollTop
   }
   onPress('#sheet', {
@@ -60,6 +63,8 @@ export function mkJuzSheet(juz: number, marks: Marks) {
     },
     '#juzAll': () => {
       marks.markAll(left.length > 0)
+      if (left.length) return changed(pages.filter(page => read[page]))
+      for (const page of before) marks.markPage(page, true)
       changed()
     },
     '#juzOpen': () => {
