@@ -41,7 +41,7 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
 }
 
 const UNDO =
-  ' <button type="button" class="link" style="color: inherit; text-decoration: underline; pointer-events: auto">تراجع</button>'
+  ' <button type="button" class="link" style="color: inherit; text-decoration: underline; pointer-events: auto; margin-block: -8px">تراجع</button>'
 
 /** Shows the last such note anew. */
 let again = () => {}
