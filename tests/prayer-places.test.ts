@@ -183,6 +183,17 @@ test('who may have moved and gives no position is asked for his city, until he h
   const lost = await open({ ...abroad, store: { ...store, city2: -1, cityGPS: found } })
   expect(await lost.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
 
+  // Istanbul shows Riyadh's time, and in summer the sun sets there two hours later
+  const near = await open({ at: AT, timezoneId: 'Europe/Istanbul', store })
+  expect(await near.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
+  // who had chosen it before he flew there isn't asked
+  const ahead = await open({ at: AT, timezoneId: 'Europe/Istanbul', store: { ...store, city2: ISTANBUL } })
+  expect(await ahead.textContent('#homeCity')).toBe('إسطنبول')
+  // an older version had kept no zone
+  const old = await open({ at: AT, timezoneId: 'Asia/Riyadh', store: { city2: RIYADH } })
+  expect(await old.textContent('#homeCity')).toBe('الرياض')
+  expect(await kept(old, 'cityZone')).toBe('Asia/Riyadh')
+
   // a laptop may keep another clock at home
   const home = await open({ ...abroad, ...standingIn(RIYADH), store })
   await expect.poll(() => home.textContent('#homeCity')).toBe('الرياض')

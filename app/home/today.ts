@@ -5,7 +5,7 @@ import { mkHomeCard, wirePortion } from '../journey/portion'
 import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/geo'
-import { cityChosen, zoneChanged } from '../prayer/city'
+import { cityChosen } from '../prayer/city'
 import {
   cdText,
   city,
@@ -14,6 +14,7 @@ import {
   fmt,
   hijri,
   listed,
+  mayHaveMoved,
   nameOn,
   nextPrayer,
   otherClock,
@@ -65,7 +66,7 @@ function homeDate(date: Date) {
 }
 
 /** Whether these may be another city's times than his. */
-const doubtful = () => !cityChosen() || (otherClock() && zoneChanged())
+const doubtful = () => !cityChosen() || mayHaveMoved()
 
 function greeting() {
   const name = pname()
@@ -123,6 +124,7 @@ const moment = () =>
     dayIdx(2),
     +nextPrayer().at,
     otherClock(),
+    doubtful(),
     city.n,
     skyArt().style,
     friCard(),

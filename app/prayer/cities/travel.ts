@@ -10,11 +10,11 @@ import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { cityChosen, keepZone, onJourney, zoneChanged } from '../city'
-import { city, setCity } from '../clock'
+import { city, otherClock, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, kmBetween, toKaaba } from './geo'
 import { findHere, type Here, NOT_FOUND } from './here'
-import { liveHere, travelsHere } from './home'
+import { keepHome, liveHere, travelsHere } from './home'
 
 const MINUTE = 60_000
 
@@ -129,7 +129,15 @@ function trvHook() {
   })
 }
 
+/** An older version kept no zone. As long as his city shows the device's time he hasn't moved, and the next zone tells. */
+function keepOldZone() {
+  if (!cityChosen() || store.get('cityZone', '') || otherClock()) return
+  keepHome(city)
+  keepZone()
+}
+
 export function start() {
+  keepOldZone()
   setTimeout(travelCheck, 2500, true)
   setTimeout(geoAsk, 6000)
   // on the road the window may stay open all day
