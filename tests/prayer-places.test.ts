@@ -186,9 +186,10 @@ test('who may have moved and gives no position is asked for his city, until he h
   // Istanbul shows Riyadh's time, and in summer the sun sets there two hours later
   const near = await open({ at: AT, timezoneId: 'Europe/Istanbul', store })
   expect(await near.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
-  // who had chosen it before he flew there isn't asked
+  // who had chosen it before he flew there isn't asked, but once he is back
   const ahead = await open({ at: AT, timezoneId: 'Europe/Istanbul', store: { ...store, city2: ISTANBUL } })
   expect(await ahead.textContent('#homeCity')).toBe('إسطنبول')
+  expect(await kept(ahead, 'cityZone')).toBe('Europe/Istanbul')
   // an older version had kept no zone
   const old = await open({ at: AT, timezoneId: 'Asia/Riyadh', store: { city2: RIYADH } })
   expect(await old.textContent('#homeCity')).toBe('الرياض')

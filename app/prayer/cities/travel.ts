@@ -10,7 +10,7 @@ import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
 import { cityChosen, keepZone, onJourney, zoneChanged } from '../city'
-import { city, otherClock, setCity } from '../clock'
+import { city, mayHaveMoved, otherClock, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, kmBetween, toKaaba } from './geo'
 import { findHere, type Here, NOT_FOUND } from './here'
@@ -35,8 +35,20 @@ const nearKaaba = () => !!city.gps && toKaaba(city) < AROUND_KAABA
 
 const position = () => findHere({ timeout: 15_000, maximumAge: (nearKaaba() ? 1 : 10) * MINUTE })
 
+/**
+ * While the device has his city's zone he is there, and the next zone tells that he has left: he may have chosen it
+ * before the journey. An older version kept no zone; there the same time is enough.
+ */
+function settle() {
+  const old = !store.get('cityZone', '')
+  if (!cityChosen() || (old ? otherClock() : mayHaveMoved())) return
+  if (old) keepHome(city)
+  keepZone()
+}
+
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 async function travelCheck(force = false) {
+  settle()
   // a hidden page is given no position, and the next check would wait for a quarter of an hour
   if (!navigator.geolocation || document.hidden) return
   if (!force && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
@@ -105,8 +117,9 @@ async function allowed() {
   store.set('geoOK', true)
 }
 
+/** Where he may have moved and wasn't found, the times don't follow him: he may be at home again. */
 const travelCard = () =>
-  onJourney()
+  onJourney() && !mayHaveMoved()
     ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
         <span class="grow"><b>أنت على سفر</b><small>مواقيتك الآن حسب مكانك الجديد</small></span>
         <span class="acts"><button type="button" class="btn soft small" id="trvPray">صلاة المسافر</button>
@@ -129,15 +142,8 @@ function trvHook() {
   })
 }
 
-/** An older version kept no zone. As long as his city shows the device's time he hasn't moved, and the next zone tells. */
-function keepOldZone() {
-  if (!cityChosen() || store.get('cityZone', '') || otherClock()) return
-  keepHome(city)
-  keepZone()
-}
-
 export function start() {
-  keepOldZone()
+  settle()
   setTimeout(travelCheck, 2500, true)
   setTimeout(geoAsk, 6000)
   // on the road the window may stay open all day
