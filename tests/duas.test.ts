@@ -132,7 +132,15 @@ test('the living: own duas for one person, a day that can be taken back, a quest
     { n: 'Huda', g: 'f', days: [], my: [] },
     { n: 'أبي', g: 'm', days: ['2026-04-07'], my: ['دعوة'] },
   ])
+  await page.click('[data-undua="0"]')
+  await page.fill('#whoName', 'Zayd')
+  await page.click('#whoAdd')
+  await page.click('#toast button')
+  const theirs = (await kept(page, 'forOthers')).map(({ n, my }: { n: string; my: string[] }) => [n, ...my])
+  expect(theirs, 'a dua comes back to whom it was for').toEqual([['Zayd'], ['Huda'], ['أبي', 'دعوة']])
   expect(await untranslated(page)).toEqual([])
+  await page.click('[data-forget="0"]')
+  await page.click('.question [value="yes"]')
   await page.click('[data-forget="1"]')
   await page.click('.question [value="yes"]')
   await expect.poll(() => page.locator('.someone h3').allTextContents()).toEqual(['Huda'])

@@ -3,6 +3,7 @@ import { quoted } from '../quran/ayat'
 import { enMean, qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
 import { LOADING, type Markup, own } from '../runtime/controls'
+import { toastUndo } from '../runtime/question'
 import { redraw } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
@@ -71,5 +72,10 @@ export const ownPresses = ({ read, write }: OwnDuas) => ({
     field.value = ''
     redraw()
   },
-  '[data-undua]': ({ dataset }: HTMLElement) => write(read().toSpliced(Number(dataset.undua), 1)) && redraw(),
+  '[data-undua]': ({ dataset }: HTMLElement) => {
+    const [all, at] = [read(), Number(dataset.undua)]
+    if (!write(all.toSpliced(at, 1))) return
+    redraw()
+    toastUndo('حُذف الدعاء', () => write(read().toSpliced(at, 0, all[at])) && redraw())
+  },
 })

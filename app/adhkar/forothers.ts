@@ -49,9 +49,12 @@ const cards = (duas: Dua[]) => duas.map(dua => duaCard(dua, { meaning: false }))
 
 const forSelf = ownDuas('myDuas')
 const forAny = ownDuas('othDuas')
-const forPerson: OwnDuas = {
-  read: () => people('forOthers')[open!].my ?? [],
-  write: my => change(open!, { my }),
+/** Those for this person, wherever he stands once others were added or removed. */
+function forPerson(i: number): OwnDuas {
+  const { n, g } = people('forOthers')[i]
+  const isHe = (one?: Person) => one?.n === n && one.g === g
+  const at = () => (isHe(people('forOthers')[i]) ? i : people('forOthers').findIndex(isHe))
+  return { read: () => people('forOthers')[at()]?.my ?? [], write: my => at() >= 0 && change(at(), { my }) }
 }
 
 function change(i: number, fields: Partial<Person>) {
@@ -65,7 +68,7 @@ function duasFor(person: Person) {
   // a placeholder is translated whole, so outside Arabic the name stays out of it
   const invitation = EN ? 'أضف دعوة من عندك' : `أضف دعوة من عندك ل${person.n.replace(/^ال/, 'ل')}`
   const written = OTH_DUAS.map(dua => sourced(arabic(withName(dua, person)), dua.r))
-  return written.join('') + ownCards(forPerson.read(), 'احذف') + ownField(draftFor(person), invitation, 'أضف')
+  return written.join('') + ownCards(person.my ?? [], 'احذف') + ownField(draftFor(person), invitation, 'أضف')
 }
 
 function card(person: Person, i: number) {
@@ -114,7 +117,9 @@ const PARTS: Record<string, Part> = {
     tint: 'rose',
     name: 'لمن تحب',
     line: 'باسمه، وتتابع أيام دعائك له',
-    own: forPerson,
+    get own() {
+      return people('forOthers')[open ?? -1] && forPerson(open!)
+    },
     render: lovedHTML,
   },
   occ: {
