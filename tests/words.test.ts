@@ -156,19 +156,20 @@ test.each([
 
 test('an Urdu label keeps its words, though Arabic has them too, also when its element moves', async () => {
   const page = await open({ lang: 'ur', debug: true })
-  // what the start still fetches may draw the view anew
-  await page.waitForLoadState('networkidle')
   await page.evaluate(() => {
     const { EN_D, L2D } = window.__D!
     Object.assign(EN_D, { لاحقًا: 'Later', فجر: 'Dawn' })
     Object.assign(L2D.ur!, { Later: 'بعد میں', Fajr: 'فجر', Dawn: 'صبح' })
-    document.querySelector('#main')!.innerHTML =
-      '<button id="late" title="لاحقًا"></button><button id="dawn" title="الفجر"></button>'
+    // the view itself may yet be drawn anew
+    document.body.insertAdjacentHTML(
+      'beforeend',
+      '<button id="late" title="لاحقًا"></button><button id="dawn" title="الفجر"></button>',
+    )
   })
   const titles = () =>
     page.evaluate(() => ['late', 'dawn'].map(id => document.querySelector<HTMLElement>(`#${id}`)!.title))
   await expect.poll(titles).toEqual(['بعد میں', 'فجر'])
-  await page.evaluate(() => document.querySelector('#main')!.prepend(document.querySelector('#dawn')!))
+  await page.evaluate(() => document.body.prepend(document.querySelector('#dawn')!))
   await page.evaluate(() => new Promise(requestAnimationFrame))
   expect(await titles()).toEqual(['بعد میں', 'فجر'])
 })

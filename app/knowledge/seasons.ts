@@ -41,7 +41,7 @@ function headHTML({ start, left, running }: NonNullable<ReturnType<typeof ramada
   const starts = hijriAdj()
     ? `يبدأ ${gfmt(start)} (وفق تعديلك للتاريخ الهجري، وقد تغيّر الرؤية الموعد يومًا)`
     : `يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)`
-  return `<div class="month"><p>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}${cityChosen() ? '' : ' · <span>اختر مدينتك</span>'}</p>
+  return `<div class="month"><p><span>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</span>${cityChosen() ? '' : ' · <span>اختر مدينتك</span>'}</p>
     <h2>${left > 0 ? coming : greeting}</h2>
     ${left > 0 || running ? `<p>${starts}</p>` : ''}</div>`
 }
