@@ -178,7 +178,9 @@ test('an Urdu label keeps its words, though Arabic has them too, also when its e
 async function facesOf(page: Page, text: string, weight: number) {
   await page.evaluate(
     ([words, bold]) => {
-      document.body.innerHTML = `<p id="said" style="font-weight: ${bold}">${words}</p>`
+      document.querySelector('#said')?.remove()
+      const said = `<p id="said" style="font-weight: ${bold}">${words}</p>`
+      document.body.insertAdjacentHTML('beforeend', said)
     },
     [text, weight],
   )
