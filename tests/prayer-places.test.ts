@@ -7,7 +7,7 @@ import { kept, open } from './open'
 const MINUTE = 60_000
 const AT = '2026-03-01T09:00+03:00'
 const index = (name: string) => CITIES.findIndex(({ n }) => n === name)
-const [RIYADH, JEDDAH, LONDON, ISTANBUL] = ['الرياض', 'جدة', 'لندن', 'إسطنبول'].map(index)
+const [RIYADH, JEDDAH, LONDON, ISTANBUL, JAKARTA] = ['الرياض', 'جدة', 'لندن', 'إسطنبول', 'جاكرتا'].map(index)
 const spot = (city: number) => ({ latitude: CITIES[city].lat, longitude: CITIES[city].lng })
 const standingIn = (city: number) => ({ geolocation: spot(city), permissions: ['geolocation'] })
 
@@ -178,10 +178,10 @@ test('who may have moved and gives no position is asked for his city, until he h
   await choose(page, RIYADH)
   expect(await page.textContent('#homeCity')).toBe('الرياض')
 
-  // he was found at home, and isn't in the hotel
-  const found = { ...CITIES[RIYADH], gps: 1, km: 0, zone: 'Asia/Riyadh' }
-  const lost = await open({ ...abroad, store: { ...store, city2: -1, cityGPS: found } })
-  expect(await lost.textContent('#homeCity')).toBe('الرياضاختر مدينتك')
+  // he was found at home, and isn't in the hotel: the new clock alone would give him Jakarta's sun by Malaysia's time
+  const found = { ...CITIES[JAKARTA], gps: 1, km: 0, zone: 'Asia/Jakarta' }
+  const lost = await open({ ...abroad, store: { city2: -1, cityGPS: found, cityZone: 'Asia/Jakarta' } })
+  expect(await lost.textContent('#homeCity')).toBe('قرب جاكرتااختر مدينتك')
 
   // Istanbul shows Riyadh's time, and in summer the sun sets there two hours later
   const near = await open({ at: AT, timezoneId: 'Europe/Istanbul', store })

@@ -37,8 +37,11 @@ function keepRiyadh() {
   if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
 }
 
-/** Whether the device was given another zone since he chose his city or was found there: he may have moved. */
-export const zoneChanged = () => store.get('cityZone', '') !== deviceZone()
+/** The device's zone when he chose his city or was found there. */
+export const foundIn = () => store.get('cityZone', '')
+
+/** Whether it was given another since: he may have moved. */
+export const zoneChanged = () => foundIn() !== deviceZone()
 
 export const keepZone = () => store.set('cityZone', deviceZone())
 

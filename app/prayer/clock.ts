@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, loadCity, misnamed, zoneChanged } from './city'
+import { chooseCity, city, foundIn, loadCity, misnamed, zoneChanged } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -177,9 +177,14 @@ export const clock24 = () => store.get<unknown>('clock24', false) === true
 export const otherClock = ({ tz }: { tz?: string } = city) =>
   hourFormat(true, tz).format(now()) !== hourFormat(true, undefined).format(now())
 
-/** Whether the device has another zone by now, and not the city's own: then he may be called by another place's sun. */
-export const mayHaveMoved = () =>
-  zoneChanged() && hourFormat(true, city.tz).resolvedOptions().timeZone !== deviceZone()
+/**
+ * Whether the device has another zone by now, and not the city's own: then he may be called by another place's sun. A
+ * position is named anew after each zone, so there the one counts in which he was found.
+ */
+export function mayHaveMoved() {
+  const zone = city.gps ? foundIn() : city.tz
+  return zoneChanged() && hourFormat(true, zone).resolvedOptions().timeZone !== deviceZone()
+}
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)

@@ -2,7 +2,7 @@
 import { DAY } from '../../runtime/days'
 import { store } from '../../runtime/store'
 import { numberOr, storedRecord } from '../../runtime/stored'
-import { cityChosen } from '../city'
+import { cityChosen, foundIn } from '../city'
 import { city, otherClock } from '../clock'
 import { deviceZone, isPoint, kmBetween, type Point } from './geo'
 
@@ -31,7 +31,7 @@ const setHome = ({ lat, lng }: Point, more: Omit<Home, keyof Point>) =>
 export function keepHome(chosen: Point & { tz?: string }) {
   if (keptHome()) return
   // an older version kept neither the zone, nor a home as long as he was found in his city
-  if (cityChosen() && !store.get('cityZone', '')) {
+  if (cityChosen() && !foundIn()) {
     const zone = otherClock() ? city.tz : deviceZone()
     setHome(city, store.get('geoOK', false) ? { seen: true } : { zone })
   } else if (!otherClock(chosen)) setHome(chosen, { zone: deviceZone() })

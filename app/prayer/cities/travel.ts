@@ -9,7 +9,7 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen, keepZone, onJourney, zoneChanged } from '../city'
+import { cityChosen, foundIn, keepZone, onJourney, zoneChanged } from '../city'
 import { city, mayHaveMoved, otherClock, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, kmBetween, toKaaba } from './geo'
@@ -40,7 +40,7 @@ const position = () => findHere({ timeout: 15_000, maximumAge: (nearKaaba() ? 1 
  * before the journey. An older version kept no zone; there the same time is enough.
  */
 function settle() {
-  const old = !store.get('cityZone', '')
+  const old = !foundIn()
   if (!cityChosen() || (old ? otherClock() : mayHaveMoved())) return
   if (old) keepHome(city)
   keepZone()
@@ -51,7 +51,7 @@ async function travelCheck(force = false) {
   settle()
   // a hidden page is given no position, and the next check would wait for a quarter of an hour
   if (!navigator.geolocation || document.hidden) return
-  if (!force && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
+  if (!force && !zoneChanged() && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
   const state = await permission()
   if (state ? state !== 'granted' : !store.get('geoOK', false)) return
   store.set('trvAt', Date.now())
