@@ -2,6 +2,7 @@
 import './reminders-view.css'
 import { ART2 } from '../runtime/art'
 import { own, row, toggle } from '../runtime/controls'
+import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { $, $$, esc } from '../runtime/text'
@@ -33,6 +34,15 @@ function add() {
   redraw('reminders')
 }
 
+function remove(id: string) {
+  const others = () => myRem().filter(r => r.id !== id)
+  const at = myRem().findIndex(r => r.id === id)
+  const one = myRem()[at]
+  if (!one || !saveRem(others())) return
+  redraw('reminders')
+  toastUndo('حُذف التذكير', () => saveRem(others().toSpliced(at, 0, one)) && redraw('reminders'))
+}
+
 export const reminders: View = {
   root: 'in-reminders',
   title: () => 'تذكيراتي',
@@ -59,8 +69,6 @@ export const reminders: View = {
           sw.ariaChecked = String(on)
       })
     for (const del of $$('#main [data-remdel]'))
-      del.addEventListener('click', () => {
-        if (saveRem(myRem().filter(r => r.id !== del.dataset.remdel))) redraw('reminders')
-      })
+      del.addEventListener('click', () => remove(del.dataset.remdel!))
   },
 }

@@ -88,15 +88,16 @@ export function takeFocus(dialog: HTMLElement) {
   }
 }
 
-/** Tab goes round inside the dialog instead of wandering off to the page behind it. */
-export function tabWithin(dialog: HTMLElement, e: KeyboardEvent) {
+/** Tab goes round inside the dialog, and a note that belongs to it, instead of wandering off to the page behind it. */
+export function tabWithin(dialog: HTMLElement, e: KeyboardEvent, note?: HTMLElement) {
   if (e.key !== 'Tab') return
-  const all = stops(dialog).filter(
+  const all = [...stops(dialog), ...(note ? stops(note) : [])].filter(
     one => one.tabIndex >= 0 && !one.matches(':disabled') && one.checkVisibility(),
   )
   if (e.shiftKey) all.reverse()
-  const at = document.activeElement
-  if (at !== dialog && at !== all.at(-1) && dialog.contains(at)) return
+  const at = document.activeElement as HTMLElement
+  const next = all[all.indexOf(at) + 1] ?? null
+  if (at !== dialog && dialog.contains(at) && dialog.contains(next)) return
   e.preventDefault()
-  all[0]?.focus()
+  ;(next ?? all[0])?.focus()
 }

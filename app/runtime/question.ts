@@ -40,9 +40,6 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
   )
 }
 
-const UNDO =
-  ' <button type="button" class="link" style="color: inherit; text-decoration: underline; pointer-events: auto; margin-block: -8px">تراجع</button>'
-
 /** Shows the last such note anew. */
 let again = () => {}
 
@@ -61,7 +58,7 @@ function offer(message: string, undo: () => unknown, covered?: () => void) {
   again = () => offer(message, undo, covered)
   toast(message, 10_000)
   const note = $('#toast')!
-  note.insertAdjacentHTML('beforeend', UNDO)
+  note.insertAdjacentHTML('beforeend', ' <button type="button" class="link">تراجع</button>')
   const button = note.querySelector('button')!
   // the keyboard's place stays where it was
   button.addEventListener('mousedown', e => e.preventDefault())

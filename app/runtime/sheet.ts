@@ -68,7 +68,9 @@ const closeTop = () => (question() ? withdrawQuestion() : closeSheet())
 /** Heard before anyone else, so that Escape closes the sheet and not also what lies under it. */
 function keys(e: KeyboardEvent) {
   if (!sheetOpen() || e.isComposing || $('.cheer.in')) return
-  tabWithin(question() ?? $('#sheet')!, e)
+  const asked = question()
+  if (asked) tabWithin(asked, e)
+  else tabWithin($('#sheet')!, e, $('#toast')!)
   if (e.key !== 'Escape') return
   e.stopPropagation()
   closeTop()

@@ -178,10 +178,12 @@ function colouredHTML() {
 
 /** Takes out this very mark, wherever another window has moved it meanwhile, and tells how it is put back. */
 function dropMark(mark: NamedMark) {
-  const [all, text] = [rMarks(), JSON.stringify(mark)]
-  const at = all.findIndex(one => JSON.stringify(one) === text)
+  const all = rMarks()
+  const isIt = (one: NamedMark) => JSON.stringify(one) === JSON.stringify(mark)
+  const at = all.findIndex(isIt)
   if (at >= 0 && !keep('marks', all.toSpliced(at, 1))) return undefined
-  return () => keep('marks', rMarks().toSpliced(Math.max(at, 0), 0, mark))
+  // both windows may take it back
+  return () => rMarks().some(isIt) || keep('marks', rMarks().toSpliced(Math.max(at, 0), 0, mark))
 }
 
 /** The sheet of the user's marks and recent pages. */
