@@ -213,6 +213,13 @@ test('a passing dhikr does not cut off the adhan in the corner', async () => {
   expect(await run('12:05:00', '12:06:00', { nudge: 30, mode: 'notify' })).toEqual(['dhikr ذكر'])
 })
 
+test('nor does the note before Asr, where that comes a quarter of an hour after Dhuhr', async () => {
+  const { list } = live.sched!
+  list[3].at = time('12:16:00')
+  live.note = { kind: 'adhan', title: '', text: '', p: list[2], adhan: 'haram' }
+  expect(await run('12:00:50', '12:02:00', { pre: 15, mode: 'notify' })).not.toContain('pre العصر بعد 15 دقيقة')
+})
+
 test('in days of excuse nothing is called, and a postponed prayer no longer waits', async () => {
   const { list } = live.sched!
   for (const p of list) p.fard = false

@@ -53,15 +53,15 @@ export function tick() {
   if (live.snoozeUntil - now > 60 * MINUTE) live.snoozeUntil = 0
   const snoozed = now < live.snoozeUntil
   watchThread(now)
+  const quiet = () => snoozed || live.pause || calling()
   for (const p of live.sched.list.filter(p => p.fard)) {
     const { pre, mode } = S.set
     if (pre && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
-      if (!snoozed && !live.pause) showToast(beforeNote(p, p.at - now))
+      if (!quiet()) showToast(beforeNote(p, p.at - now))
     if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
   }
-  const quiet = snoozed || live.pause || calling()
-  if (S.set.daily && !quiet) remind(now, live.sched.list)
-  if (S.set.nudge && !quiet) nudge(now)
+  if (S.set.daily && !quiet()) remind(now, live.sched.list)
+  if (S.set.nudge && !quiet()) nudge(now)
 }
 
 /** The line of light ends with its prayer's time, and brings the pause back once before that. */
