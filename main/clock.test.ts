@@ -180,6 +180,11 @@ test('a note due during a pause is left out; a reminder follows within its five 
   expect(await run('15:40:00', '16:30:00', { daily: true })).toEqual(['daily أذكار المساء'])
 })
 
+test('the morning’s adhkar come also where the computer’s clock passes midnight after the city’s sunrise', async () => {
+  live.sched!.list[1].at = time('00:00:00') - 10 * 60_000
+  expect(await run('00:00:00', '00:20:00', { daily: true })).toEqual(['daily أذكار الصباح'])
+})
+
 test('al-Kahf on Fridays at ten', async () => {
   const found: string[] = []
   for (let i = 0; i < 7; i++, day += 86_400_000) {
@@ -217,7 +222,9 @@ test('nor does the note before Asr, where that comes a quarter of an hour after 
   const { list } = live.sched!
   list[3].at = time('12:16:00')
   live.note = { kind: 'adhan', title: '', text: '', p: list[2], adhan: 'haram' }
-  expect(await run('12:00:50', '12:02:00', { pre: 15, mode: 'notify' })).not.toContain('pre العصر بعد 15 دقيقة')
+  expect(await run('12:00:50', '12:02:00', { pre: 15, mode: 'notify' })).not.toContain(
+    'pre العصر بعد 15 دقيقة',
+  )
 })
 
 test('in days of excuse nothing is called, and a postponed prayer no longer waits', async () => {

@@ -1,7 +1,7 @@
 /** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
 import { powerMonitor } from 'electron'
 import { DAY, DHIKR, MINUTE } from '../app/desk/next'
-import { dayKey, isFriday } from '../app/runtime/days'
+import { isFriday } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
@@ -39,8 +39,6 @@ function followClock(now: number) {
 function followZone() {
   if (!process.env.TZ) delete process.env.TZ
 }
-
-const dayOf = (time: number) => dayKey(new Date(time))
 
 export function tick() {
   const now = Date.now()
@@ -111,9 +109,8 @@ async function call(p: Prayer) {
 }
 
 function remind(now: number, list: Prayer[]) {
-  const today = dayOf(now)
   const after = (k: PrayerKey, minutes: number) => {
-    const p = list.find(p => p.k === k && dayOf(p.at) === today)
+    const p = list.findLast(p => p.k === k && p.at <= now)
     return p && p.at + minutes * MINUTE
   }
   // the city's: the computer may keep another country's clock
