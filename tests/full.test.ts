@@ -70,6 +70,24 @@ test('with a full store the adhan still calls once', async () => {
   expect(await page.locator('.notebox.call').count()).toBe(0)
 })
 
+test('with a full store the home screen doesn’t look for him without end', async () => {
+  const page = await open({ at: `${DAY}T10:00Z`, geolocation: { latitude: 41.01, longitude: 28.95 } })
+  await fill(page)
+  await page.context().grantPermissions(['geolocation'])
+  await page.evaluate(() => {
+    const { geolocation } = navigator
+    const look = geolocation.getCurrentPosition
+    geolocation.getCurrentPosition = (...how) => {
+      document.body.dataset.looks = `${+(document.body.dataset.looks ?? 0) + 1}`
+      look.apply(geolocation, how)
+    }
+  })
+  await page.clock.fastForward(3000)
+  await expect.poll(() => page.textContent('#homeCity')).toContain('إسطنبول')
+  await page.waitForTimeout(300)
+  expect(await page.getAttribute('body', 'data-looks')).toBe('1')
+})
+
 test('a browser that refuses all storage is named, also to who asks for a backup', async () => {
   const page = await open({ lang: 'en', view: 'settings', store: { setOpen: ['نقل تقدّمك'] } })
   await page.evaluate(() =>

@@ -12,7 +12,7 @@ import { $ } from '../../runtime/text'
 import { cityChosen, foundIn, keepZone, onJourney, zoneChanged } from '../city'
 import { city, mayHaveMoved, otherClock, setCity } from '../clock'
 import { tellTraveller } from './ask'
-import { cityName, kmBetween, toKaaba } from './geo'
+import { cityName, deviceZone, kmBetween, toKaaba } from './geo'
 import { findHere, type Here, NOT_FOUND } from './here'
 import { keepHome, liveHere, travelsHere } from './home'
 
@@ -46,15 +46,22 @@ function settle() {
   keepZone()
 }
 
+/** The last look. A full store keeps none, and each look would draw the home screen, which looks again. */
+const looked = { at: 0, zone: '' }
+
+const lately = () =>
+  looked.zone === deviceZone() && Date.now() - Math.max(looked.at, storedNumber('trvAt')) < 15 * MINUTE
+
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 async function travelCheck(force = false) {
   settle()
   // a hidden page is given no position, and the next check would wait for a quarter of an hour
   if (!navigator.geolocation || document.hidden) return
-  if (!force && !zoneChanged() && Date.now() - storedNumber('trvAt') < 15 * MINUTE) return
+  if (!force && lately()) return
   const state = await permission()
   if (state ? state !== 'granted' : !store.get('geoOK', false)) return
-  store.set('trvAt', Date.now())
+  Object.assign(looked, { at: Date.now(), zone: deviceZone() })
+  store.set('trvAt', looked.at)
   const here = await position()
   if (!here) return
   await arrive(here)
@@ -143,6 +150,7 @@ function trvHook() {
 }
 
 export function start() {
+  looked.zone = deviceZone()
   settle()
   setTimeout(travelCheck, 2500, true)
   setTimeout(geoAsk, 6000)
