@@ -180,6 +180,13 @@ test.each([
   expect([mkCount(mkGet()), activePos() === 'khatma']).toEqual(counts ? [3, true] : [0, false])
 })
 
+test('whoever has read the first two pages goes on from al-Baqarah, though he read something else since', () => {
+  seed({ 'at:khatma': { p: 2, from: 1 }, myKh: { r: { 1: 1, 2: 1 } } })
+  setActive(posAdd('وردي', 100))
+  open(['100', '2', 3, 5])
+  expect([mkCount(mkGet()), activePos()]).toEqual([4, 'khatma'])
+})
+
 test.each([
   ['juz', 30],
   ['hizb', 60],

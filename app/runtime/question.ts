@@ -74,6 +74,9 @@ function offer(message: string, undo: () => unknown, covered?: () => void) {
     // by its place where it bears no Latin letter; a field takes back its own typing
     const isZ = /^[a-z]$/i.test(e.key) ? /z/i.test(e.key) : e.code === 'KeyZ'
     const meant = isZ && (e.ctrlKey || e.metaKey) && !e.shiftKey && !$('input:focus, textarea:focus')
-    if (meant && !note.hidden) button.click()
+    if (!meant || note.hidden) return
+    // the browser would take back what was typed last, too, in whichever field
+    e.preventDefault()
+    button.click()
   })
 }
