@@ -73,6 +73,7 @@ test('with a full store the adhan still calls once', async () => {
 test('with a full store the home screen doesn’t look for him without end', async () => {
   const page = await open({ at: `${DAY}T10:00Z`, geolocation: { latitude: 41.01, longitude: 28.95 } })
   await fill(page)
+  await page.clock.runFor(3000)
   await page.context().grantPermissions(['geolocation'])
   await page.evaluate(() => {
     const { geolocation } = navigator
@@ -81,8 +82,9 @@ test('with a full store the home screen doesn’t look for him without end', asy
       document.body.dataset.looks = `${+(document.body.dataset.looks ?? 0) + 1}`
       look.apply(geolocation, how)
     }
+    dispatchEvent(new Event('online'))
   })
-  await page.clock.fastForward(3000)
+  await page.clock.runFor(1500)
   await expect.poll(() => page.textContent('#homeCity')).toContain('إسطنبول')
   await page.waitForTimeout(300)
   expect(await page.getAttribute('body', 'data-looks')).toBe('1')

@@ -94,11 +94,24 @@ test('a question left open past midnight names its day anew, and goes after anot
   expect(await question()).toEqual([])
 })
 
-test('who keeps no log is never asked, and last night’s Isha is asked about after Fajr', async () => {
+test('who keeps no log, or has left his city, isn’t asked, and last night’s Isha is asked about after Fajr', async () => {
   const question = (page: Page) => page.locator('.notebox.missed b').allTextContents()
   const quiet = await open({ ...RIYADH, view: 'prayer', at: at('20:00') })
   await quiet.clock.runFor(70_000)
   expect(await question(quiet)).toEqual([])
+
+  // in Jakarta Asr is over
+  const landed = await open({
+    ...RIYADH,
+    at: at('16:00'),
+    store: {
+      city2: CITIES.findIndex(({ n }) => n === 'جاكرتا'),
+      cityZone: 'Asia/Jakarta',
+      'prayed:2026-03-01': { fajr: true, dhuhr: true },
+    },
+  })
+  await landed.clock.runFor(4500)
+  expect(await question(landed)).toEqual([])
 
   const page = await open({
     ...RIYADH,

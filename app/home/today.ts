@@ -11,10 +11,10 @@ import {
   city,
   cityDay,
   countdown,
+  doubtful,
   fmt,
   hijri,
   listed,
-  mayHaveMoved,
   nameOn,
   nextPrayer,
   otherClock,
@@ -64,9 +64,6 @@ function homeDate(date: Date) {
     return hijri(date)
   }
 }
-
-/** Whether these may be another city's times than his. */
-const doubtful = () => !cityChosen() || mayHaveMoved()
 
 function greeting() {
   const name = pname()

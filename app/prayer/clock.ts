@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, foundIn, loadCity, misnamed, zoneChanged } from './city'
+import { chooseCity, city, cityChosen, foundIn, loadCity, misnamed, zoneChanged } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -185,6 +185,9 @@ export function mayHaveMoved() {
   const zone = city.gps ? foundIn() : city.tz
   return zoneChanged() && hourFormat(true, zone).resolvedOptions().timeZone !== deviceZone()
 }
+
+/** Whether these may be another city's times than his. */
+export const doubtful = () => !cityChosen() || mayHaveMoved()
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)

@@ -6,8 +6,8 @@ import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $, $$ } from '../runtime/text'
-import { cityChosen, onJourney } from './city'
-import { cityDay, FARD, type Prayer } from './clock'
+import { onJourney } from './city'
+import { cityDay, doubtful, FARD, type Prayer } from './clock'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
 
@@ -97,7 +97,7 @@ function missCheck() {
   if (udhr()) return excuseDays()
   const open = $('.notebox.missed')
   if (open) return renew(open)
-  const since = cityChosen() && store.get('missAsk', true) && firstMarked()
+  const since = !doubtful() && store.get('missAsk', true) && firstMarked()
   const asked = since && ended().find(candidate => candidate.day >= since && !settled(candidate))
   const title = asked && question(asked)
   if (!title) return
