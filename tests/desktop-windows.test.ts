@@ -269,6 +269,11 @@ test('the small window stands whole at the tray, counts by the day, and opens th
   await desk.advance(300)
   expect(desk.saved().pillPos).toEqual({ x: 0, y: 526 })
   expect(await shown('pill')).toMatchObject([{ bounds: { width: 210, height: 44 } }])
+
+  // a backup was restored that has no city
+  await app.run(() => window.desk!.send('desk:schedule', { city: '', adhan: 'haram', list: [], hijriAdj: 0 }))
+  await desk.advance(20_000)
+  await soon(() => pill.text('.pill')).toBe('زرقين')
 })
 
 test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf", async () => {

@@ -10,13 +10,13 @@ const desk = window.desk!
 const pill = $('.pill')!
 let state: MiniState | undefined
 
+/** A restored backup may name no city: then there is nothing to tell any more. */
 function paint() {
   const next = nextOf(state?.sched?.list, Date.now())
-  if (!next) return
-  const left = next.at - Date.now()
-  $('.pill b')!.textContent = next.n
-  $('.pill span')!.textContent = `بعد ${leftText(left)}`
-  pill.classList.toggle('soon', Math.round(left / MINUTE) <= 10)
+  const left = next && next.at - Date.now()
+  $('.pill b')!.textContent = next?.n ?? 'زرقين'
+  $('.pill span')!.textContent = left ? `بعد ${leftText(left)}` : ''
+  pill.classList.toggle('soon', !!left && Math.round(left / MINUTE) <= 10)
 }
 
 async function load() {
