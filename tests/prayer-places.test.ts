@@ -221,10 +221,13 @@ test('a position found before the laptop has changed its zone gets the new count
 })
 
 test('my location: a refusal changes nothing, a position is named after its city', async () => {
-  const page = await open()
+  const page = await open({ width: 400 })
   await page.click('#homeCity')
   await page.click('#cityHere')
   await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
+  // the open sheet doesn't cover the answer
+  const { y, height } = (await page.locator('#toast').boundingBox())!
+  expect(y + height).toBeLessThanOrEqual((await page.locator('#sheet').boundingBox())!.y)
   expect(await kept(page, 'city2')).toBeNull()
 
   // known only by the network's address, which may be that of another city
