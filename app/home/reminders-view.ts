@@ -5,6 +5,7 @@ import { own, row, toggle } from '../runtime/controls'
 import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
+import { dayWith } from '../runtime/stored'
 import { $, $$, esc } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { clockTime, myRem, type Reminder, saveRem, WHERE_SHOWN, WIRD } from './reminders'
@@ -40,12 +41,13 @@ function remove(id: string) {
   const one = myRem()[at]
   if (!one || !saveRem(others())) return
   redraw('reminders')
-  toastUndo('حُذف التذكير', () => saveRem(others().toSpliced(at, 0, one)) && redraw('reminders'))
+  toastUndo('حُذف التذكير', () => saveRem(others().toSpliced(at, 0, one)))
 }
 
 export const reminders: View = {
   root: 'in-reminders',
   title: () => 'تذكيراتي',
+  moment: dayWith('myRem'),
   render() {
     const list = myRem()
     return `<p class="lead">اكتب ما تريد أن يذكّرك به التطبيق، واختر وقته، فيصلك كل يوم.</p>

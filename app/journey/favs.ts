@@ -12,6 +12,7 @@ import { redraw, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { dayWith } from '../runtime/stored'
 import { esc } from '../runtime/text'
 import { EN, RTL } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
@@ -114,7 +115,7 @@ function unstar(one: Favourite) {
   const others = () => favs().filter(({ id }) => id !== one.id)
   const at = favs().findIndex(({ id }) => id === one.id)
   save(others())
-  toastUndo('أُزيلت من مفضلتي', () => save(others().toSpliced(at, 0, one)))
+  toastUndo('أُزيلت من مفضلتي', () => keep('favs', others().toSpliced(at, 0, one)))
 }
 
 /** A press inside a card, for its favourite if that still is one. */
@@ -126,6 +127,7 @@ const onCard = (act: (one: Favourite) => void) => (button: HTMLElement) => {
 export const favourites: View = {
   root: 'in-favs',
   title: () => 'مفضلتي',
+  moment: dayWith('favs'),
   render() {
     const all = favs()
     return all.length ? list(all) : none()

@@ -2,7 +2,7 @@
 import './notes.css'
 import { ico, onPress, segment, sheetHead } from '../runtime/controls'
 import { toastUndo } from '../runtime/question'
-import { redraw, refresh, type View } from '../runtime/router'
+import { redraw, type View } from '../runtime/router'
 import { closeSheet, keep, openSheet } from '../runtime/sheet'
 import { record, store } from '../runtime/store'
 import { $, esc, pressOnly } from '../runtime/text'
@@ -64,7 +64,6 @@ function saveDrafts(pages: number[]) {
       const text = textOf(p) || undefined
       if (saveNote(p, before[p])) setDraft(p, text)
     }
-    refresh('notes')
     if ($('#noteText')?.checkVisibility()) rNoteSheet()
   }
   toastUndo('حُفظ في تدبّراتي', replaced.length ? undo : undefined)

@@ -2,6 +2,7 @@
 import { type Markup, onPress } from './controls'
 import { navGuard } from './guard'
 import { atHand, secondHalf } from './presses'
+import { followMoment } from './router'
 import { toast, withdrawQuestion } from './sheet'
 import { $ } from './text'
 import { enEl } from './translation/watch'
@@ -67,6 +68,7 @@ function offer(message: string, undo: () => unknown, covered?: () => void) {
     // a double click is one press
     secondHalf()
     undo()
+    followMoment()
     if (note.hidden) covered?.()
   })
   addEventListener('keydown', function key(e) {
