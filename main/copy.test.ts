@@ -1,5 +1,5 @@
 import { EventEmitter } from 'node:events'
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { WebContents } from 'electron'
@@ -11,9 +11,23 @@ const copyStore = () => copy.copyStore(contents)
 const folder = mkdtempSync(join(tmpdir(), 'zarqen-copy-'))
 const file = join(folder, 'copy.json')
 vi.mock('electron', () => ({ app: { getPath: () => folder } }))
+let free = 1e9
+vi.mock('node:fs/promises', async real => ({
+  ...(await real<object>()),
+  statfs: async () => ({ bavail: free, bsize: 1 }),
+}))
 afterAll(() => rmSync(folder, { recursive: true }))
 
-const copied = () => JSON.parse(readFileSync(file, 'utf8'))
+const since = join(folder, 'copy-since.json')
+
+/** The copy as the next start finds it. */
+function copied() {
+  const all = JSON.parse(readFileSync(file, 'utf8'))
+  const later = existsSync(since) ? JSON.parse(readFileSync(since, 'utf8')) : {}
+  const { whole, ...entries } = later.whole === all.copies ? { ...all, ...later } : all
+  for (const key in entries) if (entries[key] === null) delete entries[key]
+  return { ...entries, copies: `${entries.copies}` }
+}
 
 class Page extends EventEmitter {
   /** What the page has stored. */
@@ -119,13 +133,10 @@ test('a value that was damaged in the store comes back from the copy, and never 
 
 test('what a full disk kept from the store comes back at the next start, also when the copy itself was never refused', async () => {
   for (const refused of [false, true]) {
-    if (refused) {
-      rmSync(file)
-      mkdirSync(file)
-    } else copy.lead()
+    if (refused) mkdirSync(`${file}.new`)
+    else copy.lead()
     await page.set('app4:refused', `${refused}`)
     await copyStore()
-    if (refused) rmSync(file, { recursive: true })
     await page.set('app4:later', `${refused}`)
     await copyStore()
 
@@ -171,4 +182,20 @@ test('at the start after a nearly full disk only what the store lacks is written
   page.store = store
   await early
   expect(stored()['app4:a']).toBe('9')
+})
+
+test('what is done while the disk has no room for another whole copy outlasts the next start', async () => {
+  await start()
+  await vi.waitFor(() => page.executeJavaScript('window.uncopied.size'))
+  await page.set('app4:long', `"${'x'.repeat(5000)}"`)
+  copy.lead()
+  await copyStore()
+  free = 1000
+  await page.set('app4:a', '10')
+  await page.executeJavaScript(`localStorage.removeItem('app4:c')`)
+  await copyStore()
+  const kept = stored()
+  await start()
+  await vi.waitFor(() => expect(Number(stored().copies)).toBeGreaterThan(Number(kept.copies)))
+  expect(stored()).toEqual({ ...kept, copies: stored().copies })
 })

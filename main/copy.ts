@@ -6,7 +6,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { app, type WebContents } from 'electron'
 import { MINUTE } from '../app/desk/next'
-import { writeMeanwhile } from './file'
+import { discard, unwritten, writeMeanwhile } from './file'
 
 const STEP = 5 * MINUTE
 
@@ -14,10 +14,19 @@ const STEP = 5 * MINUTE
 const READ = 1000
 
 /** Beside the store it belongs to: Electron and the browser that stands in for it each have their own. */
-const file = () => join(app.getPath('sessionData'), 'copy.json')
+const file = (name: 'copy' | 'copy-since') => join(app.getPath('sessionData'), `${name}.json`)
 
 /** All entries of the copy. */
-let held = new Map<string, string>()
+const held = new Map<string, string>()
+
+/**
+ * What has changed since the copy was written whole; null for what went. When the disk has no room for another, this is
+ * written beside it: else the store, which finds room for a little, would be newer than the copy that takes its place.
+ */
+let since = new Map<string, string | null>()
+
+/** The count of the copy that was written whole. */
+let whole = 0
 
 /** How many copies were made. The store counts them too: one with a lower count has lost what came after it. */
 let copies = 0
@@ -107,25 +116,51 @@ function parses(text = '') {
   }
 }
 
+function hold(key: string, text: string | null) {
+  if (text === null) held.delete(key)
+  else held.set(key, text)
+}
+
 /** Takes an entry over as it stands in the store now. False for one that was damaged there: the copy keeps its own. */
 function take(key: string, text: string | null) {
   const old = held.get(key)
   if (key === 'copies' || text === (old ?? null)) return true
   if (text !== null && key.startsWith('app4:') && !parses(text) && parses(old)) return false
   changed = true
-  if (text === null) held.delete(key)
-  else held.set(key, text)
+  since.set(key, text)
+  hold(key, text)
   return true
+}
+
+const textOf = (counts: Record<string, number>, entries: Map<string, string | null>) =>
+  JSON.stringify({ ...counts, ...Object.fromEntries(entries) })
+
+/** The copy's own count: killed between the two, the program leaves a store that is one further. */
+const count = () => (leads ? Math.max(copies, whole) + 2 : copies)
+
+async function writeWhole() {
+  const [fresh, before] = [count(), since]
+  since = new Map()
+  if (!(await writeMeanwhile(file('copy'), textOf({ copies: fresh }, held)))) {
+    since = new Map([...before, ...since])
+    return false
+  }
+  whole = fresh
+  await discard(file('copy-since'))
+  return true
+}
+
+function writeSince() {
+  lead()
+  // nobody is told of a full disk while nothing is lost by it
+  unwritten.delete(file('copy'))
+  return writeMeanwhile(file('copy-since'), textOf({ copies: count(), whole }, since))
 }
 
 /** One after another, each with all that is known by then. */
 let writing = Promise.resolve(true)
 function write() {
-  writing = writing.then(() => {
-    // killed between the two, the program leaves a store that is one further
-    const count = `${leads ? copies + 2 : copies}`
-    return writeMeanwhile(file(), JSON.stringify({ copies: count, ...Object.fromEntries(held) }))
-  })
+  writing = writing.then(async () => (await writeWhole()) || writeSince())
   return writing
 }
 
@@ -150,7 +185,7 @@ export async function copyStore(page: WebContents) {
     // the first count is what tells this store from a lost one
     if (!leads || !copies) await page.executeJavaScript(`localStorage.setItem('copies', '${++copies}')`)
     changed = false
-    if (!(await write())) lead()
+    await write()
   } catch {}
 }
 
@@ -161,11 +196,25 @@ async function begin(page: WebContents) {
   await copyStore(page)
 }
 
-export function followStore(page: WebContents) {
+function read(name: 'copy' | 'copy-since') {
   try {
-    const { copies: known, ...entries } = JSON.parse(readFileSync(file(), 'utf8'))
-    if (Number(known)) [copies, held] = [Number(known), new Map(Object.entries(entries))]
-  } catch {}
+    const { copies, whole, ...entries } = JSON.parse(readFileSync(file(name), 'utf8'))
+    return {
+      copies: Number(copies) || 0,
+      whole,
+      entries: new Map<string, string | null>(Object.entries(entries)),
+    }
+  } catch {
+    return { copies: 0, entries: new Map<string, string | null>() }
+  }
+}
+
+export function followStore(page: WebContents) {
+  const all = read('copy')
+  const later = read('copy-since')
+  copies = whole = all.copies
+  if (later.whole === whole) [copies, since] = [later.copies, later.entries]
+  for (const [key, text] of [...all.entries, ...since]) hold(key, text)
   page.on('did-finish-load', () => begin(page))
   setInterval(() => copyStore(page), STEP)
 }

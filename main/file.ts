@@ -22,9 +22,17 @@ export function writeWhole(file: string, text: string) {
   } catch {
     unwritten.add(file)
     // half a file would take the last room from all others
-    rmSync(fresh, { force: true, recursive: true })
+    try {
+      rmSync(fresh, { force: true, recursive: true })
+    } catch {}
     return false
   }
+}
+
+/** Removes a file that is needed no more. Windows refuses that while a virus scanner reads it: then it stays. */
+export async function discard(file: string) {
+  unwritten.delete(file)
+  await rm(file, { force: true, recursive: true }).catch(() => {})
 }
 
 /** The same for a long text, while the program goes on. */
@@ -38,7 +46,7 @@ export async function writeMeanwhile(file: string, text: string) {
     return unwritten.delete(file) || true
   } catch {
     unwritten.add(file)
-    await rm(fresh, { force: true, recursive: true })
+    await discard(fresh)
     return false
   }
 }

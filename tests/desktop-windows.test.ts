@@ -125,10 +125,11 @@ test('what the page stored outlives the loss of its store, and no older copy tak
 
 test('a disk that takes nothing more is told at once, and again each day until it does', async () => {
   const { desk, app, shown } = await openDesk({ store: { lang: 'en', missAsk: false } })
-  const copy = join(desk.folder, 'browser/copy.json')
+  const [copy, since] = ['copy', 'copy-since'].map(name => join(desk.folder, `browser/${name}.json`))
   await soon(() => existsSync(copy)).toBe(true)
   rmSync(copy)
   mkdirSync(copy)
+  mkdirSync(since)
   await app.run(() => localStorage.setItem('app4:tasbih', '33'))
   await desk.run(({ windows }) => void windows()[0].emit('blur'))
   const told = async () => {
