@@ -127,6 +127,16 @@ test('the city sheet finds a place in Arabic and English, and the choice lasts',
   expect(await page.textContent('#homeCity')).toContain('طهران')
 })
 
+test('a city chosen in one tab counts in the others', async () => {
+  const page = await open({ store: { city2: JAKARTA } })
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  for (const city of [ISTANBUL, RIYADH]) {
+    await choose(page, city)
+    await expect.poll(() => other.textContent('#homeCity')).toContain(CITIES[city].n)
+  }
+})
+
 test('outside Arabic every place can be read, and an exact name comes first', async () => {
   const page = await open({ lang: 'en' })
   await page.click('#homeCity')

@@ -8,8 +8,7 @@ import { PR_LIST } from './methods'
 
 /** Who has chosen no city has Riyadh's times, without any list. */
 const RIYADH = 5
-
-export let city: City = {
+const riyadh: City = {
   n: 'الرياض',
   c: 'السعودية',
   tz: 'Asia/Riyadh',
@@ -18,6 +17,8 @@ export let city: City = {
   m: 'UmmAlQura',
   english: '',
 }
+
+export let city = riyadh
 
 /** Its number in the list, or -1. */
 export const cityIndex = () => storedNumber('city2', RIYADH)
@@ -81,8 +82,7 @@ export async function loadCity() {
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
   const { rough } = here
-  if (!isPoint(here)) {
-    if (index !== RIYADH || city.gps) city = (await listed(index)) ?? city
-  } else if (named(here)) city = here
+  if (!isPoint(here)) city = index === RIYADH ? riyadh : ((await listed(index)) ?? city)
+  else if (named(here)) city = here
   else store.set('cityGPS', (city = (await world()).gpsPlace(here.lat, here.lng, rough)))
 }

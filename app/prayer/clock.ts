@@ -251,4 +251,8 @@ export function start() {
   retime()
   setInterval(tick, 1000)
   document.addEventListener('visibilitychange', tick)
+  // another tab has changed the city, or how its times are reckoned
+  addEventListener('storage', ({ key }) => {
+    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity().then(retime, () => {})
+  })
 }
