@@ -176,6 +176,8 @@ test('the tasbih: a round leads on to the next phrase, or stays; the palm phrase
   expect(await kept(page, 'tz')).toEqual({ i: 6, target: 100, count: 1, rounds: 2 })
   await page.click('#tzReset')
   expect(await kept(page, 'tz')).toEqual({ i: 6, target: 100, count: 0, rounds: 0 })
+  await page.keyboard.press('Control+z')
+  expect(await page.locator('#tzCount, #tzRounds').allTextContents()).toEqual(['1', '2'])
 })
 
 test("one's own adhkar: added, counted, reset and deleted", async () => {

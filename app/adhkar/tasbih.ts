@@ -4,6 +4,7 @@ import './tasbih.css'
 import { countDhikr, plantPalm } from '../prayer/tally'
 import { enMean } from '../quran/meaning'
 import { onPress, row, segment, toggle } from '../runtime/controls'
+import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -86,8 +87,10 @@ function say() {
 
 /** After a press of the mouse the keys go on counting. */
 function choose(change: Parameters<typeof setTz>[0], { detail }: MouseEvent) {
+  const before = tz()
   setTz({ ...change, count: 0 })
   redraw()
+  if (before.count || before.rounds > tz().rounds) toastUndo('صُفّر العدّاد', () => setTz(before))
   if (detail) $('#tzRing')!.focus({ preventScroll: true })
 }
 
