@@ -164,7 +164,10 @@ function write() {
   return writing
 }
 
-/** Keeps the copy like the store, or puts it back in place of one that was lost or damaged. */
+/**
+ * Keeps the copy like the store, or puts it back in place of one that was lost or damaged. False when the page was still
+ * on its way.
+ */
 export async function copyStore(page: WebContents) {
   // the page may be loaded anew meanwhile, and this copy then hears nothing of its entries
   const gone = untold
@@ -186,7 +189,9 @@ export async function copyStore(page: WebContents) {
     if (!leads || !copies) await page.executeJavaScript(`localStorage.setItem('copies', '${++copies}')`)
     changed = false
     await write()
-  } catch {}
+  } catch {
+    return false
+  }
 }
 
 /** After each load: the store can also be lost while the program runs, and shows it when the page comes back. */
@@ -209,12 +214,17 @@ function read(name: 'copy' | 'copy-since') {
   }
 }
 
-export function followStore(page: WebContents) {
+function load() {
   const all = read('copy')
   const later = read('copy-since')
   copies = whole = all.copies
   if (later.whole === whole) [copies, since] = [later.copies, later.entries]
   for (const [key, text] of [...all.entries, ...since]) hold(key, text)
+}
+
+export function followStore(page: WebContents) {
+  // after years this takes a moment, which no start waits for
+  page.once('did-finish-load', load)
   page.on('did-finish-load', () => begin(page))
   setInterval(() => copyStore(page), STEP)
 }

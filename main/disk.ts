@@ -61,11 +61,16 @@ async function look() {
 
 let ready = false
 
+/** A page that was just loaded anew, as after a backup was restored, has to be there first. */
+async function copyAll() {
+  while ((await copy()) === false) await wait(100)
+}
+
 /** What the copy still lacks comes first; then the program quits by itself. */
 function copyLast(event: Event) {
   if (!leads || ready) return
   event.preventDefault()
-  void Promise.race([copy(), wait(PATIENCE)]).then(() => {
+  void Promise.race([copyAll(), wait(PATIENCE)]).then(() => {
     ready = true
     app.quit()
   })
