@@ -180,11 +180,10 @@ test.each([
   expect([mkCount(mkGet()), activePos() === 'khatma']).toEqual(counts ? [3, true] : [0, false])
 })
 
-test('whoever has read the first two pages goes on from al-Baqarah, though he read something else since', () => {
-  seed({ 'at:khatma': { p: 2, from: 1 }, myKh: { r: { 1: 1, 2: 1 } } })
-  setActive(posAdd('وردي', 100))
-  open(['100', '2', 3, 5])
-  expect([mkCount(mkGet()), activePos()]).toEqual([4, 'khatma'])
+test('whoever memorises, and looks up al-Baqarah, where his first look at the Mushaf left the khatma, still memorises', () => {
+  seed({ 'at:khatma': { p: 2, from: 1 }, 'at:hifz': { p: 230, from: 220 }, activePos: 'hifz' })
+  open(['2', '230', 231, 232])
+  expect([positions().hifz, activePos()]).toEqual([232, 'hifz'])
 })
 
 test.each([

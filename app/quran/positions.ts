@@ -308,8 +308,8 @@ function readOn(shown: number[]) {
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
   // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading; but the first
-  // two are looked up by many, and count only for a khatma that has its place there, or whose portion begins there
-  const due = landed > 2 || [standing('khatma')?.p, mkToday()?.from].some(p => p && p <= landed)
+  // two are looked up by many, and begin only a khatma that was set to its first page, or whose portion begins there
+  const due = landed > 2 || [standing('khatma')?.p, mkToday()?.from].includes(1)
   const sought = belonging === 'beside' && due && shown.includes(landed)
   if (sought && leadsBack('khatma', positions().khatma, [landed])) {
     setActive('khatma')
