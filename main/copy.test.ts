@@ -12,10 +12,16 @@ const folder = mkdtempSync(join(tmpdir(), 'zarqen-copy-'))
 const file = join(folder, 'copy.json')
 vi.mock('electron', () => ({ app: { getPath: () => folder } }))
 let free = 1e9
-vi.mock('node:fs/promises', async real => ({
-  ...(await real<object>()),
-  statfs: async () => ({ bavail: free, bsize: 1 }),
-}))
+let scanned = false
+vi.mock('node:fs/promises', async original => {
+  const real = await original<typeof import('node:fs/promises')>()
+  const rename: typeof real.rename = async (from, to) => {
+    if (!scanned) return real.rename(from, to)
+    scanned = false
+    throw new Error('EPERM')
+  }
+  return { ...real, rename, statfs: async () => ({ bavail: free, bsize: 1 }) }
+})
 afterAll(() => rmSync(folder, { recursive: true }))
 
 const since = join(folder, 'copy-since.json')
@@ -129,6 +135,14 @@ test('a value that was damaged in the store comes back from the copy, and never 
   page.load()
   await vi.waitFor(() => expect(stored()['app4:notes']).toBe('{"1":"mine"}'))
   expect(copied()['app4:notes']).toBe('{"1":"mine"}')
+})
+
+test('a virus scanner that holds a new file for a moment is no full disk', async () => {
+  scanned = true
+  await page.set('app4:a', '5')
+  await copyStore()
+  expect(copied()['app4:a']).toBe('5')
+  expect(copy.leads).toBe(false)
 })
 
 test('what a full disk kept from the store comes back at the next start, also when the copy itself was never refused', async () => {

@@ -50,8 +50,8 @@ function endTelling() {
 const copy = async () => win && copyStore(win.webContents)
 
 async function look() {
-  if (unwritten.size || (await freeBytes(join(app.getPath('userData'), 'desk.json'))) < LOW) lead()
-  if (leads) {
+  if ((await freeBytes(join(app.getPath('userData'), 'desk.json'))) < LOW) lead()
+  if (leads || unwritten.size) {
     saveNow()
     await copy()
   }

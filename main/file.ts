@@ -2,6 +2,9 @@
 import { renameSync, rmSync, writeFileSync } from 'node:fs'
 import { rename, rm, statfs, writeFile } from 'node:fs/promises'
 import { dirname } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
+
+const SCAN = 1000
 
 /** Those that could not be written the last time: the disk is full, or gone. */
 export const unwritten = new Set<string>()
@@ -42,7 +45,8 @@ export async function writeMeanwhile(file: string, text: string) {
     // tried again and again, half of it would wear the disk out
     if ((await freeBytes(file)) < Buffer.byteLength(text)) throw new Error('no room')
     await writeFile(fresh, text, { flush: true })
-    await rename(fresh, file)
+    // Windows refuses that while a virus scanner reads what is new: no sign of a full disk
+    await rename(fresh, file).catch(() => wait(SCAN).then(() => rename(fresh, file)))
     return unwritten.delete(file) || true
   } catch {
     unwritten.add(file)
