@@ -66,7 +66,7 @@ const named = (place: Partial<City>): place is City =>
   typeof place.n === 'string' &&
   PR_LIST.includes(place.m ?? '') &&
   place.zone === deviceZone() &&
-  place.among === LISTED
+  (place.among ?? 0) >= LISTED
 
 const world = () => withTowns(import('./cities/cities'))
 
