@@ -216,13 +216,14 @@ test('a position found before the laptop has changed its zone gets the new count
     lang: 'en',
     at: '2026-03-01T18:00+08:00',
     geolocation: penang,
-    permissions: ['geolocation'],
     store: { clock24: true },
   })
   const zone = await page.context().newCDPSession(page)
   const moveTo = (timezoneId: string) => zone.send('Emulation.setTimezoneOverride', { timezoneId })
   await moveTo('Asia/Bangkok')
   await page.click('#homeCity')
+  await page.waitForSelector('#cityHere')
+  await page.context().grantPermissions(['geolocation'])
   await page.click('#cityHere')
   await expect.poll(() => page.textContent('.tmb')).toMatch(/^18:3/)
   await moveTo('Asia/Kuala_Lumpur')
