@@ -304,6 +304,27 @@ test.each<[string, read: [number, number], moves: (string | number)[], place: nu
   }
 })
 
+test.each<[string, at: number, moves: (string | number)[], place: number]>([
+  ['on the next Friday, as far as page 299', 304, ['293', 295, 297, 299], 299],
+  ['and a page back on the way', 304, ['293', 295, 293, 295], 295],
+  ['where it was left off', 297, ['297', 299, 301], 301],
+  ['while it is studied, and only looked up or recited', 297, ['293', 295, 297, 299], 297],
+])('al-Kahf, sought by whoever reads his khatma on other days: %s', (_, at, moves, place) => {
+  for (const two of [false, true])
+    for (const active of ['khatma', 'hifz']) {
+      const others = {
+        'at:khatma': { p: 120 },
+        'at:hifz': { p: 230, from: 220 },
+        myKh: { r: marked(1, 120) },
+      }
+      seed({ ...others, myPos: [{ k: 'u1', n: 'الكهف', p: 1 }], 'at:u1': { p: at, from: 293 } })
+      setActive(active)
+      open(moves, two)
+      expect(positions()).toMatchObject({ u1: place, khatma: 120, hifz: 230 })
+      expect([activePos(), mkCount(mkGet())]).toEqual([active, 120])
+    }
+})
+
 test.each([
   [['1', 2, 3], 1],
   [['1', '293', 294], 293],

@@ -146,8 +146,14 @@ let landed = 0
 /** The pages last drawn. */
 let drawn: number[] = []
 
+/**
+ * A reading of the user's own that was sought while another is the active one, as al-Kahf on Friday by whoever reads his
+ * khatma every day. It goes along with the pages, and the active one stays where it is.
+ */
+let along: string | undefined
+
 /** The reading for which the pages on show count. */
-export const countedFor = () => (belonging === 'beside' ? undefined : activePos())
+export const countedFor = () => (belonging === 'beside' ? along : activePos())
 
 /** Makes a reading the active one, which the reader then opens at this page. */
 export function askFor(key: string, page: number) {
@@ -186,6 +192,7 @@ export function jumpedTo(page: number) {
   const single = mkFirst(mkGet()) ? 'counted' : 'beside'
   belonging = !held ? 'beside' : activePos() === 'khatma' ? single : 'place'
   landed = page
+  along = undefined
   drawn = [page]
 }
 
@@ -305,6 +312,19 @@ function readOn(shown: number[]) {
   belonging = 'beside'
 }
 
+/** Whether this page, that was sought, is where a reading goes on or begins again. */
+function goesOn(key: string) {
+  const { p } = standing(key) ?? { p: 1 }
+  return p > 1 && ([p, p + 1].includes(landed) || comesBack(key, [landed]) === 'place')
+}
+
+function goAlong(shown: number[]) {
+  const sought = shown.includes(landed)
+  if (sought) along ??= myPos().find(({ k }) => k !== activePos() && goesOn(k))?.k
+  const at = along && standing(along)
+  if (at && (sought || isTurn([at.p], shown))) stand(along!, { ...at, p: page })
+}
+
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
   // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading; but the first
@@ -315,6 +335,7 @@ function stayedOn(shown: number[]) {
     setActive('khatma')
     belonging = 'place'
   }
+  if (belonging === 'beside') goAlong(shown)
   const inKhatma = countedFor() === 'khatma'
   // the day's portion begins before what is read today
   if (inKhatma) mkToday()
