@@ -176,6 +176,26 @@ test('a copy that is under way when the page is loaded anew loses nothing', asyn
   expect(copied()).toMatchObject({ ...stored(), copies: expect.any(String) })
 })
 
+test('a page that is loaded anew before it has heard of its new count is no lost one', async () => {
+  await start()
+  await vi.waitFor(() => page.executeJavaScript('window.uncopied.size'))
+  await copyStore()
+  await page.set('app4:a', '20')
+  const run = page.executeJavaScript
+  page.executeJavaScript = async code => {
+    const answer = await run.call(page, code)
+    page.executeJavaScript = async () => {
+      throw new Error('on its way')
+    }
+    return answer
+  }
+  await copyStore()
+  page.executeJavaScript = run
+  page.store.set('app4:a', '21')
+  page.load()
+  await vi.waitFor(() => expect(copied()).toEqual({ ...stored(), 'app4:a': '21' }))
+})
+
 test('at the start after a nearly full disk only what the store lacks is written, and nothing before the page is there', async () => {
   await start()
   await vi.waitFor(() => page.executeJavaScript('window.uncopied.size'))

@@ -86,6 +86,17 @@ function next(copies: number, some: number) {
 }
 
 /**
+ * Runs in the page, and tells the store's new count. Were it known before the store has it, a page that is loaded anew
+ * just then would show a sound store that passes for a lost one.
+ */
+function countOn(copies: number) {
+  const fresh = Number(localStorage.getItem('copies')) + 1
+  if (fresh <= copies) throw new Error('lost meanwhile')
+  localStorage.setItem('copies', `${fresh}`)
+  return fresh
+}
+
+/**
  * Runs in the page. After a nearly full disk the store mostly lacks nothing, and the page stays; written whole, it would
  * take the last room. The count comes last: a store that has it has all before it.
  */
@@ -186,7 +197,7 @@ export async function copyStore(page: WebContents) {
     for (const key of gone) take(key, null)
     if (!changed && (await writing)) return
     // the first count is what tells this store from a lost one
-    if (!leads || !copies) await page.executeJavaScript(`localStorage.setItem('copies', '${++copies}')`)
+    if (!leads || !copies) copies = await run(page, countOn, copies)
     changed = false
     await write()
   } catch {
