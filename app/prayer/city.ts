@@ -76,13 +76,19 @@ const listed = async (index: number) =>
 /** Whether the device has come to keep another zone since its position was named. */
 export const misnamed = () => !!city.gps && city.zone !== deviceZone()
 
-/** A list is fetched only for a place that needs it, and the world's only for one of its own. */
-export async function loadCity() {
+/**
+ * A list is fetched only for a place that needs it, and the world's only for one of its own. `heard` from another tab,
+ * which may have the device's new zone already: named anew for this one's, the place would go to and fro between them.
+ */
+export async function loadCity(heard = false) {
   keepRiyadh()
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
   const { rough } = here
   if (!isPoint(here)) city = index === RIYADH ? riyadh : ((await listed(index)) ?? city)
   else if (named(here)) city = here
-  else store.set('cityGPS', (city = (await world()).gpsPlace(here.lat, here.lng, rough)))
+  else {
+    city = (await world()).gpsPlace(here.lat, here.lng, rough)
+    if (!heard) store.set('cityGPS', city)
+  }
 }

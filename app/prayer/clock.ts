@@ -253,6 +253,6 @@ export function start() {
   document.addEventListener('visibilitychange', tick)
   // another tab has changed the city, or how its times are reckoned
   addEventListener('storage', ({ key }) => {
-    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity().then(retime, () => {})
+    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity(true).then(retime, () => {})
   })
 }
