@@ -57,6 +57,24 @@ test('left open, today follows the prayers and the date, and leaves an open shee
   await expect.poll(() => view(page)).toBe('prayer')
 })
 
+test('a button that is held while its screen is due anew is pressed all the same, and holds up no clock', async () => {
+  const page = await today({ lang: 'en', at: at('11:50') })
+  await page.clock.pauseAt(+new Date(at('11:56')) - 1000)
+  const next = () => page.textContent('#tdPrayer .pn')
+  await page.hover('.mpall')
+  await page.mouse.down()
+  await page.clock.runFor(2000)
+  await page.mouse.up()
+  await page.clock.runFor(1000)
+  expect([await next(), await page.isVisible('.mptimes')]).toEqual(['Asr', true])
+
+  await page.hover('.mpall')
+  await page.mouse.down()
+  await page.clock.fastForward('04:00:00')
+  await page.clock.runFor(5000)
+  expect(await next()).toBe('Maghrib')
+})
+
 test('left open from Thursday to Saturday, the Friday card and the moment come and go', async () => {
   const page = await today({
     lang: 'en',

@@ -7,6 +7,7 @@ import {
   cur,
   fetchView,
   followMoment,
+  held,
   isView,
   onScreen,
   RD_BACK,
@@ -94,7 +95,7 @@ export function start() {
   document.addEventListener('pointerover', foresee)
   document.addEventListener('pointerover', nameSign)
   document.addEventListener('click', follow)
-  setInterval(followClock, 1000)
+  setInterval(() => held() || followClock(), 1000)
   for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)
   document.addEventListener('keydown', keys)
   oncePerKey()

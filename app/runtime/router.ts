@@ -164,9 +164,25 @@ export const redraw = (key = cur) => {
   if (onScreen && key === cur) draw(key, onScreen, undefined, false)
 }
 
+let heldSince = 0
+
+/**
+ * Whether a button of the view is held down: drawn anew, it would be gone before it is pressed. One that stays so was
+ * left by a menu or a drag that took the pointer with it.
+ */
+export function held() {
+  heldSince = $('#main :active') ? heldSince || Date.now() : 0
+  return Date.now() - heldSince < 3000
+}
+
+let waiting: ReturnType<typeof setTimeout>
+
 /** A redraw that the user did not ask for: an open sheet, and what is being typed in it, stays. */
 export const refresh = (key = cur) => {
-  if (onScreen && key === cur) draw(key, onScreen, undefined, false, true)
+  if (!onScreen || key !== cur) return
+  clearTimeout(waiting)
+  if (held()) waiting = setTimeout(refresh, 50, key)
+  else draw(key, onScreen, undefined, false, true)
 }
 
 const ASK_AGAIN = 5000
@@ -188,7 +204,7 @@ export let unasked = false
 export function followMoment() {
   if (!onScreen?.moment || onScreen.moment() === drawnAt) return
   unasked = true
-  refresh()
+  draw(cur, onScreen, undefined, false, true)
   unasked = false
 }
 
