@@ -6,6 +6,7 @@ import {
   MK_U,
   mkCount,
   mkDaysLeft,
+  mkFirst,
   mkGet,
   mkJuzRange,
   mkMark,
@@ -101,7 +102,7 @@ test.each<[string, (string | number)[], two: number, one?: number]>([
   ['leafing back to it and on from there', ['46', 45, 43, 41, 43, 45], 45],
 ])('%s: where each reading then stands', (_, moves, two, one = two) => {
   for (const key of ['khatma', 'hifz', 'review', 'qiyam', 'free', posAdd('البقرة', 1)]) {
-    seed({ activePos: key, positions: { [key]: 41 }, lastRead: { p: 41, k: key } })
+    seed({ activePos: key, positions: { [key]: 41 }, lastRead: { p: 41, k: key }, 'at:khatma': null })
     open(['41', ...moves], true)
     expect([key, positions()[key], lastRead()]).toEqual([key, two, { p: two, k: key }])
     seed({ positions: { [key]: 41 } })
@@ -308,6 +309,7 @@ test.each<[string, at: number, moves: (string | number)[], place: number]>([
   ['on the next Friday, as far as page 299', 304, ['293', 295, 297, 299], 299],
   ['and a page back on the way', 304, ['293', 295, 293, 295], 295],
   ['where it was left off', 297, ['297', 299, 301], 301],
+  ['after whose end he reads Maryam', 304, ['305', 307, 309], 304],
   ['while it is studied, and only looked up or recited', 297, ['293', 295, 297, 299], 297],
 ])('al-Kahf, sought by whoever reads his khatma on other days: %s', (_, at, moves, place) => {
   for (const two of [false, true])
@@ -347,6 +349,36 @@ test('al-Mulk at night leaves the page that faces its first to the khatma', () =
   expect([positions().khatma, mkCount(mkGet())]).toEqual([560, 560])
   open(['561', 563], true)
   expect([positions().khatma, mkCount(mkGet())]).toEqual([563, 564])
+})
+
+test.each(
+  [false, true].flatMap(two => (['u1', 'qiyam', 'hifz'] as const).map(night => [night, two] as const)),
+)('a juz a day from the list of juz, and %s by its row each night (two pages: %s)', (night, two) => {
+  const from = { u1: 562, qiyam: 582, hifz: 230 }[night]
+  seed({ myPos: [{ k: 'u1', n: 'الملك', p: 1 }], 'at:hifz': { p: 230, from: 220 } })
+  for (let day = 0; day < 40; day++) {
+    const [first, last] = mkJuzRange((day % 30) + 1)
+    open([String(first)], two)
+    while (!(two ? pair(reader.page) : [reader.page]).includes(last))
+      open([Math.min(last, reader.page + (two && reader.page > 2 ? 2 : 1))], two)
+    expect([day, mkFirst(mkGet()), mkGet().c]).toEqual([
+      day,
+      day % 30 === 29 ? 0 : (two ? pair(last).at(-1)! : last) + 1,
+      Math.floor(day / 30),
+    ])
+    openAt(night)
+    open([String(from), from + 1], two)
+  }
+})
+
+test('al-Kahf on the Friday on which the khatma stands in it is read in both, and begins again on the next', () => {
+  seed({ 'at:khatma': { p: 298 }, myKh: { r: marked(1, 298) }, myPos: [{ k: 'u1', n: 'الكهف', p: 1 }] })
+  seed({ 'at:u1': { p: 304, from: 293 } })
+  open(['293'])
+  read(294, 306)
+  expect(positions()).toMatchObject({ khatma: 306, u1: 303 })
+  open(['293', 294])
+  expect(positions()).toMatchObject({ khatma: 306, u1: 294 })
 })
 
 test('whoever seeks an ayah of the page on show is still in his reading', () => {

@@ -315,33 +315,41 @@ function readOn(shown: number[]) {
 /** Whether this page, that was sought, is where a reading goes on or begins again. */
 function goesOn(key: string) {
   const { p } = standing(key) ?? { p: 1 }
-  return p > 1 && ([p, p + 1].includes(landed) || comesBack(key, [landed]) === 'place')
+  // whoever seeks the next surah looks that up
+  const next = landed === p + 1 && titleSurah(landed) === titleSurah(p)
+  return p > 1 && (landed === p || next || comesBack(key, [landed]) === 'place')
 }
 
 function goAlong(shown: number[]) {
-  const sought = shown.includes(landed)
+  const beside = belonging === 'beside'
+  const sought = beside && shown.includes(landed)
   if (sought) along ??= myPos().find(({ k }) => k !== activePos() && goesOn(k))?.k
   const at = along && standing(along)
-  if (at && (sought || isTurn([at.p], shown))) stand(along!, { ...at, p: page })
+  // what leads on into the khatma's pages is read in both, until its surah ends
+  const goes = at && (beside || comesBack(along!, [at.from ?? 0]) === 'counted')
+  if (goes && (sought || isTurn([at.p], shown))) stand(along!, { ...at, p: page })
 }
 
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
-  // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading; but the first
-  // two are looked up by many, and begin only a khatma that was set to its first page, or whose portion begins there
-  const due = landed > 2 || [standing('khatma')?.p, mkToday()?.from].includes(1)
-  const sought = belonging === 'beside' && due && shown.includes(landed)
-  if (sought && leadsBack('khatma', positions().khatma, [landed])) {
-    setActive('khatma')
+  // the first two pages are looked up by many, and begin the next khatma only once they are read on from
+  const anew = belonging === 'beside' && !along && landed <= 2 && khatmaEnded() && shown.includes(3)
+  const seen = anew ? [...[1, 2].filter(p => p >= landed), ...shown] : shown
+  // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading, which may even
+  // begin there; of those two only where it was set to the first, or its portion begins there
+  const due = anew || landed > 2 || [standing('khatma')?.p, mkToday()?.from].includes(1)
+  const other = belonging === 'beside' || (!held && comesBack(activePos(), [landed]))
+  if (other && due && seen.includes(landed) && leadsBack('khatma', positions().khatma, seen)) {
+    if (activePos() !== 'khatma') setActive('khatma')
     belonging = 'place'
   }
-  if (belonging === 'beside') goAlong(shown)
+  goAlong(seen)
   const inKhatma = countedFor() === 'khatma'
   // the day's portion begins before what is read today
   if (inKhatma) mkToday()
-  savePos(shown)
-  if (inKhatma) readOn(shown)
-  else countToday(shown)
+  savePos(seen)
+  if (inKhatma) readOn(seen)
+  else countToday(seen)
 }
 
 /** A page is being drawn, and with it the one that faces it. Both count as read once they are stayed on. */
