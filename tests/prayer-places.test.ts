@@ -342,6 +342,17 @@ test('on the road an open window follows, and a network that comes after the lid
   await expect.poll(() => page.textContent('.nextcard')).toContain('جدة')
 })
 
+test('a new zone has him looked for at once, whatever is on the screen', async () => {
+  const page = await open({ at: AT, permissions: ['geolocation'], view: 'prayer', store: { city2: RIYADH } })
+  await page.clock.runFor(3000)
+  await expect.poll(() => kept(page, 'trvAt')).toBeTruthy()
+  await page.context().setGeolocation(spot(ISTANBUL))
+  const zone = await page.context().newCDPSession(page)
+  await zone.send('Emulation.setTimezoneOverride', { timezoneId: 'Europe/Istanbul' })
+  await page.clock.runFor(MINUTE)
+  await expect.poll(() => page.textContent('.nextcard')).toContain('إسطنبول')
+})
+
 test('who has moved house says so, and who never chose a city is no traveller', async () => {
   const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
   await moved.click('#trvHome')

@@ -156,6 +156,8 @@ export function start() {
   setTimeout(geoAsk, 6000)
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
+  // a new zone tells that he has arrived, whatever is on the screen
+  setInterval(() => looked.zone !== deviceZone() && travelCheck(), MINUTE)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
