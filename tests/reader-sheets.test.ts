@@ -226,12 +226,13 @@ test('what one press took away or moved comes back, by the note’s button or Ct
   for (const _ of [1, 2]) await page.evaluate(z => dispatchEvent(new KeyboardEvent('keydown', z)), z)
   expect(await kept()).toEqual(Object.values(store))
   expect(await texts(page, '.named b')).toEqual(['علامتي', 'درس', 'ورد'])
-  // from the open sheet Tab leads to it, too
+  // from the open sheet Tab leads to it, too, and the press back
   await page.click('[data-drop="1"]')
   await page.focus('#sheet [data-close]')
   await page.keyboard.press('Shift+Tab')
   await page.keyboard.press('Enter')
   expect(await kept()).toEqual(Object.values(store))
+  expect(await page.evaluate(() => document.activeElement?.matches('#sheet [data-close]'))).toBe(true)
 })
 
 test('far down in the list, a second press in one place takes away the next mark', async () => {

@@ -76,6 +76,7 @@ export const ownPresses = ({ read, write }: OwnDuas) => ({
     const [all, at] = [read(), Number(dataset.undua)]
     if (!write(all.toSpliced(at, 1))) return
     redraw()
-    toastUndo('حُذف الدعاء', () => write(read().toSpliced(at, 0, all[at])))
+    // a backup may have brought it back meanwhile
+    toastUndo('حُذف الدعاء', () => read().includes(all[at]) || write(read().toSpliced(at, 0, all[at])))
   },
 })

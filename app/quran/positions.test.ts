@@ -371,6 +371,13 @@ test.each(
   }
 })
 
+test('whoever had read beyond the juz, and memorised since, comes to his khatma from the next one’s first page', () => {
+  seed({ 'at:khatma': { p: 23 }, myKh: { r: marked(1, 24) }, 'at:hifz': { p: 230, from: 220 } })
+  setActive('hifz')
+  open(['22', 23, 25], true)
+  expect([positions().khatma, positions().hifz, mkCount(mkGet())]).toEqual([25, 230, 26])
+})
+
 test('al-Kahf on the Friday on which the khatma stands in it is read in both, and begins again on the next', () => {
   seed({ 'at:khatma': { p: 298 }, myKh: { r: marked(1, 298) }, myPos: [{ k: 'u1', n: 'الكهف', p: 1 }] })
   seed({ 'at:u1': { p: 304, from: 293 } })

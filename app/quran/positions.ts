@@ -335,11 +335,11 @@ function stayedOn(shown: number[]) {
   // the first two pages are looked up by many, and begin the next khatma only once they are read on from
   const anew = belonging === 'beside' && !along && landed <= 2 && khatmaEnded() && shown.includes(3)
   const seen = anew ? [...[1, 2].filter(p => p >= landed), ...shown] : shown
-  // whoever seeks the page at which the khatma goes on is in it, though he last read in another reading, which may even
-  // begin there; of those two only where it was set to the first, or its portion begins there
-  const due = anew || landed > 2 || [standing('khatma')?.p, mkToday()?.from].includes(1)
+  // whoever comes to where the khatma goes on is in it, though he last read in another reading, which may even begin
+  // there; on those two only where it was set to the first, or its portion begins there
+  const due = anew || shown[0] > 2 || [standing('khatma')?.p, mkToday()?.from].includes(1)
   const other = belonging === 'beside' || (!held && comesBack(activePos(), [landed]))
-  if (other && due && seen.includes(landed) && leadsBack('khatma', positions().khatma, seen)) {
+  if (other && due && leadsBack('khatma', positions().khatma, seen)) {
     if (activePos() !== 'khatma') setActive('khatma')
     belonging = 'place'
   }

@@ -63,12 +63,18 @@ function offer(message: string, undo: () => unknown, covered?: () => void) {
   const button = note.querySelector('button')!
   // the keyboard's place stays where it was
   button.addEventListener('mousedown', e => e.preventDefault())
+  let place: EventTarget | null
+  button.addEventListener('focus', e => {
+    place = e.relatedTarget
+  })
   button.addEventListener('click', () => {
+    const back = document.activeElement === button && place
     note.hidden = true
     // a double click is one press
     secondHalf()
     undo()
     followMoment()
+    if (back instanceof HTMLElement) back.focus({ preventScroll: true })
     if (note.hidden) covered?.()
   })
   addEventListener('keydown', function key(e) {
