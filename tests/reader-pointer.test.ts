@@ -45,7 +45,10 @@ test.each([
     const { y, left, right } = words[at]
     for (const x of [Math.ceil(left), Math.floor(right)]) {
       if (await page.isVisible('#sheet')) await page.keyboard.press('Escape')
+      // nobody presses a third time within the time of a double click
+      await page.waitForTimeout(600)
       await doubleClick(page, { x, y })
+      await page.waitForSelector('#wpWord')
       expect(await page.textContent('#wpWord .q')).toBe('أَن')
       await still(page)
     }
