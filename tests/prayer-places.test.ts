@@ -128,13 +128,17 @@ test('the city sheet finds a place in Arabic and English, and the choice lasts',
 })
 
 test('a city chosen in one tab counts in the others', async () => {
-  const page = await open({ store: { city2: JAKARTA } })
+  const page = await open({ timezoneId: 'Asia/Jakarta', store: { city2: JAKARTA } })
   const other = await page.context().newPage()
   await other.goto(page.url())
-  for (const city of [ISTANBUL, RIYADH]) {
+  for (const city of [ISTANBUL, RIYADH, JAKARTA]) {
     await choose(page, city)
     await expect.poll(() => other.textContent('#homeCity')).toContain(CITIES[city].n)
   }
+  // as a restored backup does that names none
+  await page.evaluate(() => localStorage.removeItem('app4:city2'))
+  await expect.poll(() => other.textContent('#homeCity')).toContain(CITIES[RIYADH].n)
+  expect(await kept(page, 'city2')).toBeNull()
 })
 
 test('outside Arabic every place can be read, and an exact name comes first', async () => {

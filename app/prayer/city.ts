@@ -81,7 +81,8 @@ export const misnamed = () => !!city.gps && city.zone !== deviceZone()
  * which may have the device's new zone already: named anew for this one's, the place would go to and fro between them.
  */
 export async function loadCity(heard = false) {
-  keepRiyadh()
+  // there the city may be gone for the moment in which a backup is restored
+  if (!heard) keepRiyadh()
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
   const { rough } = here
