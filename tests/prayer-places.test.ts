@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
-import { CITIES } from '../app/prayer/cities/cities'
+import { expect, test, vi } from 'vitest'
+import { CITIES, gpsPlace } from '../app/prayer/cities/cities'
 import { timesFor } from '../app/prayer/times'
 import { kept, open } from './open'
 
@@ -139,6 +139,28 @@ test('a city chosen in one tab counts in the others', async () => {
   await page.evaluate(() => localStorage.removeItem('app4:city2'))
   await expect.poll(() => other.textContent('#homeCity')).toContain(CITIES[RIYADH].n)
   expect(await kept(page, 'city2')).toBeNull()
+})
+
+test('a position found in one tab counts in the others, though they still load the names for the one before', async () => {
+  const timezoneId = 'Europe/Istanbul'
+  vi.stubEnv('TZ', timezoneId)
+  const [before, found] = [JAKARTA, ISTANBUL].map(city => gpsPlace(CITIES[city].lat, CITIES[city].lng))
+  const page = await open({
+    timezoneId,
+    store: { city2: JEDDAH, cityGPS: { ...before, zone: 'Asia/Jakarta' } },
+  })
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  await other.waitForSelector('#homeCity')
+  const names = other.waitForResponse(/cities/)
+  await page.evaluate(place => {
+    localStorage.setItem('app4:city2', '-1')
+    localStorage.setItem('app4:cityGPS', JSON.stringify(place))
+  }, found)
+  await names
+  // the home screen follows within a second
+  await other.waitForTimeout(1500)
+  expect(await other.textContent('#homeCity')).toContain(CITIES[ISTANBUL].n)
 })
 
 test('outside Arabic every place can be read, and an exact name comes first', async () => {

@@ -49,8 +49,12 @@ export const keepZone = () => store.set('cityZone', deviceZone())
 /** Whether the user is on a journey, and the times are those of his way. */
 export const onJourney = () => !!city.gps && !!store.get('travel', null)
 
+/** Whatever is still being loaded when another city comes is outdated. */
+let turns = 0
+
 /** The number in the list, or -1 with the record of a position. */
 export function chooseCity(chosen: City, index: number) {
+  turns++
   city = chosen
   keep('city2', index)
   keepZone()
@@ -81,15 +85,17 @@ export const misnamed = () => !!city.gps && city.zone !== deviceZone()
  * which may have the device's new zone already: named anew for this one's, the place would go to and fro between them.
  */
 export async function loadCity(heard = false) {
+  const turn = ++turns
   // there the city may be gone for the moment in which a backup is restored
   if (!heard) keepRiyadh()
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
   const { rough } = here
-  if (!isPoint(here)) city = index === RIYADH ? riyadh : ((await listed(index)) ?? city)
-  else if (named(here)) city = here
-  else {
-    city = (await world()).gpsPlace(here.lat, here.lng, rough)
-    if (!heard) store.set('cityGPS', city)
-  }
+  let found: City | undefined
+  if (!isPoint(here)) found = index === RIYADH ? riyadh : await listed(index)
+  else if (named(here)) found = here
+  else found = (await world()).gpsPlace(here.lat, here.lng, rough)
+  if (turn !== turns) return
+  city = found ?? city
+  if (isPoint(here) && city !== here && !heard) store.set('cityGPS', city)
 }

@@ -70,11 +70,12 @@ function offer(message: string, undo: () => unknown, covered?: () => void) {
   button.addEventListener('click', () => {
     const back = document.activeElement === button && place
     note.hidden = true
+    // before the screen is drawn anew, which keeps it
+    if (back instanceof HTMLElement) back.focus({ preventScroll: true })
     // a double click is one press
     secondHalf()
     undo()
     followMoment()
-    if (back instanceof HTMLElement) back.focus({ preventScroll: true })
     if (note.hidden) covered?.()
   })
   addEventListener('keydown', function key(e) {
