@@ -172,6 +172,7 @@ test.each([false, true])(
 
 test.each([
   ['begun anew', { 'at:khatma': { p: 1 } }, true],
+  ['read to page 2', { 'at:khatma': { p: 2, from: 1 }, myKh: { r: marked(1, 2) } }, true],
   ['with a plan', { myKh: { p: { u: 'juz', n: 1, set: 1 } } }, true],
   ['that nobody has thought of', {}, false],
 ])('al-Fatihah from the index, with another reading active, and a khatma %s', (_, store, counts) => {
@@ -181,11 +182,20 @@ test.each([
   expect([mkCount(mkGet()), activePos() === 'khatma']).toEqual(counts ? [3, true] : [0, false])
 })
 
-test('whoever memorises, and looks up al-Baqarah, where his first look at the Mushaf left the khatma, still memorises', () => {
-  seed({ 'at:khatma': { p: 2, from: 1 }, 'at:hifz': { p: 230, from: 220 }, activePos: 'hifz' })
-  open(['2', '230', 231, 232])
-  expect([positions().hifz, activePos()]).toEqual([232, 'hifz'])
-})
+test.each([
+  [1, { p: 10, from: 2 }],
+  [2, { p: 230, from: 220 }],
+  [4, { p: 230, from: 220 }],
+  [604, { p: 230, from: 220 }],
+])(
+  'whoever memorises, and reads the beginning of al-Baqarah, still memorises: the khatma on page %i, he on %j',
+  (at, hifz) => {
+    seed({ 'at:khatma': { p: at, from: 1 }, khatmaMax: at, myKh: { r: marked(1, at) } })
+    seed({ 'at:hifz': hifz, activePos: 'hifz' })
+    open(['2', 3, 4, 5])
+    expect([standing('khatma')?.p, mkCount(mkGet()), activePos()]).toEqual([at, at, 'hifz'])
+  },
+)
 
 test.each([
   ['juz', 30],

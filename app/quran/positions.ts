@@ -332,14 +332,18 @@ function goAlong(shown: number[]) {
 
 function stayedOn(shown: number[]) {
   if (!readerOpen() || !shown.includes(page)) return
-  // the first two pages are looked up by many, and begin the next khatma only once they are read on from
-  const anew = belonging === 'beside' && !along && landed <= 2 && khatmaEnded() && shown.includes(3)
-  const seen = anew ? [...[1, 2].filter(p => p >= landed), ...shown] : shown
+  const beside = belonging === 'beside'
+  // after a finished khatma whoever reads on from al-Fatihah begins the next
+  const anew = beside && !along && landed === 1 && khatmaEnded() && shown.includes(3)
+  const seen = anew ? [1, 2, ...shown] : shown
   // whoever comes to where the khatma goes on is in it, though he last read in another reading, which may even begin
-  // there; on those two only where it was set to the first, or its portion begins there
-  const due = anew || shown[0] > 2 || [standing('khatma')?.p, mkToday()?.from].includes(1)
-  const other = belonging === 'beside' || (!held && comesBack(activePos(), [landed]))
-  if (other && due && leadsBack('khatma', positions().khatma, seen)) {
+  // there; but the first two pages are looked up by many, and lead to it only who reads on from al-Fatihah, or where it
+  // was set to the first, or its portion begins there
+  const due =
+    landed > 2
+      ? beside || (!held && comesBack(activePos(), [landed]))
+      : beside && ((landed === 1 && shown[0] > 2) || [standing('khatma')?.p, mkToday()?.from].includes(1))
+  if (due && leadsBack('khatma', positions().khatma, seen)) {
     if (activePos() !== 'khatma') setActive('khatma')
     belonging = 'place'
   }
