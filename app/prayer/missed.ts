@@ -47,20 +47,26 @@ function endsOf(day: string) {
   return FARD.map((p, i) => ({ p, day, end: ends[i] }))
 }
 
-/** Prayers whose time has ended: today's first, then those of yesterday that lasted past midnight. */
-function ended(): Candidate[] {
-  const night = endsOf(yesterday()).filter(({ end }) => cityDay(end) === cityDay())
-  return [...endsOf(cityDay()), ...night].filter(({ end }) => now() > end)
-}
-
-const settled = ({ p, day }: Candidate) =>
-  ['prayed', 'missed', 'missAsked'].some(record => storedRecord(`${record}:${day}`)[p.k])
-
 /** The first day on which a prayer was marked: nobody knows what was before, nor should it be owed. */
 const firstMarked = () =>
   storedKeys('prayed:')
     .map(key => key.slice('prayed:'.length))
     .sort()[0]
+
+const settled = ({ p, day }: Candidate) =>
+  ['prayed', 'missed', 'missAsked'].some(record => storedRecord(`${record}:${day}`)[p.k])
+
+/**
+ * The prayer to ask about: its time has ended, and nothing is known of it yet. Today's come first, then
+ * those of yesterday that lasted past midnight. Only who keeps a log of his prayers is asked.
+ */
+export function toAsk(): Candidate | undefined {
+  const since = !doubtful() && store.get('missAsk', true) && firstMarked()
+  if (!since) return
+  const today = cityDay()
+  const night = endsOf(yesterday()).filter(({ end }) => cityDay(end) === today)
+  return [...endsOf(today), ...night].find(one => now() > one.end && one.day >= since && !settled(one))
+}
 
 /** How it is asked; a day before yesterday has no word. */
 function question({ p, day }: Candidate) {
@@ -92,13 +98,12 @@ export function excuseDays() {
   }
 }
 
-/** Asks about one prayer, once, those who keep a log of their prayers. */
+/** Asks about one prayer, once. */
 function missCheck() {
   if (udhr()) return excuseDays()
   const open = $('.notebox.missed')
   if (open) return renew(open)
-  const since = !doubtful() && store.get('missAsk', true) && firstMarked()
-  const asked = since && ended().find(candidate => candidate.day >= since && !settled(candidate))
+  const asked = toAsk()
   const title = asked && question(asked)
   if (!title) return
   const { p, day } = asked

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { seed } from '../../tests/stand-in'
+import { store } from '../runtime/store'
+import { toAsk } from './missed'
+
+const FIVE = ['fajr', 'dhuhr', 'asr', 'maghrib', 'isha']
+
+/** The time "3 15:27" is that of 3 March 2026 in Riyadh. */
+function at(time: string) {
+  const [day, clock] = time.split(' ')
+  vi.setSystemTime(new Date(`2026-03-0${day}T${clock}+03:00`))
+}
+
+/** What is asked now, if each question is left without an answer. */
+function questions() {
+  const asked: string[] = []
+  for (let one = toAsk(); one; one = toAsk()) {
+    asked.push(`${Number(one.day.slice(-2))} ${one.p.k}`)
+    const record = `missAsked:${one.day}`
+    store.set(record, { ...store.get(record, {}), [one.p.k]: 1 })
+  }
+  return asked.join(', ')
+}
+
+const marked = (...keys: string[]) => Object.fromEntries(keys.map(key => [key, true]))
+const LOG = { 'prayed:2026-02-20': marked('fajr'), 'prayed:2026-03-01': marked(...FIVE) }
+
+beforeEach(() => {
+  vi.stubEnv('TZ', 'Asia/Riyadh')
+  vi.useFakeTimers({ toFake: ['Date'] })
+  seed({ city2: 5, cityZone: 'Asia/Riyadh', profile: { g: 'f' }, ...LOG })
+})
+
+test.each<[string, string, string, Record<string, unknown>?]>([
+  ['before sunrise', '2 06:00', ''],
+  ['a minute before Asr', '2 15:26', '2 fajr'],
+  ['in Asr’s time', '2 15:30', '2 fajr, 2 dhuhr'],
+  ['before midnight', '2 23:59', '2 fajr, 2 dhuhr, 2 asr, 2 maghrib'],
+  ['while last night’s Isha may be prayed', '2 04:50', '', { 'prayed:2026-03-01': {} }],
+  ['after Fajr', '2 05:00', '1 isha', { 'prayed:2026-03-01': {} }],
+  ['of the others one was prayed', '2 15:30', '2 fajr', { 'prayed:2026-03-02': marked('dhuhr') }],
+  ['one was missed', '2 15:30', '2 fajr', { 'missed:2026-03-02': marked('dhuhr') }],
+  ['one was asked about', '2 15:30', '2 fajr', { 'missAsked:2026-03-02': marked('dhuhr') }],
+  ['who wants no question', '2 23:59', '', { missAsk: false }],
+  ['who chose no city', '2 23:59', '', { city2: null }],
+])('asked: %s', (_, time, asked, kept = {}) => {
+  seed(kept)
+  at(time)
+  expect(questions()).toBe(asked)
+})
+
+test('nobody is asked who keeps no log, nor about a day before it began', () => {
+  for (const key of Object.keys(LOG)) store.drop(key)
+  at('2 23:59')
+  expect(questions()).toBe('')
+  seed({ 'prayed:2026-03-02': marked('isha') })
+  at('2 05:00')
+  expect(questions()).toBe('')
+})
