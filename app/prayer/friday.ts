@@ -4,7 +4,7 @@ import { ONWARD } from '../runtime/controls'
 import './friday.css'
 import { addDay, dayKey, noonOf, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
-import { isF, udhr } from '../runtime/profile'
+import { isF } from '../runtime/profile'
 import { afterHook } from '../runtime/router'
 import { goBtn } from '../runtime/sections'
 import { keep } from '../runtime/sheet'
@@ -47,8 +47,7 @@ export function friCard() {
   const hourStart = new Date(+T.maghrib - HOUR)
   const duaNow = fri && n >= hourStart
   let hint = sayingHTML(BEST_DAY)
-  if (fri && n < T.dhuhr && !udhr())
-    hint = isF() ? 'من صلّت في بيتها صلّت الظهر أربعًا' : `صلاة الجمعة ${fmt(T.dhuhr)} · بكّر إليها`
+  if (fri && n < T.dhuhr) hint = `صلاة الجمعة ${fmt(T.dhuhr)}${isF() ? '' : ' · بكّر إليها'}`
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
   const kahf = !!friDone().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`

@@ -75,6 +75,7 @@ export const lines: LineRow[] = [
   // prayer
   ['قرب [x]', 'Near ⟦1⟧'],
   ['اقتربت صلاة [x]', '⟦1⟧ is near'],
+  ['صلاة الجمعة [x]', 'Jumu’ah prayer $1'],
   ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
   ['ساعة الإجابة [x]', 'Dua hour $1'],
   ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
