@@ -122,24 +122,27 @@ test('who keeps no log, or has left his city, isn’t asked, and last night’s 
   expect(await question(page)).toEqual(['هل صلّيتِ العشاء أمس؟'])
 })
 
-test('in her days of excuse nobody asks about a prayer, nor about those days when they are over', async () => {
+test('after her days of excuse she is asked about the prayer in whose time they ended, and about none before', async () => {
   const store = {
     'prayed:2026-02-20': { isha: true },
     profile: { g: 'f' },
     udhr: { since: '2026-02-27' },
-    preMin: 20,
   }
   const page = await open({ ...RIYADH, view: 'udhr', at: at('15:40'), store })
-  const notes = () => page.locator('.notebox:not(.call) b').allTextContents()
+  const questions = () => page.locator('.notebox.missed b').allTextContents()
   await page.clock.runFor(3 * 60_000)
   await page.click('#udhrTurn')
-  await page.clock.runFor(5 * 3_600_000)
-  expect([await notes(), await kept(page, 'qada')]).toEqual([[], null])
-  await page.clock.setSystemTime(new Date(at('15:40', '2026-03-02')))
-  await page.clock.runFor(60_000)
-  expect(await notes()).toEqual(['هل صلّيتِ الفجر اليوم؟'])
+  expect(await kept(page, 'udhr')).toBeNull()
+  await page.clock.runFor(2 * 3_600_000)
+  expect(await questions()).toEqual([])
+  await page.clock.runFor(20 * 60_000)
+  expect(await questions()).toEqual(['هل صلّيتِ العصر اليوم؟'])
+
+  // what she owed before they begin again stays owed
   await page.click('#udhrTurn')
-  expect(await notes()).toEqual([])
+  await page.click('.notebox.missed .soft')
+  await page.clock.runFor(5 * 3_600_000)
+  expect([await questions(), await kept(page, 'qada')]).toEqual([[], { 2: 1 }])
 })
 
 test('a traveller, who may join two prayers in the time of the second, is asked only after that', async () => {

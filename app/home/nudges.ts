@@ -31,12 +31,7 @@ export function nudgeNote() {
   const date = now()
   const since = (time: Date) => (+date - +time) / MINUTE
   const note = (kind: string, title: string, line: string, go: string) =>
-    once(`nudge:${dayKey()}:${kind}`, () => {
-      const box = noteBox(title, line, go, { after: 900, stay: 7100 })
-      // whoever turns to her days of excuse now has no use for it
-      if (['duha', 'eid'].includes(kind)) box?.setAttribute('data-prayer', kind)
-      return box
-    })
+    once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 7100 }))
   const read = (group: string) => button(goAttr('adhkarCat', group), 'اقرأها')
   const { d, m } = hijriParts(noonOf(cityDay()))
   const eid = (m === 10 && d === 1) || (m === 12 && d === 10)

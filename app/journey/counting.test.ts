@@ -5,6 +5,7 @@ import { TIMES } from '../adhkar/counts'
 import { KH_EN } from '../layers/en/tables/khushu'
 import { CITIES } from '../prayer/cities/cities'
 import { city, setCity } from '../prayer/clock'
+import { turnExcuse } from '../prayer/excuse'
 import { dayKey } from '../runtime/days'
 import { store } from '../runtime/store'
 import { goodDays, goodStreak } from './goals'
@@ -117,18 +118,19 @@ test.each([
   expect((await import('./stats')).weekCard(1, 1, 1).text).toBe(text)
 })
 
-test('no prayer of her days of excuse is missing from the week', () => {
-  const days = lastDays(12).slice(0, 7)
-  for (const day of days)
-    seed({
-      [`missAsked:${day}`]: { fajr: 1, dhuhr: 1, asr: 1, maghrib: 1, isha: 1 },
-      [`dzDone:${day}`]: ['sabah'],
-      [`habits:${day}`]: { 1: true },
-    })
-  const percent = () => weekReport(weekStart(new Date('2026-02-27T23:59'))).pct
-  expect(percent()).toBe(13)
-  seed({ profile: { name: '', g: 'f' } })
-  expect(percent()).toBe(33)
+test.each([
+  ['of the whole week', '2026-02-21T00:10', '2026-02-28T09:00', 33], // 14 of 112 - 2 × 35
+  ['from Monday night to Thursday noon', '2026-02-23T21:00', '2026-02-26T12:40', 16], // 14 of 112 - 2 × 12
+  ['of the week before', '2026-02-14T12:00', '2026-02-20T12:00', 13], // 14 of 112
+])('the prayers of her days of excuse, %s, are no part of its share', (_, begun, ended, share) => {
+  seed({ profile: { g: 'f' } })
+  for (const turn of [begun, ended]) {
+    at(`${turn}+03:00`)
+    turnExcuse()
+  }
+  at('2026-03-04T12:00')
+  for (const day of lastDays(12)) seed({ [`dzDone:${day}`]: ['sabah'], [`habits:${day}`]: { 1: true } })
+  expect(weekReport(new Date('2026-02-21T12:00')).pct).toBe(share)
 })
 
 test('a perfect week has 100 percent and its first day is the best; an empty one has no best day', () => {

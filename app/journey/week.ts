@@ -2,9 +2,8 @@
 import { dzDone } from '../adhkar/counts'
 import { hpLog } from '../memorisation/portions'
 import { cityDay, FARD, prayed } from '../prayer/clock'
-import { missed } from '../prayer/missed'
+import { lifted, missed } from '../prayer/missed'
 import { addDay, dayKey, isDayKey, noonOf } from '../runtime/days'
-import { isF } from '../runtime/profile'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { fardCount } from './streaks'
@@ -39,12 +38,6 @@ export const weekStart = (date = noonOf(cityDay())) =>
 /** The highest score of a day: two for each prayer, one for each of the six other things. */
 const DAY_MAX = 16
 
-/** A day of excuse: its prayers were settled for her, though none was prayed and none missed. */
-function excused(day: string) {
-  const settled = storedRecord(`missAsked:${day}`)
-  return isF() && FARD.every(({ k }) => settled[k] && !prayed(day)[k] && !missed(day)[k])
-}
-
 /** What was done on the day with this key. A prayer that was made up counts as marked, and no longer as missed. */
 function dayStats(day: string, said = khSaid()) {
   const [marked, lost, { n, r, t }] = [prayed(day), missed(day), hpLog(day)]
@@ -58,7 +51,7 @@ function dayStats(day: string, said = khSaid()) {
   }
   const pr = fardCount(day)
   const miss = FARD.filter(({ k }) => lost[k] && !marked[k]).length
-  const most = excused(day) ? DAY_MAX - 2 * FARD.length : DAY_MAX
+  const most = DAY_MAX - 2 * lifted(day).filter(({ k }) => !marked[k]).length
   return {
     day,
     most,

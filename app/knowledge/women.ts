@@ -1,8 +1,7 @@
 /** The women's section, and the page of the days of excuse. */
 import './women.css'
 import { retime } from '../prayer/clock'
-import { udhrCard, udhrDay } from '../prayer/excuse'
-import { excuseDays } from '../prayer/missed'
+import { turnExcuse, udhrCard, udhrDay } from '../prayer/excuse'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
@@ -10,7 +9,7 @@ import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
 import { SEC } from '../runtime/sections'
-import { keep, toast } from '../runtime/sheet'
+import { toast } from '../runtime/sheet'
 import { ayahHTML, fold, noteHTML, proofHTML, topicHTML } from './lessons'
 import { UDHR_TEXTS, WOMEN, WOMEN_DUAS } from './texts/women'
 
@@ -63,9 +62,7 @@ function stillOpen([key, line]: (typeof UDHR_DO)[number]) {
 
 function turnMode() {
   const ends = !!udhr()
-  if (ends) excuseDays()
-  if (!keep('udhr', ends ? null : { since: dayKey() })) return
-  if (!ends) excuseDays()
+  if (!turnExcuse()) return
   // the desktop program hears at once what it is to call
   retime()
   toast(ends ? 'تقبّل الله منكِ، ولا تنسي الغسل' : 'أعانكِ الله، وتقبّل منكِ')

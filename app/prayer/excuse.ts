@@ -1,8 +1,35 @@
-/** The days of excuse, as other screens show them. */
-import { DAY, dayKey } from '../runtime/days'
+/** The days of excuse: when they began and ended, and how other screens show them. */
+import { DAY, dayKey, now } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
 import { isF, udhr } from '../runtime/profile'
 import { goBtn } from '../runtime/sections'
+import { keep } from '../runtime/sheet'
+import { numberOr, storedRecord } from '../runtime/stored'
+
+/** The weeks' reports look back no further. */
+const KEPT = 90 * DAY
+
+/** The days of excuse that are over: when they began, and when they ended. */
+const past = () => Object.entries(storedRecord('udhrPast'))
+
+/** The moment in which the mode that is on began. An older record tells only the day. */
+const began = (since: string) => numberOr(storedRecord('udhr').from, +new Date(`${since}T00:00`))
+
+/** Whether the mode was on at this moment; of one to come nobody knows. */
+export function excusedAt(moment: Date) {
+  const mode = udhr()
+  const all = mode ? [...past(), [began(mode.since), +now()]] : past()
+  return isF() && all.some(([from, to]) => Number(from) < +moment && +moment <= Number(to))
+}
+
+/** Begins her days of excuse, or ends them; tells whether that was kept. */
+export function turnExcuse() {
+  const mode = udhr()
+  if (!mode) return keep('udhr', { since: dayKey(), from: +now() })
+  const recent = past().filter(([, to]) => Number(to) > +now() - KEPT)
+  const all = { ...Object.fromEntries(recent), [began(mode.since)]: +now() }
+  return keep('udhrPast', all) && keep('udhr', null)
+}
 
 /** The day of the mode, from 1; 0 while it is off. */
 export function udhrDay() {

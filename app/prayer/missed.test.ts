@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { store } from '../runtime/store'
-import { toAsk } from './missed'
+import { turnExcuse } from './excuse'
+import { lifted, toAsk } from './missed'
 
 const FIVE = ['fajr', 'dhuhr', 'asr', 'maghrib', 'isha']
 
@@ -56,4 +57,39 @@ test('nobody is asked who keeps no log, nor about a day before it began', () => 
   seed({ 'prayed:2026-03-02': marked('isha') })
   at('2 05:00')
   expect(questions()).toBe('')
+})
+
+test.each([
+  ['begun in the evening', ['2 21:00'], '2 21:05', '2 fajr, 2 dhuhr, 2 asr, 2 maghrib'],
+  ['begun in Dhuhr’s time', ['2 12:40'], '2 23:59', '2 fajr'],
+  ['ended in Dhuhr’s time', ['1 09:00', '2 12:40'], '2 23:59', '2 dhuhr, 2 asr, 2 maghrib'],
+  ['ended in the night', ['1 09:00', '3 01:00'], '3 05:00', '2 isha'],
+  ['begun by a slip', ['2 15:20', '2 15:21'], '2 15:30', '2 fajr, 2 dhuhr'],
+])('her days of excuse, %s', (_, turns, time, asked) => {
+  for (const turn of turns) {
+    at(turn)
+    turnExcuse()
+  }
+  at(time)
+  expect(questions()).toBe(asked)
+})
+
+test('whatever the minute in which they begin and end, she owes no prayer whose time ended in them', () => {
+  const ends = [
+    ['1 06:16', '1 15:27', '1 17:56', '1 19:56', '2 04:58'],
+    ['2 06:15', '2 15:27', '2 17:57', '2 19:57', '3 04:57'],
+    ['3 06:14', '3 15:27', '3 17:57', '3 19:57', '4 04:56'],
+  ]
+  for (let minute = 0; minute < 1440; minute++) {
+    const clock = new Date(minute * 60_000).toISOString().slice(11, 16)
+    const [begun, ended] = [`1 ${clock}`, `3 ${clock}`]
+    store.drop('udhrPast')
+    for (const turn of [begun, ended]) {
+      at(turn)
+      turnExcuse()
+    }
+    const days = ends.map((_, i) => lifted(`2026-03-0${i + 1}`).map(({ k }) => k))
+    const hers = ends.map(day => FIVE.filter((_, i) => day[i] > begun && day[i] <= ended))
+    expect([clock, days]).toEqual([clock, hers])
+  }
 })

@@ -1,13 +1,14 @@
 /** Prayers whose time went by unmarked: the question about them, and what is still owed. */
 import { addDay, dayKey, noonOf, now } from '../runtime/days'
-import { GN, udhr } from '../runtime/profile'
+import { GN } from '../runtime/profile'
 import { cur, refresh } from '../runtime/router'
 import { keep, noteBox, toast } from '../runtime/sheet'
 import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
-import { $, $$ } from '../runtime/text'
+import { $ } from '../runtime/text'
 import { onJourney } from './city'
 import { cityDay, doubtful, FARD, type Prayer } from './clock'
+import { excusedAt } from './excuse'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
 
@@ -47,6 +48,12 @@ function endsOf(day: string) {
   return FARD.map((p, i) => ({ p, day, end: ends[i] }))
 }
 
+/** Of a day's prayers those that a woman doesn't owe: their time ended in her days of excuse. */
+export const lifted = (day: string) =>
+  endsOf(day)
+    .filter(({ end }) => excusedAt(end))
+    .map(({ p }) => p)
+
 /** The first day on which a prayer was marked: nobody knows what was before, nor should it be owed. */
 const firstMarked = () =>
   storedKeys('prayed:')
@@ -57,7 +64,7 @@ const settled = ({ p, day }: Candidate) =>
   ['prayed', 'missed', 'missAsked'].some(record => storedRecord(`${record}:${day}`)[p.k])
 
 /**
- * The prayer to ask about: its time has ended, and nothing is known of it yet. Today's come first, then
+ * The prayer to ask about: its time has ended, it is owed, and nothing is known of it yet. Today's come first, then
  * those of yesterday that lasted past midnight. Only who keeps a log of his prayers is asked.
  */
 export function toAsk(): Candidate | undefined {
@@ -65,7 +72,9 @@ export function toAsk(): Candidate | undefined {
   if (!since) return
   const today = cityDay()
   const night = endsOf(yesterday()).filter(({ end }) => cityDay(end) === today)
-  return [...endsOf(today), ...night].find(one => now() > one.end && one.day >= since && !settled(one))
+  return [...endsOf(today), ...night].find(
+    one => now() > one.end && one.day >= since && !excusedAt(one.end) && !settled(one),
+  )
 }
 
 /** How it is asked; a day before yesterday has no word. */
@@ -86,21 +95,8 @@ function renew(box: HTMLElement) {
   else box.remove()
 }
 
-/** Nothing is owed of her days of excuse, so nobody asks about them, not even when they are over. */
-export function excuseDays() {
-  const mode = udhr()
-  if (!mode) return
-  for (const box of $$('.notebox:is(.missed, [data-prayer])')) box.remove()
-  for (const day of [yesterday(), cityDay()]) {
-    const record = `missAsked:${day}`
-    if (day >= mode.since && FARD.some(p => !storedRecord(record)[p.k]))
-      store.set(record, Object.fromEntries(FARD.map(p => [p.k, 1])))
-  }
-}
-
 /** Asks about one prayer, once. */
 function missCheck() {
-  if (udhr()) return excuseDays()
   const open = $('.notebox.missed')
   if (open) return renew(open)
   const asked = toAsk()
