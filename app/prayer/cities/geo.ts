@@ -30,7 +30,7 @@ export type City = {
 }
 
 /** How many cities the list has. A position that was named among fewer may lie in one that came since. */
-export const LISTED = 1344
+export const LISTED = 1348
 
 /** The zone that the device keeps now. */
 export const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''

@@ -35,6 +35,7 @@ test.each([
   ['tr', { Köln: 'كولونيا', koln: 'كولونيا', istambul: 'إسطنبول', ızmir: 'إزمير' }],
   ['ar', { london: 'لندن', jeddah: 'جدة', cairo: 'القاهرة', solo: 'سوراكارتا' }],
   ['en', { karachy: 'كراتشي', 'sao paulo': 'ساو باولو', calcutta: 'كلكتا' }],
+  ['en', { helwan: 'حلوان', alamein: 'العلمين', dhahran: 'الظهران', 'al khor': 'الخور' }],
 ])('in %s a city is found as people spell it', async (lang, typed) => {
   const { best } = await inLanguage(lang)
   expect(Object.fromEntries(Object.keys(typed).map(name => [name, best(name)]))).toEqual(typed)

@@ -1138,6 +1138,10 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['ياكوتسك', 'روسيا', 'Asia/Yakutsk', 62.0339, 129.7331, 'Yakutsk'],
   ['نوريلسك', 'روسيا', 'Asia/Krasnoyarsk', 69.3535, 88.2027, 'Norilsk'],
   ['فورونيج', 'روسيا', 'Europe/Moscow', 51.672, 39.1843, 'Voronezh'],
+  ['حلوان', 'مصر', 'Africa/Cairo', 29.8414, 31.3008, 'Helwan'],
+  ['العلمين', 'مصر', 'Africa/Cairo', 30.8301, 28.955, 'El Alamein'],
+  ['الظهران', 'السعودية', 'Asia/Riyadh', 26.2886, 50.114, 'Dhahran'],
+  ['الخور', 'قطر', 'Asia/Qatar', 25.6839, 51.5058, 'Al Khor'],
 ]
 
 /** Their countries in English. */
