@@ -33,7 +33,7 @@ test.each([
   ],
   ['id', { mekah: 'مكة المكرمة', mekkah: 'مكة المكرمة', jakarta: 'جاكرتا' }],
   ['tr', { Köln: 'كولونيا', koln: 'كولونيا', istambul: 'إسطنبول', ızmir: 'إزمير' }],
-  ['ar', { london: 'لندن', jeddah: 'جدة', cairo: 'القاهرة', solo: 'سوراكارتا' }],
+  ['ar', { london: 'لندن', jeddah: 'جدة', cairo: 'القاهرة', solo: 'سوراكارتا', 'cork ireland': 'كورك' }],
   ['en', { karachy: 'كراتشي', 'sao paulo': 'ساو باولو', calcutta: 'كلكتا' }],
   ['en', { helwan: 'حلوان', alamein: 'العلمين', dhahran: 'الظهران', 'al khor': 'الخور' }],
 ])('in %s a city is found as people spell it', async (lang, typed) => {

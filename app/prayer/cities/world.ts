@@ -1351,4 +1351,8 @@ export const COUNTRY_EN: Record<string, string> = {
   'جنوب أفريقيا': 'South Africa',
   زامبيا: 'Zambia',
   زيمبابوي: 'Zimbabwe',
+  مصر: 'Egypt',
+  السعودية: 'Saudi Arabia',
+  قطر: 'Qatar',
+  أيرلندا: 'Ireland',
 }
