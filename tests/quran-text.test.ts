@@ -147,6 +147,8 @@ test('all that was found can be reached', async () => {
   }
   expect(await page.textContent('#qFindInfo')).toBe('وجدنا 131 آية')
   expect(await page.getByRole('button', { name: 'المزيد' }).count()).toBe(0)
+  await page.fill('#qFind', 'صبر')
+  expect(await texts(page, '#qFindHits h3')).toEqual(['الكلمة نفسها', 'كلمات فيها هذه الحروف'])
   await page.fill('#qFind', 'والليل إذا يغشى والنهار إذا تجلى')
   expect(await texts(page, '#qFindHits :is(h3, small, mark)')).toEqual([
     'كتابة قريبة',

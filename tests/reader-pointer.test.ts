@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import type { Word } from '../app/quran/model'
-import { layout, reading, showing, shown, still, stored, until, wordsOn } from './reading'
+import { layout, reading, showing, still, stored, until, wordsOn } from './reading'
 
 vi.setConfig({ testTimeout: 90_000 })
 
@@ -71,17 +71,39 @@ test('with the bars hidden, a double click on the last line presses no tool and 
   expect([await stored(page, 'mNight'), await page.isVisible('#rClose')]).toEqual([null, false])
 })
 
-test('in the turning strip a mouse takes the word and turns only beside it; a finger turns on it too', async () => {
-  const page = await reading(41, { width: 1100, height: 1000, hasTouch: true })
+test.each([
+  ['two pages', 1100, 1000, 0, [41, 42], [43, 44]],
+  ['a page as wide as the window', 820, 480, 300, [42], [43]],
+])(
+  'at the edge of %s a click turns, and a double click takes the word it fell on',
+  async (_, width, height, down, here, next) => {
+    const page = await reading(42, { width, height, hasTouch: true })
+    await showing(page, ...here)
+    await page.mouse.move(width / 2, height / 2)
+    await page.mouse.wheel(0, 300)
+    const scrolled = () => page.$eval('#stage', stage => stage.scrollTop)
+    await until(scrolled).toBe(down)
+    const word = (await wordsOn(page, 42)).find(
+      ({ x, y, text }) => x < 0.12 * width && y > 100 && text.length > 3,
+    )!
+    await doubleClick(page, word)
+    await page.waitForSelector('#wpWord')
+    expect([await page.textContent('#wpWord .q'), await scrolled()]).toEqual([word.text, down])
+    await showing(page, ...here)
+    await page.keyboard.press('Escape')
+    await page.mouse.move(width / 2, 5)
+    await page.mouse.click(word.x, word.y)
+    await showing(page, ...next)
+    await page.touchscreen.tap(width - 20, word.y)
+    await showing(page, ...here)
+  },
+)
+
+test('beside the pages each of two quick clicks turns', async () => {
+  const page = await reading(41)
   await showing(page, 41, 42)
-  const word = (await wordsOn(page, 42)).find(({ x, text }) => x < 0.12 * 1100 && text.length > 3)!
-  await doubleClick(page, word)
-  expect([await page.textContent('#wpWord .q'), await shown(page)]).toEqual([word.text, [41, 42]])
-  await page.keyboard.press('Escape')
   await page.mouse.dblclick(8, 500)
   await showing(page, 45, 46)
-  await page.touchscreen.tap(word.x, word.y)
-  await showing(page, 47, 48)
 })
 
 test('the opening pages show the colours of words and ayat, and the marks', async () => {

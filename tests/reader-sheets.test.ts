@@ -42,7 +42,7 @@ test('an ayah is copied whole, kept as a favourite, coloured and cleared', async
   // other programs have other fonts: the open tanween and the silent letter's sign go in the common encoding
   const common = text.replaceAll('\u0656', '\u08F2').replaceAll('\u0652', '\u06DF')
   expect(common).not.toBe(text)
-  expect(copied).toBe(`﴿${common}﴾ [البقرة: 253]`)
+  expect(copied).toBe(`﴿۞\u00A0${common}﴾ [البقرة: 253]`)
 
   await clicks(page, end(255), '#ayFav')
   expect(await stored(page, 'favs')).toEqual([

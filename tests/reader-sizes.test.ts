@@ -71,6 +71,22 @@ test('a window taller than wide shows one page, as wide as it can be', async () 
   await showing(page, 41)
 })
 
+test('one page fills the width of a low window; any other that is wider than tall shows two', async () => {
+  const page = await reading(41)
+  const filled = () => page.$eval('#pageImg', img => img.clientWidth > 0.95 * innerWidth)
+  for (const [width, height, low] of [
+    [1280, 641, false],
+    [820, 600, false],
+    [820, 480, true],
+    [1280, 561, false],
+    [1280, 560, true],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await showing(page, ...(low ? [41] : [41, 42]))
+    expect(await filled()).toBe(low)
+  }
+})
+
 test.each([
   [1366, 700],
   [1280, 860],

@@ -1,7 +1,10 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import type { Word } from '../app/quran/model'
+import type { Quran, Word } from '../app/quran/model'
 import { open } from './open'
 import { covers, jump, layout, reading, showing, stored, until, wordsOn } from './reading'
+
+const quran: Quran = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))
 
 test('a reading: from the index to al-Kahf, on by key and tap, a word, a colour, a search, and back', async () => {
   const page = await open({ view: 'mushaf', at: '2026-03-01T12:00:00' })
@@ -60,6 +63,24 @@ test('with two pages the opening ones stand alone and none is skipped, either wa
   await jump(page, 700)
   await page.keyboard.press('ArrowLeft')
   await showing(page, 603, 604)
+})
+
+test('each of the 604 pages has one name, that of the surah it opens with', async () => {
+  const page = await reading(106, { store: { spread: false } })
+  const first = quran.pages.map(([[surah]]) => `سورة ${quran.surahs[surah - 1][1]}`)
+  await until(() => page.textContent('#rSura')).toBe('سورة النساء')
+  for (const button of ['#tMoreB', '#rtMarks', '#markAdd']) await page.click(button)
+  expect(await page.inputValue('#markName')).toBe('سورة النساء')
+  await page.keyboard.press('Escape')
+  for (const button of ['#tMoreB', '#rtScrub']) await page.click(button)
+  const named = await page.$eval('#scrub', (slider: HTMLInputElement) =>
+    Array.from({ length: 604 }, (_, i) => {
+      slider.valueAsNumber = i + 1
+      slider.dispatchEvent(new Event('input'))
+      return document.querySelector('#scrubPlace')!.textContent!.split(' · ')[0]
+    }),
+  )
+  expect(named).toEqual(first)
 })
 
 test('arrows typed in a field turn no page, and a wrong number keeps the index open', async () => {

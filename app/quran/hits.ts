@@ -9,13 +9,17 @@ import { gIdx } from './ayat'
 import { ayahCalled, isName, partCalled, surahsCalled } from './called'
 import { isWord, snippet } from './match'
 import { Q, sName } from './model'
-import type { Hit } from './nearby'
+import type { Hit, Rank } from './nearby'
 import { folded } from './spelling'
 
 export const LOADING = 'جاري التحميل…'
-/** Over what was found for want of the very words. */
-export const NEAR = 'كتابة قريبة'
 export const NOTHING = 'لا توجد نتائج. جرّب كلمة أخرى.'
+const RANKS: Record<Rank, string> = {
+  1: 'الكلمة نفسها',
+  2: 'كلمات تبدأ بها',
+  3: 'كلمات فيها هذه الحروف',
+  4: 'كتابة قريبة',
+}
 const IN_ARABIC = 'البحث في النص العربي للقرآن، فاكتب الكلمة بالعربية.'
 
 /** Who types in other letters, or may be about to, is told which text is searched. */
@@ -62,11 +66,19 @@ export function surahCard(typed: string, line: (surah: number) => string, attrs:
   return [leading(meant, `سورة ${Q!.surahs[meant - 1][1]}`, line(meant), attrs(meant))]
 }
 
-export function card(hit: Hit, action: string) {
+function card(hit: Hit) {
   const [surah, ayah, page] = Q!.search[hit.row]
   const [before, found, after] = snippet(hit)
-  return `<button type="button" class="card hit" ${action}><small>سورة ${sName(surah)} · الآية ${ayah} · صفحة ${page}</small>
+  return `<button type="button" class="card hit" data-row="${hit.row}"><small>سورة ${sName(surah)} · الآية ${ayah} · صفحة ${page}</small>
     <span class="tx">${before}${found && `<mark>${found}</mark>`}${after}</span></button>`
+}
+
+/** Under the headings of their ranks, where the first `most` have more than one, or none but near ones. */
+function ranked(hits: Hit[], most: number) {
+  const headed = hits[0]?.rank === 4 || hits[0]?.rank !== hits.slice(0, most).at(-1)?.rank
+  const heading = ({ rank }: Hit, i: number) =>
+    (headed || i >= most) && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
+  return (hit: Hit, i: number) => heading(hit, i) + card(hit)
 }
 
 /** The least height of a card with its margin, and about what stands above the first. */
@@ -76,14 +88,8 @@ const [CARD, ABOVE] = [88, 200]
  * What is in view at once, and the rest of the first `most` when the typing pauses. At their foot a button brings as
  * many more, and `further` is called.
  */
-export function paint(
-  list: HTMLElement,
-  named: string[],
-  hits: Hit[],
-  draw: (hit: Hit, i: number) => string,
-  most: number,
-  further: () => void,
-) {
+export function paint(list: HTMLElement, named: string[], hits: Hit[], most: number, further: () => void) {
+  const draw = ranked(hits, most)
   const cards = (from: number, upTo: number) =>
     hits
       .slice(from, upTo)

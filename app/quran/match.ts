@@ -137,21 +137,22 @@ const looselyPrinted = (q: string) =>
 
 /**
  * Every ayah that holds the query in one of its spellings; near ones only for want of any. First those with the very
- * words, or يس would be lost among ليس; and all in the Mushaf's order.
+ * words, or يس would be lost among ليس; and each rank in the Mushaf's order.
  */
 export function plainHits(typed: string) {
   const copied = copiedHits(typed, holding)
   if (copied) return copied
   const q = folded(joinYa(typed))
-  const hits = hitsOf(everyday(joinYa(typed), holding))
-  // an everyday word is not taken for another that has lost its small alef
   const word = itself(q)
-  const hasWord = ({ row }: Hit) => word.test(normIdx()[row])
-  const known = hits.some(hasWord)
+  const hits = hitsOf(everyday(joinYa(typed), holding)).map((hit): Hit => {
+    const found = word.exec(normIdx()[hit.row])
+    return found ? { ...hit, rank: 1, at: found.index + found[0].length - q.length, length: q.length } : hit
+  })
   const byRow = new Map(hits.map(hit => [hit.row, hit]))
+  // an everyday word is not taken for another that has lost its small alef
+  const known = hits.some(({ rank }) => rank === 1)
   const all = hitsOf([row => byRow.get(row), known ? asPrinted(literal(q)) : looselyPrinted(q)])
-  const very = new Set(all.filter(hasWord))
-  return all.length ? [...very, ...all.filter(hit => !very.has(hit))] : withNearby(hitsOf([near(q)]), q)
+  return all.length ? all.sort((a, b) => a.rank - b.rank) : withNearby(hitsOf([near(q)]), q)
 }
 
 /**

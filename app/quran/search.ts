@@ -4,22 +4,9 @@ import type { View } from '../runtime/router'
 import { goAttr } from '../runtime/sections'
 import { nOf } from '../runtime/text'
 import { readNames } from './called'
-import {
-  card,
-  form,
-  hintHTML,
-  hitsOf,
-  LOADING,
-  NEAR,
-  NOTHING,
-  paint,
-  partCard,
-  parts,
-  surahCard,
-} from './hits'
+import { form, hintHTML, hitsOf, LOADING, NOTHING, paint, partCard, parts, surahCard } from './hits'
 import { plainHits, prepare } from './match'
 import { nameShown, Q, qReady } from './model'
-import type { Hit } from './nearby'
 import { openAyah } from './open'
 
 const VIEW_HINT = 'البحث في المصحف كله، ولا يلزم كتابة التشكيل.'
@@ -43,9 +30,7 @@ function after(SEARCHQ = '') {
     else if (hits.length) info.textContent = `وجدنا ${count}`
     else if (!found) info.textContent = VIEW_HINT
     else info.innerHTML = named.length ? '' : hintHTML(NOTHING, typed)
-    const heading = hits.every(({ rank }) => rank === 4) ? `<h3>${NEAR}</h3>` : ''
-    const draw = (hit: Hit, i: number) => (i ? '' : heading) + card(hit, `data-row="${hit.row}"`)
-    paint(list, named, hits, draw, 40, () => (info.textContent = `وجدنا ${count}`))
+    paint(list, named, hits, 40, () => (info.textContent = `وجدنا ${count}`))
   }
 
   box.value = SEARCHQ

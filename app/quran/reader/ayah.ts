@@ -7,7 +7,7 @@ import { sharing } from '../../runtime/sharing'
 import { closeSheet, closeThen, openSheet, toast } from '../../runtime/sheet'
 import { $, esc } from '../../runtime/text'
 import { EN } from '../../runtime/translation/lang'
-import { ayPage, quoted, rangeList } from '../ayat'
+import { ayahText, ayPage, quoted, rangeList } from '../ayat'
 import { isFav, toggleFav } from '../favs'
 import { forOtherFaces, nameShown, Q, sName } from '../model'
 import { recite } from '../recite'
@@ -40,7 +40,7 @@ export function ayahTafsir(s: number, a: number) {
 async function copy(s: number, a: number) {
   closeSheet()
   try {
-    await navigator.clipboard.writeText(`﴿${forOtherFaces(quoted(s, a))}﴾ [${nameShown(s)}: ${a}]`)
+    await navigator.clipboard.writeText(`﴿${forOtherFaces(ayahText(s, a))}﴾ [${nameShown(s)}: ${a}]`)
     toast('نُسخت الآية')
   } catch {
     toast('النسخ غير متاح هنا')

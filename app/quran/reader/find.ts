@@ -4,42 +4,15 @@ import { openSheet } from '../../runtime/sheet'
 import { nOf } from '../../runtime/text'
 import { gIdx } from '../ayat'
 import { readNames } from '../called'
-import {
-  card,
-  form,
-  hintHTML,
-  hitsOf,
-  LOADING,
-  NEAR,
-  NOTHING,
-  paint,
-  partCard,
-  parts,
-  surahCard,
-} from '../hits'
+import { form, hintHTML, hitsOf, LOADING, NOTHING, paint, partCard, parts, surahCard } from '../hits'
 import { prepare, rankedHits } from '../match'
 import { Q } from '../model'
-import type { Hit, Rank } from '../nearby'
 import { rGoAyah } from './toayah'
 
-const RANKS: Record<Rank, string> = {
-  1: 'الكلمة نفسها',
-  2: 'كلمات تبدأ بها',
-  3: 'كلمات فيها هذه الحروف',
-  4: NEAR,
-}
 const SHEET_HINT = 'في المصحف كله، ولا يلزم كتابة التشكيل. اضغط على أي نتيجة تنتقل إلى صفحتها.'
 
 /** So many are listed at first. */
 const MOST = 60
-
-/** Under the headings of their ranks, where there is more than one, or none but near ones. */
-function ranked(hits: Hit[]) {
-  const headed = hits[0]?.rank === 4 || hits[0]?.rank !== hits.slice(0, MOST).at(-1)?.rank
-  const heading = ({ rank }: Hit, i: number) =>
-    (headed || i >= MOST) && rank !== hits[i - 1]?.rank ? `<h3>${RANKS[rank]}</h3>` : ''
-  return (hit: Hit, i: number) => heading(hit, i) + card(hit, `data-row="${hit.row}"`)
-}
 
 /** The search, as a sheet over the reader. */
 export function rFindSheet() {
@@ -67,7 +40,7 @@ export function rFindSheet() {
     else if (!found) info.innerHTML = hintHTML(SHEET_HINT)
     else info.innerHTML = named.length ? '' : hintHTML(NOTHING, typed)
     const further = () => (info.textContent = `وجدنا ${count}، الأقرب أولًا`)
-    paint(list, named, hits, ranked(hits), MOST, further)
+    paint(list, named, hits, MOST, further)
   }
 
   let typing: ReturnType<typeof setTimeout>

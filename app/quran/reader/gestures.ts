@@ -3,9 +3,9 @@
 import { secondHalf } from '../../runtime/presses'
 import { ayahSheet } from './ayah'
 import { useText, zReset } from './look'
-import { turn } from './reader'
+import { renderPage, turn } from './reader'
 import { cancelPress, pressEnded, select, under } from './select'
-import { el, ZM } from './state'
+import { el, loadSeq, page, setPage, ZM } from './state'
 import { land, swipeEnd, swipeMove, swipeStart } from './swipe'
 import { toggleBars } from './toggle'
 import { wordTap } from './word'
@@ -26,10 +26,9 @@ function touchStart(e: TouchEvent) {
   }
 }
 
-/** 1 on the strip that turns onward, -1 on the one that turns back. A mouse on the text means the text. */
-function stripAt(e: PointerEvent) {
-  const onText = e.pointerType === 'mouse' && (e.target as Element).closest('#leaf, #mp .lines')
-  if (onText || ZM.s > 1) return 0
+/** 1 on the strip that turns onward, -1 on the one that turns back. */
+function stripAt(e: MouseEvent) {
+  if (ZM.s > 1) return 0
   const { left, width } = el.stage().getBoundingClientRect()
   const x = (e.clientX - left) / width
   return x < EDGE ? 1 : x > 1 - EDGE ? -1 : 0
@@ -41,25 +40,34 @@ function tapTyped(typed: HTMLElement) {
   secondHalf()
 }
 
-/** One click moves the bars. A second one puts them back, and takes the word on which the first fell. */
+/**
+ * One click turns the page at its edge, and moves the bars elsewhere. A second one undoes that, and takes the word on
+ * which the first fell; beside the text it turns on.
+ */
 function tapPage(e: MouseEvent) {
   const spot = under(e)
-  toggleBars()
+  const strip = stripAt(e)
+  const [from, { scrollTop }] = [page, el.stage()]
+  if (strip) turn(strip)
+  else toggleBars()
+  if (strip && !spot) return
   secondHalf(() => {
-    toggleBars()
+    if (strip) {
+      setPage(from)
+      void renderPage()
+      el.stage().scrollTop = scrollTop
+    } else toggleBars()
     if (ZM.s > 1) zReset()
-    else if (spot) void select(spot)
+    else if (spot) void select({ ...spot, seq: loadSeq })
   })
 }
 
-function tap(e: PointerEvent) {
+function tap(e: MouseEvent) {
   const moved = ZM.moved
   ZM.moved = false
   if (pressEnded() || moved) return
   const typed = (e.target as Element).closest<HTMLElement>('#mp .w, #mp .ae')
-  const strip = stripAt(e)
   if (typed) tapTyped(typed)
-  else if (strip) turn(strip)
   else tapPage(e)
 }
 

@@ -32,14 +32,12 @@ export function setLayout(layout: Layout) {
 
 export const useText = () => on('mushafText', false) || writingSize() > 1.01
 
-/** A line of the Mushaf lower than this, in px, tires the eyes. */
-const LOW = 34
 /** What the bars and the margins take of the window's height. */
 const AROUND = 132
 const SHAPE = 2281 / 1418
 
 /** A whole page would stand there in small writing. */
-const isLow = () => innerWidth > innerHeight && (innerHeight - AROUND) / 15 < LOW
+const isLow = () => innerWidth > innerHeight && innerHeight <= 560
 
 /** How much larger than usual the system and the window show everything. */
 let enlarged = 1

@@ -7,7 +7,7 @@ import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/she
 import { store } from '../../runtime/store'
 import { $, esc } from '../../runtime/text'
 import { tl } from '../../runtime/translation/translate'
-import { ayPage, titleSurah } from '../ayat'
+import { ayPage, pageSurah } from '../ayat'
 import { nameShown, Q, sName } from '../model'
 import { recentPages } from './meanwhile'
 import { paintAyc, RIB } from './paint'
@@ -18,7 +18,7 @@ import { rGoAyah } from './toayah'
 import { onWhichPage } from './which'
 
 /** A page with the name of its surah. */
-const rPageName = (p: number, surah = titleSurah(p)) => (Q ? `سورة ${sName(surah)} · صفحة ${p}` : `صفحة ${p}`)
+const rPageName = (p: number, surah = pageSurah(p)) => (Q ? `سورة ${sName(surah)} · صفحة ${p}` : `صفحة ${p}`)
 
 const markRow = (attributes: string, colour: string, name: string, line: string, end = '') =>
   `<button type="button" class="row" ${attributes}>${RIB(colour)}<span class="grow"><b>${name}</b><small>${line}</small></span>${end}</button>`
@@ -105,7 +105,7 @@ function akmNamed(s: number, a: number) {
 
 /** Asks for a name, and puts a mark so named on a page. */
 function rMarkAdd(p = page) {
-  const offered = Q ? tl(`سورة ${sName(titleSurah(p))}`) : ''
+  const offered = Q ? tl(`سورة ${sName(pageSurah(p))}`) : ''
   askName(
     `${sheetHead(`علامة على صفحة ${p}`)}
     <p class="sub">سمّها باسمٍ يذكّرك بها، مثل: ورد الفجر، أو وقفت هنا في الحفظ</p>`,

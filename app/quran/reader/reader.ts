@@ -8,7 +8,7 @@ import { $ } from '../../runtime/text'
 import { wear } from '../../runtime/theme'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { tl } from '../../runtime/translation/translate'
-import { juzOfPage, titleSurah } from '../ayat'
+import { juzOfPage, pageSurah } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { jumpedTo, pagesSeen } from '../positions'
 import { PLAIN } from './fill'
@@ -108,7 +108,7 @@ export function placesMoved() {
 }
 
 /** The surah that the bar names. */
-export const surahOn = () => (Q?.pages[page - 1].some(([s]) => s === asked) ? asked : titleSurah(page))
+export const surahOn = () => (Q?.pages[page - 1].some(([s]) => s === asked) ? asked : pageSurah(page))
 
 function heads(shown: number[]) {
   $('#rSura')!.textContent = Q ? `سورة ${sName(surahOn())}` : ''

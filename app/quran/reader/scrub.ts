@@ -5,7 +5,7 @@ import { enterPresses, onPress, sheetHead } from '../../runtime/controls'
 import { closeSheet, openSheet } from '../../runtime/sheet'
 import { $ } from '../../runtime/text'
 import { JUZ_N } from '../../runtime/translation/suras'
-import { juzOfPage, titleSurah } from '../ayat'
+import { juzOfPage, pageSurah } from '../ayat'
 import { Q, sName } from '../model'
 import { goTo } from './reader'
 import { PAGES, page } from './state'
@@ -26,7 +26,7 @@ export function rdScrub() {
     slider.valueAsNumber += by
     const p = slider.valueAsNumber
     $('#scrubPage')!.textContent = `صفحة ${p}`
-    $('#scrubPlace')!.textContent = Q ? `سورة ${sName(titleSurah(p))} · الجزء ${JUZ_N[juzOfPage(p) - 1]}` : ''
+    $('#scrubPlace')!.textContent = Q ? `سورة ${sName(pageSurah(p))} · الجزء ${JUZ_N[juzOfPage(p) - 1]}` : ''
   }
   move(0)
   slider.addEventListener('input', () => move(0))
