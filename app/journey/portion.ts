@@ -1,19 +1,19 @@
 /** Today's portion of the khatma: its card on today's screen, and its two buttons wherever they stand. */
 import { withTexts } from '../layers/load'
-import { mkDayDone, mkGet, mkPassed, mkToday } from '../quran/khatma'
+import { mkDayDone, mkDayMark, mkGet, mkToday } from '../quran/khatma'
 import { openReading } from '../quran/open'
-import { markPortion } from '../quran/positions'
+import { toFirstUnread } from '../quran/positions'
 import { ico, onPress } from '../runtime/controls'
 import { bring } from '../runtime/load'
 import { redraw } from '../runtime/router'
+import { toast } from '../runtime/sheet'
 
 /** The card, while a plan that the user saved has pages left for today. */
 export function mkHomeCard() {
   const portion = mkGet().p?.set && mkToday()
   if (!portion || mkDayDone(portion)) return ''
-  const passed = mkPassed(mkGet(), portion.from)
   return `<div class="card nowcard t-sun" id="mkHome">${ico('sunrise')}
-    <span class="grow"><b>وردك اليوم من الختمة</b><span class="ref">من صفحة ${portion.from} إلى ${portion.to}${passed && ` · ${passed}`}</span></span>
+    <span class="grow"><b>وردك اليوم من الختمة</b><span class="ref">من صفحة ${portion.from} إلى ${portion.to}</span></span>
     <button type="button" class="check" data-mkdone aria-label="قرأته">✓</button>
     <button type="button" class="btn soft small t-accent" data-mkread>اقرأ</button></div>`
 }
@@ -37,7 +37,9 @@ async function sure() {
 async function done(button: HTMLElement) {
   const card = button.closest<HTMLElement>('#mkHome')
   if (card && !(await sure())) return
-  if (!markPortion()) return
+  if (!mkDayMark()) return
+  toFirstUnread()
+  toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
   if (!card) return redraw()
   button.ariaPressed = 'true'
   card.inert = true
