@@ -5,8 +5,7 @@ import { openReading } from '../quran/open'
 import { toFirstUnread } from '../quran/positions'
 import { ico, onPress } from '../runtime/controls'
 import { bring } from '../runtime/load'
-import { redraw } from '../runtime/router'
-import { toast } from '../runtime/sheet'
+import { redraw, refresh } from '../runtime/router'
 
 /** The card, while a plan that the user saved has pages left for today. */
 export function mkHomeCard() {
@@ -27,24 +26,23 @@ function read() {
   void openReading('khatma', page)
 }
 
-/** The small button on today's screen stands beside the one that opens the pages. */
-async function sure() {
-  const { from, to } = mkToday() ?? {}
-  const question = await bring(withTexts(import('../runtime/question')))
-  return question?.ask(`هل قرأت وردك من صفحة ${from} إلى ${to}؟`)
-}
-
 async function done(button: HTMLElement) {
-  const card = button.closest<HTMLElement>('#mkHome')
-  if (card && !(await sure())) return
-  if (!mkDayMark()) return
+  const unmark = mkDayMark()
+  if (!unmark) return
   toFirstUnread()
-  toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
-  if (!card) return redraw()
-  button.ariaPressed = 'true'
-  card.inert = true
-  card.animate({ opacity: 0 }, { duration: 300, fill: 'forwards' })
-  setTimeout(() => card.remove(), 320)
+  const card = button.closest<HTMLElement>('#mkHome')
+  if (card) {
+    button.ariaPressed = 'true'
+    card.inert = true
+    card.animate({ opacity: 0 }, { duration: 300, fill: 'forwards' })
+    setTimeout(() => card.remove(), 320)
+  } else redraw()
+  const question = await bring(withTexts(import('../runtime/question')))
+  question?.toastUndo('تقبّل الله منك، أتممت وردك اليوم 🤍', () => {
+    unmark()
+    toFirstUnread()
+    refresh()
+  })
 }
 
 export const wirePortion = () => onPress('#main', { '[data-mkread]': read, '[data-mkdone]': done })
