@@ -169,9 +169,9 @@ function reading({ k, p: from }: Position, page: number) {
   const remove = mine
     ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>`
     : ''
-  // one that comes back, as al-Kahf each Friday, begins anew
+  // one that comes back, as al-Kahf each Friday, begins anew; the memorisation does not
   const again =
-    from < page
+    (mine || from > 1) && from < page
       ? ` <button type="button" class="link" data-pos="${esc(k)}" data-open="${from}">من أولها</button>`
       : ''
   const end = `${remove}<button type="button" class="badge mpill">كمّل</button>`

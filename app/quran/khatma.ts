@@ -1,4 +1,7 @@
-/** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
+/**
+ * The user's own khatma: which pages are read, the daily plan, and today's portion of it. It goes on with the first page
+ * unread, wherever that lies, and the next one begins by its button only.
+ */
 import { DAY, dayKey, now } from '../runtime/days'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -83,7 +86,7 @@ export const mkFirst = ({ r }: Khatma) => ALL.find(n => !r[n]) ?? 0
 export const mkPercent = (khatma = mkGet()) =>
   mkFirst(khatma) ? Math.min(99, Math.round((mkCount(khatma) / PAGES) * 100)) : 100
 
-/** After a finished khatma the next begins, with the same plan. Tells whether that was kept. */
+/** The next khatma begins, with the same plan. Tells whether that was kept. */
 export function mkAnew() {
   const { p, c, ...others } = mkGet()
   return keep('myKh', { ...others, r: {}, p: p && { ...p, day: undefined }, c: c + 1 })

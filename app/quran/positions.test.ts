@@ -142,8 +142,8 @@ test('what is only looked up for half a minute counts for nothing, and leaves al
   ])
 })
 
-test('what is leafed past was not read', () => {
-  jumpedTo((reader.page = 21), 'khatma')
+test.each(['khatma', undefined])('what is leafed past was not read: opened by the name %s', name => {
+  jumpedTo((reader.page = 21), name)
   for (const p of [21, 22, 23, 24]) {
     pagesSeen([(reader.page = p)])
     vi.advanceTimersByTime(11_000)
@@ -233,6 +233,17 @@ test.each(
   }
   onDay(days)
   expect([due.size, mkPercent(), mkToday()]).toEqual([604, 100, null])
+})
+
+test('what faces the end of a portion is read by whoever goes on', () => {
+  seed({ myKh: { p: { u: 'juz', n: 1, set: 1 } } })
+  read(1, 21, { name: 'khatma', two: true })
+  const counts = [21, 19, 21, 23].map(p => {
+    pagesSeen(pair((reader.page = p)))
+    vi.advanceTimersByTime(60_000)
+    return mkCount(mkGet())
+  })
+  expect(counts).toEqual([21, 21, 21, 24])
 })
 
 test.each([

@@ -2,8 +2,8 @@
  * The places that a reader keeps in the Mushaf at once.
  *
  * - Whatever is read is marked in the khatma, in whichever reading and however he came to the page.
- * - A reading that was opened by its name has its place go along. All else is read for the khatma, whose place goes along
- *   when the pages go on from it.
+ * - A reading's place goes along when it was opened by its name. Whatever else is opened is read for the khatma, whose
+ *   own place goes along when the pages go on from it.
  * - A page that was only looked up counts for nothing until he has gone on from it.
  */
 import { type Markup, own } from '../runtime/controls'
@@ -65,7 +65,7 @@ export function moveReading(key: string, p: number) {
 /** Pages were marked by hand, or their marks taken off: the khatma goes on with the first that is unread. */
 export const toFirstUnread = () => moveReading('khatma', mkFirst(mkGet()) || PAGES)
 
-/** The reading that was opened last, at which page, and what was only looked up since. */
+/** The reading that was opened last, at which page, and the pages that were only looked up so far. */
 let open: { k: string; p: number; lookedUp?: number[] } = { k: 'khatma', p: 1 }
 let drawn: number[] = []
 
@@ -112,9 +112,11 @@ const isNew = (key: string) => myPos().some(({ k }) => k === key) && !Object.has
 export function jumpedTo(p: number, name?: string) {
   // as when an ayah of the page on show is sought
   if (!name && readerOpen() && drawn.includes(p)) return
-  setActive(name ?? (isNew(activePos()) ? activePos() : 'khatma'))
+  const k = name ?? (isNew(activePos()) ? activePos() : 'khatma')
+  // who opens a reading, or the khatma's next page, looks nothing up
   const reads = name || p === mkFirst(mkGet())
-  open = { k: open.k, p, lookedUp: reads ? undefined : [] }
+  setActive(k)
+  open = { k, p, lookedUp: reads ? undefined : [] }
 }
 
 /** The page on show is chosen for a reading. Tells how that is taken back. */
@@ -152,17 +154,15 @@ function khatmaGoesOn(pages: number[]) {
 function stayedOn(shown: number[]) {
   if (!readerOpen()) return
   const { k, p, lookedUp } = open
-  if (lookedUp && shown[0] !== lookedUp.at(-1)! + 1) {
-    open.lookedUp = shown
-    return
-  }
-  const pages = [...(lookedUp ?? []), ...shown]
+  const stillThere = shown.some(one => one === p || lookedUp?.includes(one))
+  if (lookedUp && stillThere) return void (open.lookedUp = shown)
+  const pages = [...(lookedUp ?? []).filter(one => one < shown[0]), ...shown]
   const goesAlong = k !== 'khatma' || khatmaGoesOn(pages)
-  // what faces the end of the day's portion is only looked at, too, or it would be in no day's portion
+  // what faces the end of the day's portion is only looked up, too: else it would be in no day's portion
   const faces = shown[0] === mkToday()?.to && shown.length > 1
   count(faces ? pages.slice(0, -1) : pages)
   open.lookedUp = faces ? shown.slice(1) : undefined
-  if (isNew(k)) moveReading(k, Math.max(p, pages[0]))
+  if (isNew(k)) moveReading(k, pages.includes(p) ? p : page)
   if (goesAlong) store.set('positions', placesWith(k, page))
   store.set('lastRead', { p: page, k })
 }
