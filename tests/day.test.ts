@@ -2,6 +2,7 @@
 import { buffer } from 'node:stream/consumers'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { addDay } from '../app/runtime/days'
 import { open } from './open'
 import { proxied } from './outside'
 import { until } from './reading'
@@ -100,6 +101,10 @@ async function midnight(page: Page) {
   await says(page, '.hdate', 'الثلاثاء 7 أبريل')
   await page.clock.runFor(90_000)
   await says(page, '.hdate', 'الأربعاء 8 أبريل')
+  // the night belongs to its evening, whose portion is read
+  expect(await page.locator('#mkHome').count()).toBe(0)
+  await page.clock.setSystemTime(addDay(at('04:01'), 1))
+  await page.clock.runFor(2000)
   await says(page, '#mkHome', 'من صفحة 2')
 }
 

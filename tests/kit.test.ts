@@ -103,12 +103,12 @@ test('nor does it delete the next row, where rows go by their place', async () =
 
 test('a double click marks a whole juz, and does not clear its marks again; the next press leaves what was read before', async () => {
   const r = Object.fromEntries(Array.from({ length: 28 }, (_, i) => [i + 1, 1]))
-  const page = await open({ view: 'mykh', store: { myKh: { r }, 'at:khatma': { p: 29 } } })
+  const page = await open({ view: 'mykh', store: { myKh: { r }, positions: { khatma: 29 } } })
   await page.click('[data-juz="2"]')
   await page.locator('#juzAll').dblclick()
   expect(Object.keys((await kept(page, 'myKh')).r)).toHaveLength(41)
   await page.click('#juzAll')
-  expect([(await kept(page, 'myKh')).r, (await kept(page, 'at:khatma')).p]).toEqual([r, 29])
+  expect([(await kept(page, 'myKh')).r, await kept(page, 'positions')]).toEqual([r, { khatma: 29 }])
 })
 
 test('whoever opens things by a double click has them opened, and nothing pressed in them', async () => {

@@ -136,12 +136,15 @@ test('the prayer lesson has al-Fatihah in letters and leads to who recites it, o
 })
 
 test('Ramadan has its timetable and plan; the calendar converts; zakat follows the typing', async () => {
-  const store = { positions: { khatma: 200 } }
+  const p = { u: 'page', n: 4, t: '06:00', on: true, set: 1 }
+  const store = { positions: { khatma: 200 }, myKh: { p } }
   const page = await open({ at: '2026-02-28T10:30Z', timezoneId: 'Asia/Riyadh', store, view: 'ramadan' })
   expect(await page.locator('tbody tr').count()).toBe(30)
   expect(await page.textContent('tr[aria-current] td')).toBe('11')
   await page.click('#ramPlan')
-  expect(await kept(page, 'wirdPages')).toBe(21)
+  expect([await kept(page, 'wirdPages'), (await kept(page, 'myKh')).p.u]).toEqual([21, 'juz'])
+  await page.click('#toast button')
+  expect([await kept(page, 'wirdPages'), (await kept(page, 'myKh')).p]).toEqual([null, p])
   await page.evaluate(() => localStorage.setItem('app4:positions', '{"khatma":604}'))
   await show(page, 'ramadan')
   expect(await page.isDisabled('#ramPlan')).toBe(true)

@@ -56,7 +56,7 @@ test('every view left open over midnight shows what it would show when opened in
 
 test('a portion begun in the evening ends at four, also in a window left open', async () => {
   const day = { k: EVENING, from: 1, to: 4 }
-  const store = { myKh: { r: pages(1, 2), p: { u: 'page', n: 4, set: 1, day } }, 'at:khatma': { p: 3 } }
+  const store = { myKh: { r: pages(1, 2), p: { u: 'page', n: 4, set: 1, day } }, positions: { khatma: 3 } }
   const page = await open({ at: `${EVENING}T23:50:00Z`, timezoneId: 'UTC', store, view: 'mykh' })
   const portion = (text: string) => expect.poll(() => page.textContent('#mkToday p')).toBe(text)
   await portion('من صفحة 1 إلى 4')

@@ -126,10 +126,16 @@ test('my khatma: a plan gives today its portion, which the reader, the juz sheet
   await page.keyboard.press('Escape')
   // the pages just read were the day's third goal
   await expect.poll(() => kept(page, 'goodDays')).toEqual([DAY])
-  await page.click('[data-mkdone]')
-  expect(await page.textContent('.question p')).toBe('هل قرأت وردك من صفحة 2 إلى 21؟')
-  await page.click('.question [value="yes"]')
-  await page.waitForSelector('#mkHome', { state: 'detached' })
+  // the note of a badge comes after it
+  await page.clock.runFor(2000)
+  // a slip on the small button has a way back
+  for (const pages of [4, 21]) {
+    await page.click('[data-mkdone]')
+    await page.waitForSelector('#mkHome', { state: 'detached' })
+    expect(Object.keys((await kept(page, 'myKh')).r)).toHaveLength(21)
+    if (pages === 4) await page.click('#toast button')
+    expect(Object.keys((await kept(page, 'myKh')).r)).toHaveLength(pages)
+  }
 
   await show(page, 'mushaf')
   await page.click('#main [data-go="mykh"]:has-text("1 / 30")')

@@ -7,16 +7,12 @@ async function clicks(page: Page, ...selectors: string[]) {
   for (const selector of selectors) await page.click(selector)
 }
 
-test('what is looked up is read beside the khatma, until the khatma is chosen for it', async () => {
-  const page = await reading(41, { at: '2026-03-01T12:00:00', store: { positions: { khatma: 41 } } })
+test('what is looked up counts for nothing until he goes on, and then for the khatma, which keeps its place', async () => {
+  const page = await reading(603, { at: '2026-03-01T12:00:00', store: { positions: { khatma: 41 } } })
   const stay = async (...pages: number[]) => {
     await showing(page, ...pages)
     await page.clock.runFor(12_000)
   }
-  await stay(41, 42)
-  await page.click('#tFindB')
-  await page.fill('#rFind', 'من الجنة والناس')
-  await page.click('#rFindHits .hit:has-text("سورة الناس")')
   await stay(603, 604)
   await clicks(page, '#rClose', '#mOpen')
   await stay(41, 42)
@@ -26,24 +22,14 @@ test('what is looked up is read beside the khatma, until the khatma is chosen fo
   await stay(299, 300)
   await page.keyboard.press('ArrowLeft')
   await stay(301, 302)
-  expect([await standing(page, 'khatma'), await stored(page, 'khatmaMax')]).toEqual([41, 42])
-  await page.click('#rMore')
-  expect(await page.locator('#rPos [aria-pressed="true"]').count()).toBe(0)
-  await page.click('#rPos [data-value="khatma"]')
-  expect(await standing(page, 'khatma')).toBe(301)
-})
-
-test('a stay counts both pages, for the day and in the khatma', async () => {
-  const page = await reading(41, { at: '2026-03-01T12:00:00', store: { positions: { khatma: 41 } } })
-  await showing(page, 41, 42)
-  await page.clock.runFor(12_000)
-  await jump(page, 301)
-  await showing(page, 301, 302)
-  await page.clock.runFor(12_000)
-  expect([await stored(page, 'readDays'), (await stored(page, 'myKh')).r]).toEqual([
-    { '2026-03-01': [41, 42, 301, 302] },
-    { 41: 1, 42: 1 },
+  const read = [41, 42, 299, 300, 301, 302]
+  expect([await standing(page, 'khatma'), await stored(page, 'readDays')]).toEqual([
+    41,
+    { '2026-03-01': read },
   ])
+  expect(Object.keys((await stored(page, 'myKh')).r).map(Number)).toEqual(read)
+  await clicks(page, '#rClose', '[data-mtab=r]', '[data-pos=khatma]')
+  await showing(page, 41, 42)
 })
 
 test('the tafsir covers both pages, and each kind of mark goes on the one that is chosen', async () => {

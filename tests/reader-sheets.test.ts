@@ -190,8 +190,7 @@ test('named marks: all are kept, no twins, and one quick bookmark among them', a
 
 test('what one press took away or moved comes back, by the note’s button or Ctrl+Z', async () => {
   const store = {
-    'at:hifz': { p: 230, from: 220 },
-    'at:review': { p: 90, from: 80 },
+    positions: { hifz: 230, review: 90 },
     akm: { hifz: { s: 2, a: 100, p: 15, t: 1 } },
     marks: [
       { n: 'علامتي', p: 77 },

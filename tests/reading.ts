@@ -22,7 +22,7 @@ export const showing = (page: Page, ...pages: number[]) => until(() => shown(pag
 export const stored = (page: Page, key: string) =>
   page.evaluate(key => JSON.parse(localStorage.getItem(`app4:${key}`) ?? 'null'), key)
 /** Where a reading stands. */
-export const standing = async (page: Page, key: string) => (await stored(page, `at:${key}`))?.p
+export const standing = async (page: Page, key: string) => (await stored(page, 'positions'))?.[key]
 export const still = (page: Page) =>
   until(() => page.$eval('#reader', reader => reader.getAnimations({ subtree: true }).length)).toBe(0)
 

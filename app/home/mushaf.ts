@@ -7,7 +7,7 @@ import { plDue, pls } from '../memorisation/plans'
 import { hpRef } from '../memorisation/portions'
 import { hzSess } from '../memorisation/saved'
 import { hzWkDue } from '../memorisation/weak'
-import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkPassed, mkPercent, mkToday } from '../quran/khatma'
+import { mkCount, mkDayDone, mkGet, mkJuzDoneN, mkPercent, mkToday } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
 import { goLastRead } from '../quran/open'
 import {
@@ -20,7 +20,6 @@ import {
   readingName,
   setActive,
 } from '../quran/positions'
-import { standing } from '../quran/standing'
 import { ART2 } from '../runtime/art'
 import {
   type Choice,
@@ -115,9 +114,7 @@ function planLine() {
   if (!mkGet().p) return 'ضع خطة ختم بالصفحات أو الأرباع أو الأحزاب أو الأجزاء، ونذكّرك بوردك كل يوم'
   const portion = mkToday()
   return portion && !mkDayDone(portion)
-    ? [`وردك اليوم من صفحة ${portion.from} إلى ${portion.to}`, mkPassed(mkGet(), portion.from)]
-        .filter(Boolean)
-        .join(' · ')
+    ? `وردك اليوم من صفحة ${portion.from} إلى ${portion.to}`
     : 'أتممت ورد اليوم، تقبّل الله منك'
 }
 
@@ -167,15 +164,14 @@ function panels() {
   return segment('mtab', current.key, tabs, { class: 'mtabs' }) + bodies.join('')
 }
 
-function reading({ k }: Position, page: number) {
+function reading({ k, p: from }: Position, page: number) {
   const mine = k.startsWith('u')
   const remove = mine
     ? `<button type="button" class="round" data-pdel="${esc(k)}" aria-label="حذف">×</button>`
     : ''
-  // one that comes back, as al-Kahf each Friday, begins anew
-  const { from = page } = standing(k) ?? {}
+  // one that comes back, as al-Kahf each Friday, begins anew; the memorisation does not
   const again =
-    from < page
+    (mine || from > 1) && from < page
       ? ` <button type="button" class="link" data-pos="${esc(k)}" data-open="${from}">من أولها</button>`
       : ''
   const end = `${remove}<button type="button" class="badge mpill">كمّل</button>`

@@ -25,6 +25,7 @@ import { udhrCard } from '../prayer/excuse'
 import { friCard } from '../prayer/friday'
 import { preNote } from '../prayer/prenote'
 import { skyArt } from '../prayer/sky'
+import { mkToday } from '../quran/khatma'
 import { whenQuran } from '../quran/model'
 import { dayIdx, dayKey, hijriDate, noonOf, now, utcDay } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
@@ -126,6 +127,7 @@ const moment = () =>
     skyArt().style,
     friCard(),
     momentsHTML(1),
+    mkToday()?.k,
   ].join()
 
 /** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */

@@ -13,8 +13,6 @@ import {
   mkGet,
   mkMark,
   mkMarkJuz,
-  mkNext,
-  mkPassed,
   mkPlan,
   mkToday,
   type Plan,
@@ -22,7 +20,7 @@ import {
   type Unit,
 } from '../quran/khatma'
 import { Q, sName, whenQuran } from '../quran/model'
-import { byHand, moveReading } from '../quran/positions'
+import { toFirstUnread } from '../quran/positions'
 import { cardHead, LOADING, onPress, progressBar, rowButton, segment, toggle } from '../runtime/controls'
 import { cur, redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
@@ -63,18 +61,13 @@ function timesBefore(count: number) {
 }
 
 function summary(khatma: Khatma) {
-  const next = mkNext(khatma)
+  const next = mkFirst(khatma)
   const read = mkCount(khatma)
   const onward = next
     ? `<button type="button" class="btn" data-pos="khatma" data-open="${next}">كمّل من صفحة ${next} · سورة ${sName(pageSurah(next))}</button>`
     : '<p>ما شاء الله، ختمت القرآن الكريم 🤍</p><button type="button" class="btn" id="mkAnew">ابدأ ختمة جديدة</button>'
-  const passed = mkPassed(khatma, next)
-  const first = mkFirst(khatma)
-  const back = passed
-    ? `<p>${passed}</p><button type="button" class="link center" data-pos="khatma" data-open="${first}">ارجع إلى صفحة ${first}</button>`
-    : ''
   return `<div class="card tint sofar">${khatma.c ? timesBefore(khatma.c) : ''}
-    ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${progressBar(read, 604)}${onward}${back}</div>`
+    ${figure(`<bdi dir="ltr">${read} / 604</bdi>`, 'صفحة قرأتها')}${progressBar(read, 604)}${onward}</div>`
 }
 
 function todayCard({ r, p }: Khatma) {
@@ -134,7 +127,7 @@ function setPlan(p: Plan | null) {
 }
 
 function anew() {
-  if (mkAnew()) moveReading('khatma', 1)
+  if (mkAnew()) toFirstUnread()
   redraw()
 }
 
@@ -168,8 +161,14 @@ function wireEditor() {
 const juzSheet = (juz: number) =>
   mkJuzSheet(juz, {
     read: () => mkGet().r,
-    markPage: (page, on) => byHand(() => mkMark(page, on)),
-    markAll: on => byHand(() => mkMarkJuz(juz, on)),
+    markPage(page, on) {
+      mkMark(page, on)
+      toFirstUnread()
+    },
+    markAll(on) {
+      mkMarkJuz(juz, on)
+      toFirstUnread()
+    },
   })
 
 export const mykh: View = {
@@ -183,7 +182,7 @@ export const mykh: View = {
     const family = rowButton({ icon: 'people', title: 'الختمة الجماعية' }, { 'data-go': 'khatma' })
     return `${summary(khatma)}${editorOpen(khatma) ? editor(khatma) : todayCard(khatma)}
       <h2 class="sec">أجزاء القرآن</h2><p class="sub">اضغط على الجزء لتعلّم صفحاته</p>${tiles(khatma)}
-      ${footnote('الصفحة التي تبقى عليها في ختمتك تُعلَّم وحدها، وتستطيع أن تعلّم أي صفحة بنفسك.')}
+      ${footnote('الصفحة التي تبقى عليها في المصحف تُعلَّم وحدها، وتستطيع أن تعلّم أي صفحة بنفسك.')}
       <div class="list">${family}</div>`
   },
   after() {

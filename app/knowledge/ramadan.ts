@@ -26,10 +26,10 @@ export function ramadanMonth(today = noonOf(cityDay())) {
   return { start, days, left, running: left <= 0 && -left < days.length }
 }
 
-/** The pages of the khatma that are behind its reader. One that stands on the first page hasn't begun. */
+/** The pages of the khatma that are read; for whoever has none marked, those up to its place. */
 function pagesDone() {
   const { khatma } = positions()
-  return Math.max(khatma > 1 ? khatma : 0, mkCount(mkGet()))
+  return mkCount(mkGet()) || (khatma > 1 ? khatma : 0)
 }
 
 /**

@@ -5,11 +5,13 @@ import { cityChosen } from '../prayer/city'
 import { city, cityDay, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
-import { mkDaily } from '../quran/khatma'
+import { mkDaily, mkGet, mkPut } from '../quran/khatma'
 import { onPress, rowButton } from '../runtime/controls'
 import { BY_CORRECTION, dayKey, hijriAdj, hijriParts } from '../runtime/days'
+import { toastUndo } from '../runtime/question'
 import type { View } from '../runtime/router'
-import { keep, toast } from '../runtime/sheet'
+import { keep } from '../runtime/sheet'
+import { store } from '../runtime/store'
 import { esc, nOf } from '../runtime/text'
 import { EN, LOC } from '../runtime/translation/lang'
 import { duaHTML, fold, noteHTML, proofHTML } from './lessons'
@@ -31,8 +33,15 @@ function planHTML() {
 
 function takePlan(button: HTMLElement) {
   const pages = Number((button as HTMLButtonElement).value)
+  const before = store.get<unknown>('wirdPages', undefined)
+  const { p } = mkGet()
   const amount = keep('wirdPages', pages) && mkDaily(pages)
-  if (amount) toast(`صار وردك اليومي: ${amount}`)
+  if (!amount) return
+  const undo = () => {
+    store.set('wirdPages', before)
+    mkPut({ ...mkGet(), p })
+  }
+  toastUndo(`صار وردك اليومي: ${amount}`, p ? undo : undefined)
 }
 
 function headHTML({ start, left, running }: NonNullable<ReturnType<typeof ramadanMonth>>) {

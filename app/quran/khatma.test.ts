@@ -51,21 +51,17 @@ test('the portion stays for the day; the next begins at the first unread page', 
   expect([mk.mkToday(), mk.mkDaysLeft(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([null, 0, 30])
 })
 
-test('the portion goes on from the place of the khatma, and what was left out comes at the end', () => {
-  begun(0, 'page', 4)
-  store.set('positions', { khatma: 603 })
-  expect(mk.mkToday()).toMatchObject({ from: 603, to: 604 })
+test('the portion begins with the first page unread, wherever it lies', () => {
+  begun(604, 'page', 4)
+  for (const page of [37, 300]) mk.mkMark(page, false)
+  expect([mk.mkToday(), mk.mkDaysLeft(mk.mkGet())]).toMatchObject([{ from: 37, to: 40 }, 1])
   mk.mkDayMark()
-  expect(mk.mkDaysLeft(mk.mkGet())).toBe(151)
   vi.advanceTimersByTime(86_400_000)
-  expect(mk.mkToday()).toMatchObject({ from: 1, to: 4 })
-  mk.mkMarkJuz(1, true)
-  expect(mk.mkDaysLeft(mk.mkGet())).toBe(146)
+  expect(mk.mkToday()).toMatchObject({ from: 300, to: 303 })
 })
 
-test('pages that were stayed on count, and tell of a completed juz or khatma', () => {
+test('pages that were read are marked, and tell of a completed juz or khatma', () => {
   begun(20)
-  // the juz ends on the right one of two facing pages
   mk.mkSeen([21, 22])
   expect([mk.mkFirst(mk.mkGet()), mk.mkJuzDoneN()]).toEqual([23, 1])
   mk.mkSeen([21])
@@ -100,7 +96,7 @@ test('the portion of yesterday is known for one more day', () => {
   expect(days.map(day => mk.mkPortionOf(day)?.from)).toEqual([undefined, 2, 3])
 })
 
-test('a portion that is ended after midnight is the night’s until four; one ended before it gives way to the next', async () => {
+test('the night’s portion is its evening’s until four', () => {
   begun(0, 'page', 4)
   const at = (day: number, hour: number) => {
     vi.setSystemTime(new Date(2026, 2, day, hour, 30))
@@ -108,14 +104,7 @@ test('a portion that is ended after midnight is the night’s until four; one en
   }
   expect([at(1, 23), at(2, 0)]).toMatchObject([{ from: 1 }, { from: 1 }])
   mk.mkDayMark()
-  expect(at(2, 1)).toMatchObject({ from: 1 })
-  // the app is closed, and opened once more before sleep
-  vi.resetModules()
-  await withQuran()
-  expect((await import('./khatma')).mkToday()).toMatchObject({ from: 1 })
-  expect(at(2, 4)).toMatchObject({ from: 5 })
-  mk.mkDayMark()
-  expect([at(2, 23), at(3, 0)]).toMatchObject([{ from: 5 }, { from: 9 }])
+  expect([at(2, 3), at(2, 4)]).toMatchObject([{ from: 1 }, { from: 5 }])
 })
 
 test('another time for the reminder leaves the day its portion; another amount begins at the next page', () => {

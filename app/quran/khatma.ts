@@ -1,18 +1,19 @@
-/** The user's own khatma: which pages are read, the daily plan, and today's portion of it. */
+/**
+ * The user's own khatma: which pages are read, the daily plan, and today's portion of it. It goes on with the first page
+ * unread, wherever that lies, and the next one begins by its button only.
+ */
 import { DAY, dayKey, now } from '../runtime/days'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { juzObject } from '../runtime/translation/suras'
 import { NUMW, RUB } from './ayat'
 import { Q } from './model'
 import { PAGES } from './reader/state'
-import { standing } from './standing'
 
 export type Unit = 'page' | 'rub' | 'hizb' | 'juz'
-/** The pages of the day with key `k`; `late` when some were still due after its midnight. */
-type Portion = { k: string; from: number; to: number; late?: 1 }
+/** The pages of the day with key `k`. */
+type Portion = { k: string; from: number; to: number }
 /**
  * `n` units a day, and a reminder at `t`. Only a plan that the user saved has `set`. The portion before the day's is kept:
  * a day may turn out to be a good one only when its Isha is told of on the next.
@@ -78,17 +79,14 @@ export const mkPut = (khatma: Khatma) => store.set('myKh', khatma)
 /** How many pages of the khatma are read. */
 export const mkCount = (khatma: Khatma) => Object.keys(khatma.r).length
 
-/** The first page not yet read, from this one on; 0 when all are. */
-export const mkFirst = (khatma: Khatma, from = 1) => ALL.find(n => n >= from && !khatma.r[n]) ?? 0
-
-/** The page to go on from: the next one unread, and at the end what was left out on the way; 0 when all are read. */
-export const mkNext = (khatma: Khatma) => mkFirst(khatma, standing('khatma')?.p) || mkFirst(khatma)
+/** The first page not yet read, with which the khatma goes on; 0 when all are. */
+export const mkFirst = ({ r }: Khatma) => ALL.find(n => !r[n]) ?? 0
 
 /** How much of the khatma is read, in whole percent. Only the last page makes a hundred. */
 export const mkPercent = (khatma = mkGet()) =>
   mkFirst(khatma) ? Math.min(99, Math.round((mkCount(khatma) / PAGES) * 100)) : 100
 
-/** After a finished khatma the next begins, with the same plan. Tells whether that was kept. */
+/** The next khatma begins, with the same plan. Tells whether that was kept. */
 export function mkAnew() {
   const { p, c, ...others } = mkGet()
   return keep('myKh', { ...others, r: {}, p: p && { ...p, day: undefined }, c: c + 1 })
@@ -96,12 +94,6 @@ export function mkAnew() {
 
 /** How many of these pages are not yet read. */
 const unread = (khatma: Khatma, from: number, to: number) => span(from, to).filter(n => !khatma.r[n]).length
-
-/** What the reader passed over on the way to this page. It comes at the khatma's end. */
-export function mkPassed(khatma: Khatma, page: number) {
-  const pages = page > 1 ? unread(khatma, 1, page - 1) : 0
-  return pages ? `بقي قبلها ${EN ? `${pages} صفحة` : nOf(pages, 'صفحة')}` : ''
-}
 
 const JUZ_START = [
   1, 22, 42, 62, 82, 102, 121, 142, 162, 182, 201, 222, 242, 262, 282, 302, 322, 342, 362, 382, 402, 422, 442,
@@ -138,30 +130,18 @@ export function mkAmt(unit: Unit, n: number) {
   return n === 1 ? one : NUMW(n, name, few, two)
 }
 
-/**
- * Worked out at the day's first asking, and then fixed however much is read. At night it is the evening's, and where that
- * was read before midnight the new day's: else whoever reads now before it and now after it would have no portion on some
- * evenings.
- */
+/** Worked out at the day's first asking, from the first page unread, and then fixed however much is read. */
 export function mkToday(): Portion | null {
   const khatma = mkGet()
   const plan = khatma.p
   if (!plan || !Q) return null
-  const { day } = plan
-  const [today, night] = [dayKey(), evening()]
-  if (night !== today && day?.k === night && !day.late && unread(khatma, day.from, day.to)) {
-    day.late = 1
-    mkPut(khatma)
-  }
-  const k = day?.k === today || (day?.k === night && !day.late) ? today : night
-  const from = mkNext(khatma)
-  // one that isn't begun goes back with the khatma's place: a child had left the reader open far on
-  const begun = () => span(day!.from, day!.to).some(p => khatma.r[p])
-  if (day?.k === k && (from >= day.from || begun())) return day
+  const k = evening()
+  if (plan.day?.k === k) return plan.day
+  const from = mkFirst(khatma)
   if (!from) return null
   const starts = mkStarts(plan.u)
   const next = starts.findLastIndex(start => start <= from) + plan.n
-  if (day && day.k !== k) plan.last = day
+  if (plan.day) plan.last = plan.day
   plan.day = { k, from, to: (starts[next] ?? PAGES + 1) - 1 }
   mkPut(khatma)
   return plan.day
@@ -211,28 +191,20 @@ export function mkMarkJuz(juz: number, on: boolean) {
   if (markPages(...mkJuzRange(juz), on) && on) tellJuz(juz)
 }
 
-/**
- * Pages of the khatma were stayed on. What faces the last page of the day's portion lies beyond it, and counts as read
- * only once the reader has gone on: else it would be in no day's portion. Gives the pages that it had not yet.
- */
-export function mkSeen(shown: number[]) {
-  if (!mkFirst(mkGet())) mkAnew()
-  const { from = 0, to: end = 0 } = mkToday() ?? {}
-  const read = shown[0] === end ? [end] : shown
+/** Pages that were read are marked. */
+export function mkSeen(pages: number[]) {
   const { r } = mkGet()
-  // the first page faces none; past midnight the portion that has ended is no longer the day's
-  const facing = [end + 1, from].filter(p => p > 2 && shown.length > 1 && shown[0] === p + 1 && r[p - 1])
-  const fresh = [...facing, ...read].filter(p => !r[p])
-  for (const p of fresh) mkMark(p, true)
-  return fresh
+  for (const p of pages) if (!r[p]) mkMark(p, true)
 }
 
-/** Marks the whole of today's portion as read, and tells whether it is now. */
+/** Marks the whole of today's portion as read. Tells how that is taken back, or nothing when it wasn't kept. */
 export function mkDayMark() {
   const portion = mkToday()
-  const marked = !!portion && markPages(portion.from, portion.to, true)
-  if (marked) toast('تقبّل الله منك، أتممت وردك اليوم 🤍')
-  return marked
+  const { r } = mkGet()
+  if (!portion || !markPages(portion.from, portion.to, true)) return undefined
+  return () => {
+    for (const p of span(portion.from, portion.to)) if (!r[p]) mkMark(p, false)
+  }
 }
 
 /** Gives the khatma a plan or takes it away, and tells whether that was kept. The day's portion stays while the amount does. */
@@ -249,7 +221,7 @@ function nearest(pages: number, khatma: Khatma): Pick<Plan, 'u' | 'n'> {
   const offered = [...amounts('page', 1), ...amounts('juz', PAGES / 30)]
   const { u, n } = offered.reduce((best, one) => (one.off <= best.off ? one : best))
   // the juz in which the khatma stands may have a single page left, which would be the whole first day
-  const halfway = u === 'juz' && n === 1 && !mkJuzStart().includes(mkNext(khatma) || 1)
+  const halfway = u === 'juz' && n === 1 && !mkJuzStart().includes(mkFirst(khatma) || 1)
   return halfway ? { u: 'page', n: 20 } : { u, n }
 }
 

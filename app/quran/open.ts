@@ -2,7 +2,7 @@
 import { withTexts } from '../layers/load'
 import { bring } from '../runtime/load'
 import { Q } from './model'
-import { askFor, lastRead, positions } from './positions'
+import { lastRead, positions } from './positions'
 import { withReader } from './recite'
 
 let reader: typeof import('./reader/wiring') | undefined
@@ -16,9 +16,9 @@ export async function fetchReader() {
   return (reader = wiring)
 }
 
-/** Opens the reader at a page, for the surah on it that was asked for. */
-export async function openReader(page?: unknown, surah?: number) {
-  await (reader ?? (await bring(fetchReader())))?.openReader(page, surah)
+/** Opens the reader at a page: for the surah on it that was asked for, or for a reading that was opened by its name. */
+export async function openReader(page?: unknown, surah?: number, reading?: string) {
+  await (reader ?? (await bring(fetchReader())))?.openReader(page, surah, reading)
 }
 
 /** Opens the reader at an ayah and lights it. */
@@ -28,11 +28,8 @@ export async function openAyah(page: number, surah: number, ayah: number) {
   await rGoAyah(page, surah, ayah)
 }
 
-/** Makes a reading the active one and opens the reader at its page, or at another that is to count for it. */
-export function openReading(key: string, page = positions()[key]) {
-  askFor(key, page)
-  return openReader(page)
-}
+/** Opens a reading by its name: at its place, or at another page. */
+export const openReading = (key: string, page = positions()[key]) => openReader(page, 0, key)
 
 export function goLastRead() {
   const { p, k } = lastRead()

@@ -324,7 +324,6 @@ export const lines: LineRow[] = [
     n => `At this pace you’ll complete the Quran in about ${counted(n, 'day')}.`,
   ],
   ['كمّل من صفحة [n]', 'Continue from page $1'],
-  ['ارجع إلى صفحة [n]', 'Go back to page $1'],
   ['صفحات [n] – [n] · قرأت [n] من [n]', 'Pages $1–$2 · $3 of $4 read'],
   ['[x] · صفحات [n] – [n] · قرأت [n] من [n]', '$1 · Pages $2–$3 · $4 of $5 read'],
   ['بهذا الورد تختم في نحو [x]، بإذن الله.', 'At this pace you finish in about ⟦1⟧, in sha Allah.'],

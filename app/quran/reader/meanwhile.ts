@@ -8,9 +8,8 @@ import { JUZ_N, juzObject } from '../../runtime/translation/suras'
 import { ayPage, SAJ } from '../ayat'
 import { mkRub } from '../khatma'
 import { Q } from '../model'
-import { isPage } from '../standing'
 import { pagesShown } from './look'
-import { page, readerOpen } from './state'
+import { isPage, page, readerOpen } from './state'
 
 let lock: WakeLockSentinel | undefined
 

@@ -73,12 +73,12 @@ let giveFocusBack: (() => void) | undefined
 /** The surah that was asked for. Where several stand on a page, the bar names it for as long as it is there. */
 export let asked = 0
 
-export function openReader(p?: unknown, surah = 0) {
+export function openReader(p?: unknown, surah = 0, reading?: string) {
   navGuard()
   build()
   asked = surah
   setPage(clampPage(p))
-  jumpedTo(page)
+  jumpedTo(page, reading)
   cover(true)
   giveFocusBack ??= takeFocus(el.reader())
   el.reader().classList.add('ui')

@@ -7,9 +7,8 @@ import { toastUndo } from '../../runtime/question'
 import { keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, pressOnly } from '../../runtime/text'
-import { chooseFor, countedFor, posList, readingName } from '../positions'
+import { activePos, chooseFor, positions, posList, readingName } from '../positions'
 import { recite } from '../recite'
-import { standing } from '../standing'
 import { RD_AUTO, rdAutoSheet } from './autoturn'
 import {
   type Ground,
@@ -131,10 +130,7 @@ function readingHTML() {
     row({
       icon: 'bookmark',
       title: 'تُحسب قراءتك على',
-      line: countedFor()
-        ? ''
-        : 'هذه الصفحة لا تُحسب على أي قراءة، وكل قراءة باقية في مكانها. اختر قراءة لتنقلها إلى هنا.',
-      end: segment('value', countedFor(), readings, { id: 'rPos', 'aria-label': 'تُحسب قراءتك على' }),
+      end: segment('value', activePos(), readings, { id: 'rPos', 'aria-label': 'تُحسب قراءتك على' }),
     }),
   ])
 }
@@ -170,10 +166,10 @@ const flipping = (flag: Flag, apply?: () => unknown) => (button: HTMLElement) =>
 
 /** The page on show becomes this reading's place. */
 function moveHere(key: string) {
-  const before = standing(key)
+  const before = positions()[key]
   const takeBack = chooseFor(key)
   void renderPage()
-  if (!before || before.p === page) return
+  if (before === page) return
   toastUndo('انتقلت القراءة إلى هنا', () => {
     takeBack()
     placesMoved()

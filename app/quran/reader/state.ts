@@ -3,6 +3,8 @@ import { $, within } from '../../runtime/text'
 
 export const PAGES = 604
 
+export const isPage = (p: unknown): p is number => Number.isInteger(p) && Number(p) >= 1 && Number(p) <= PAGES
+
 /** The current page, 1 to 604. */
 export let page = 1
 /** Direction of the next turn's animation: 1 forward, -1 back, 0 none. */

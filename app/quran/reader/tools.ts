@@ -14,9 +14,8 @@ import { type Ayah, rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
-import { askFor, moveReading, positions } from '../positions'
+import { activePos, moveReading, positions } from '../positions'
 import { recite } from '../recite'
-import { stand, standing } from '../standing'
 import { offerMeanings } from '../wordmeaning'
 import { mushafIndex } from './contents'
 import { rFindSheet } from './find'
@@ -94,10 +93,10 @@ const understanding = (): Tool[] => [
 
 /** The way back from memorising leads to this page. */
 function memorise([s, a]: Ayah) {
-  const p = page
+  const [p, reading] = [page, activePos()]
   store.set('hz', { s, a })
   leaveFor('hifz')
-  setReturn({ v: 'hifz', go: () => openReader(p) })
+  setReturn({ v: 'hifz', go: () => openReader(p, 0, reading) })
 }
 
 function repeatEach() {
@@ -107,21 +106,19 @@ function repeatEach() {
 
 function markHifz(p: number) {
   closeSheet()
-  const before = standing('hifz')
+  const before = positions().hifz
   if (!moveReading('hifz', p)) return
   const told = `علّمنا موضع حفظك: صفحة ${p}، ووردك في الختمة كما هو`
   const undo = () => {
-    if (before) stand('hifz', before)
+    moveReading('hifz', before)
     placesMoved()
   }
-  toastUndo(told, before && before.p !== p ? undo : undefined)
+  toastUndo(told, before === p ? undefined : undo)
 }
 
 function openHifz() {
   closeSheet()
-  const place = positions().hifz
-  askFor('hifz', place)
-  void openReader(place)
+  void openReader(positions().hifz, 0, 'hifz')
   toast(`موضع حفظك: صفحة ${page}`)
 }
 

@@ -98,7 +98,5 @@ export const lines: LineRow[] = [
 
   // journey
   ['من صفحة [n] إلى [n]', 'Page $1 to $2'],
-  ['بقي قبلها [n] صفحة', 'Unread pages before it: $1'],
-  ['هل قرأت وردك من صفحة [n] إلى [n]؟', 'Have you read today’s portion, page $1 to $2?'],
   ['أتممت الجزء [x]، تقبّل الله منك 🤍', 'You finished juz $1, may Allah accept it 🤍'],
 ]
