@@ -66,10 +66,6 @@ export const ayLabel = ([surah, ayah]: readonly [number, number, ...unknown[]]) 
 /** The surah that a page opens with. */
 export const pageSurah = (page: number) => Q?.pages[page - 1][0][0] ?? 1
 
-/** The surah that a page is known by: the first that begins on it, or else the one that goes on there. */
-export const titleSurah = (page: number) =>
-  Q?.pages[page - 1].find(([, ayah]) => ayah === 1)?.[0] ?? pageSurah(page)
-
 export const juzOfPage = (page: number) => Q?.juz.findLast(([, first]) => first <= page)?.[0] ?? 1
 
 /** The quarter that holds the ayah with this running number, 0 to 239. */
