@@ -4,6 +4,7 @@ import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
 import type { City, Point } from './cities/geo'
 import { chooseCity } from './city'
+import { tableFor } from './tables'
 import { followTables, hanafi, type Key, prAdj, prSummary, SIX, timesFor } from './times'
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
@@ -195,9 +196,19 @@ test.each([
   ['طهران', '2027-02-15', '05:27 06:52 12:18 15:21 18:04 18:52'],
   ['طهران', '2027-06-21', '03:02 04:49 12:06 15:55 19:45 20:44'],
   ['طهران', '2027-09-23', '04:29 05:53 11:57 15:23 18:18 19:06'],
-])('%s on %s, to the minute', (name, date, times) => {
-  seed({ prMethod: cityOf(name).m })
-  meets(cityOf(name), date, times)
+])('%s on %s, to the minute', (name, date, times) => meets({ ...cityOf(name), c: '' }, date, times))
+
+test('whoever presses the row that names his own country’s table keeps its times, all year', () => {
+  const countries = new Map(CITIES.map(city => [city.c, city]))
+  const named = [...countries.values()].filter(city => tableFor(city) && !tableFor(city)!.by)
+  expect(named).toHaveLength(20)
+  for (const city of named)
+    for (let n = 0; n < 365; n++) {
+      seed({ prMethod: 'auto' })
+      const automatic = timesFor(day(n), city)
+      seed({ prMethod: city.m })
+      expect(timesFor(day(n), city), `${city.n} ${n}`).toEqual(automatic)
+    }
 })
 
 test('no call to Maghrib before the sun has set', () => {
@@ -258,7 +269,7 @@ test('a country’s table gives way to what the user chose', () => {
 
   const asr = (settings: Record<string, unknown>, city = karachi) => at(city, settings).split(' ')[3]
   expect(asr({})).toBe(asr({ prAsr: 'hanafi' }))
-  expect(asr({ prAsr: 'shafi' })).toBe(asr({ prMethod: 'Karachi' }))
+  expect(asr({})).toBe(asr({ prMethod: 'Egyptian', prAsr: 'hanafi' }))
   expect(asr({ prAsr: 'shafi' }) < asr({})).toBe(true)
   expect(asr({}, cityOf('إسطنبول'))).toBe(asr({ prAsr: 'shafi' }, cityOf('إسطنبول')))
 })
