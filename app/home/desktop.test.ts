@@ -53,11 +53,14 @@ test('an evening that begins after midnight stays its day’s, and is still call
   expect(reported('Europe/Oslo', isha.at + 11 * 60_000, 'ترومسو').list[0].day).toBe('2026-06-01')
 })
 
-test('in her days of excuse no prayer is due, and all have their times', () => {
+test('in her days of excuse the program hears of them, and has all prayers', () => {
+  const excused = () => {
+    const { list, excused } = reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
+    return [excused, list.filter(({ fard }) => fard).length]
+  }
+  expect(excused()).toEqual([false, 10])
   seed({ profile: { g: 'f' }, udhr: { since: '2026-01-08' } })
-  const { list } = reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
-  expect(list.filter(({ fard }) => fard)).toEqual([])
-  expect(nextOf(list)?.k).toBe('asr')
+  expect(excused()).toEqual([true, 10])
 })
 
 test('the city bears a note where the computer keeps another clock', () => {

@@ -34,14 +34,14 @@ function times() {
   return [first, addDay(first, 1)].flatMap(date => {
     const times = timesFor(date)
     const day = dayKey(date)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && !udhr() }))
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf }))
   })
 }
 
 /** Before a city is chosen there are no times to tell: those windows then ask to open the app. */
 function schedule(): Schedule {
   const place = cityChosen() ? { city: placeName(), list: times() } : { city: 'اختر مدينتك', list: [] }
-  return { ...place, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
+  return { ...place, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj(), excused: !!udhr() }
 }
 
 function openView(view: string) {

@@ -1,7 +1,6 @@
 /** The call to prayer by the page itself, where no desktop program calls. */
 
 import { now } from '../runtime/days'
-import { udhr } from '../runtime/profile'
 import { noteBox } from '../runtime/sheet'
 import { hushAll, type Player } from '../runtime/sounding'
 import { mark, marked, store, unmark } from '../runtime/store'
@@ -111,7 +110,7 @@ function checkCall() {
   const open = $('.notebox.call')
   if (open && open.dataset.about !== called) open.remove()
   const voice = store.get<string>('adhan', 'haram')
-  if (voice === 'system' || !notifs().prayer || udhr() || !cityChosen()) return
+  if (voice === 'system' || !notifs().prayer || !cityChosen()) return
   if (+now() - +at >= LATEST || marked(called)) return
   // tabs in the background wake at one moment: each looks again once the mark of the one before has come to it
   void navigator.locks.request('adhan', () => {
