@@ -69,20 +69,17 @@ test('the week: a made-up prayer, a habit and the week’s dhikr reach the table
   await expect.poll(() => page.textContent('#sheet')).toContain('رحلتك هذا الأسبوع')
 })
 
-test('a reckoning before sleep goes on past midnight, and begins anew after Fajr', async () => {
+test('the list of habits begins anew at midnight, and what is recited at night is that night’s until Fajr', async () => {
   const page = await visit('muhasaba', { khOptRev: true }, { at: `${DAY}T23:59:30+03:00` })
   const head = () => page.textContent('.habits .cardhead')
   await page.click('[data-habit="0"]')
+  expect(await head()).toBe('اليومالأربعاء · 1 من 8')
   await page.clock.runFor(60_000)
-  await expect.poll(head).toBe('أمسالأربعاء · 1 من 8')
-  await page.click('[data-habit="1"]')
-  expect(await kept(page, `habits:${DAY}`)).toEqual({ 0: true, 1: true })
+  await expect.poll(head).toBe('اليومالخميس · 0 من 8')
+  expect(await kept(page, `habits:${DAY}`)).toEqual({ 0: true })
   await show(page, 'khushu')
   await page.click('[data-prayer="witr"] [data-state="f"]')
   expect(await kept(page, `khRev:${DAY}`)).toEqual({ witr: 'f' })
-  await show(page, 'muhasaba')
-  await page.clock.fastForward('06:00:00')
-  await expect.poll(head).toBe('اليومالخميس · 0 من 8')
 })
 
 test('far west of the city, its new day is not called yesterday', async () => {
