@@ -141,26 +141,22 @@ test('a city chosen in one tab counts in the others', async () => {
   expect(await kept(page, 'city2')).toBeNull()
 })
 
-test('a position found in one tab counts in the others, though they still load the names for the one before', async () => {
+test('a position found in one tab counts in the others', async () => {
   const timezoneId = 'Europe/Istanbul'
   vi.stubEnv('TZ', timezoneId)
   const [before, found] = [JAKARTA, ISTANBUL].map(city => gpsPlace(CITIES[city].lat, CITIES[city].lng))
   const page = await open({
     timezoneId,
-    store: { city2: JEDDAH, cityGPS: { ...before, zone: 'Asia/Jakarta' } },
+    store: { city2: JEDDAH, cityGPS: before },
   })
   const other = await page.context().newPage()
   await other.goto(page.url())
   await other.waitForSelector('#homeCity')
-  const names = other.waitForResponse(/cities/)
   await page.evaluate(place => {
     localStorage.setItem('app4:city2', '-1')
     localStorage.setItem('app4:cityGPS', JSON.stringify(place))
   }, found)
-  await names
-  // the home screen follows within a second
-  await other.waitForTimeout(1500)
-  expect(await other.textContent('#homeCity')).toContain(CITIES[ISTANBUL].n)
+  await expect.poll(() => other.textContent('#homeCity')).toContain(CITIES[ISTANBUL].n)
 })
 
 test('outside Arabic every place can be read, and an exact name comes first', async () => {
@@ -217,7 +213,7 @@ test('who may have moved and gives no position is asked for his city, until he h
   // he was found at home, and isn't in the hotel: the new clock alone would give him Jakarta's sun by Malaysia's time
   const found = { ...CITIES[JAKARTA], gps: 1, km: 0, zone: 'Asia/Jakarta' }
   const lost = await open({ ...abroad, store: { city2: -1, cityGPS: found, cityZone: 'Asia/Jakarta' } })
-  expect(await lost.textContent('#homeCity')).toBe('قرب جاكرتااختر مدينتك')
+  expect(await lost.textContent('#homeCity')).toBe('جاكرتااختر مدينتك')
 
   // Istanbul shows Riyadh's time, and in summer the sun sets there two hours later
   const near = await open({ at: AT, timezoneId: 'Europe/Istanbul', store })

@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, cityChosen, foundIn, loadCity, misnamed, zoneChanged } from './city'
+import { chooseCity, city, cityChosen, foundIn, loadCity, zoneChanged } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -77,16 +77,6 @@ export function setCity(chosen: City, index: number) {
 
 function followDay() {
   if (reckoned !== today()) retime()
-}
-
-let naming = false
-
-/** Often the laptop is told its new zone only after a position was found there. */
-async function followZone() {
-  if (naming || !misnamed()) return
-  naming = true
-  await loadCity().then(retime, () => {})
-  naming = false
 }
 
 /** The obligatory prayers of yesterday, today and tomorrow, in order. */
@@ -177,14 +167,9 @@ export const clock24 = () => store.get<unknown>('clock24', false) === true
 export const otherClock = ({ tz }: { tz?: string } = city) =>
   hourFormat(true, tz).format(now()) !== hourFormat(true, undefined).format(now())
 
-/**
- * Whether the device has another zone by now, and not the city's own: then he may be called by another place's sun. A
- * position is named anew after each zone, so there the one counts in which he was found.
- */
-export function mayHaveMoved() {
-  const zone = city.gps ? foundIn() : city.tz
-  return zoneChanged() && hourFormat(true, zone).resolvedOptions().timeZone !== deviceZone()
-}
+/** Whether the device has another zone by now, and not the city's own: then he may be called by another place's sun. */
+export const mayHaveMoved = () =>
+  zoneChanged() && hourFormat(true, city.tz ?? foundIn()).resolvedOptions().timeZone !== deviceZone()
 
 /** Whether these may be another city's times than his. */
 export const doubtful = () => !cityChosen() || mayHaveMoved()
@@ -236,7 +221,6 @@ export function prayerName(p: Pick<Prayer, 'k' | 'n'>, day?: string) {
 
 function tick() {
   followDay()
-  void followZone()
   if (document.hidden) return
   const home = $('#tdCount')
   const screen = $('#prCount')
@@ -253,6 +237,6 @@ export function start() {
   document.addEventListener('visibilitychange', tick)
   // another tab has changed the city, or how its times are reckoned
   addEventListener('storage', ({ key }) => {
-    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity(true).then(retime, () => {})
+    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity().then(retime, () => {})
   })
 }

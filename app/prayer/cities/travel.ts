@@ -76,7 +76,8 @@ async function arrive(here: Here) {
   const travels = travelsHere(here, chosen)
   const moved = !cityChosen() || (!chosen && far > 15)
   const walked = !moved && turnsQibla(far, here)
-  if (moved || walked) {
+  // the laptop's zone, which tells the side of a border, often changes only after he was found
+  if (moved || walked || (doubted && city.gps)) {
     const { gpsPlace } = await withTowns(import('./cities'))
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
   } else if (doubted) keepZone()
@@ -157,7 +158,7 @@ export function start() {
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
   // a new zone tells that he has arrived, whatever is on the screen
-  setInterval(() => looked.zone !== deviceZone() && travelCheck(), MINUTE)
+  setInterval(() => looked.zone !== deviceZone() && travelCheck(), 5000)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
