@@ -406,19 +406,16 @@ test('the position is asked for once, at the second launch', async () => {
   await page.clock.runFor(7000)
   await page.click('#geoYes')
   await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
-  for (let launch = 0; launch < 2; launch++) {
+  for (let launch = 0; launch < 3; launch++) {
     await page.reload()
     await page.clock.runFor(7000)
+    expect(await page.isHidden('#sheet')).toBe(true)
   }
-  await page.waitForSelector('#geoYes')
+  // who allows it later, or is found only then, needs no question
   await page.context().grantPermissions(['geolocation'])
-  await page.click('#geoYes')
-  await page.waitForSelector('.travelcard')
-
-  await page.context().clearPermissions()
   await page.reload()
-  await page.clock.runFor(7000)
-  expect([await page.isHidden('#sheet'), await kept(page, 'geoOpens')]).toEqual([true, 2])
+  await page.clock.runFor(3000)
+  await page.waitForSelector('.travelcard')
 })
 
 test('the question about the position waits until the day’s message was read', async () => {

@@ -102,12 +102,10 @@ async function geoAsk() {
   }
 }
 
-/** Who allowed it and was not found is told so, and asked again on a later launch. */
+/** His yes is kept, found or not: the next starts look for him, and nobody asks again. */
 async function allowed() {
-  if (await look()) return
-  store.drop('geoAsked')
-  store.set('geoOpens', 0)
-  toast(NOT_FOUND)
+  store.set('geoOK', true)
+  if (!(await look())) toast(NOT_FOUND)
 }
 
 /** Where he may have moved and wasn't found, the times don't follow him: he may be at home again. */
