@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { CITIES, gpsPlace } from '../app/prayer/cities/cities'
 import { timesFor } from '../app/prayer/times'
-import { kept, open } from './open'
+import { kept, open, type Start } from './open'
 
 const MINUTE = 60_000
 const AT = '2026-03-01T09:00+03:00'
@@ -100,11 +100,23 @@ test('a day and a night over midnight, the start of summer time, another clock f
   expect(marked.size).toBe(10)
 }, 60_000)
 
+test('the city sheet ticks the city that was chosen, and none while he is asked for it', async () => {
+  const ticked = async (start: Start) => {
+    const page = await open({ timezoneId: 'Asia/Riyadh', ...start })
+    await page.click('#homeCity')
+    await page.waitForSelector('#cityList summary')
+    return page.locator('#cityList :is([open] > summary b, [data-city]:has(.mark) b)').allTextContents()
+  }
+  expect(await ticked({ store: { city2: RIYADH } })).toEqual(['السعودية', 'الرياض'])
+  expect(await ticked({ store: { city2: null } })).toEqual([])
+  const landed = { city2: RIYADH, cityZone: 'Asia/Riyadh' }
+  expect(await ticked({ timezoneId: 'Europe/Istanbul', store: landed })).toEqual([])
+})
+
 test('the city sheet finds a place in Arabic and English, and the choice lasts', async () => {
   const page = await open()
   await page.click('#homeCity')
   await expect.poll(() => page.locator('#cityList summary').count()).toBe(217)
-  expect(await page.textContent('#cityList [open] [data-city]:has(.mark)')).toMatch(/الرياض\s*أم القرى/)
 
   for (const [typed, found] of [
     ['مكه', ['مكة المكرمة']],

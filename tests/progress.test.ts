@@ -82,9 +82,13 @@ test('the list of habits begins anew at midnight, and what is recited at night i
   expect(await kept(page, `khRev:${DAY}`)).toEqual({ witr: 'f' })
 })
 
-test('far west of the city, its new day is not called yesterday', async () => {
-  const page = await visit('muhasaba', {}, { at: `${DAY}T03:00:00Z`, timezoneId: 'America/Los_Angeles' })
-  expect(await page.textContent('.habits .cardhead')).toBe('اليومالأربعاء · 0 من 8')
+test('far west of his city its date counts, and without a city that of the device', async () => {
+  const today = async (city2: number | null) => {
+    const west = { at: `${DAY}T03:00:00Z`, timezoneId: 'America/Los_Angeles' }
+    const page = await visit('muhasaba', { city2 }, west)
+    return page.textContent('.habits .cardhead')
+  }
+  expect([await today(5), await today(null)]).toEqual(['اليومالأربعاء · 0 من 8', 'اليومالثلاثاء · 0 من 8'])
 })
 
 test('my khatma: a plan gives today its portion, which the reader, the juz sheet and one press work off', async () => {

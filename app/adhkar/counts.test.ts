@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
+import { deviceZone } from '../prayer/cities/geo'
 import { ADHKAR } from './adhkar'
 import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, TIMES } from './counts'
 
@@ -7,6 +8,7 @@ const at = (time: string) => vi.setSystemTime(new Date(time))
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-05T21:00') })
+  seed({ city2: 5, cityZone: deviceZone() })
 })
 
 test("the counts that are known without the texts are the table's", () => {
@@ -42,6 +44,17 @@ test('a group is done when what is shown of it was said today', () => {
   expect(adDone('sabah')).toBe(true)
   at('2026-01-06T00:00')
   expect(adDone('sabah')).toBe(false)
+})
+
+test('who has chosen no city says the evening’s adhkar until his own midnight, though in Riyadh it dawns', () => {
+  vi.stubEnv('TZ', 'America/New_York')
+  seed({ city2: null })
+  at('2026-01-05T21:00')
+  adKeep('masa', { 0: 1 })
+  at('2026-01-05T23:59')
+  expect(adCnt('masa')).toEqual({ 0: 1 })
+  at('2026-01-06T00:00')
+  expect(adCnt('masa')).toEqual({})
 })
 
 /** Riyadh on 6 January 2026: Fajr 5:16, Dhuhr 11:59, Asr 15:00, Maghrib 17:19, Isha 18:49. */

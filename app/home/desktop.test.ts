@@ -68,9 +68,15 @@ test('the city bears a note where the computer keeps another clock', () => {
   expect(reported('Europe/London', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض، بتوقيت جهازك')
 })
 
-test('before a city is chosen no window tells another’s times', () => {
-  reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
+test('while he is asked for his city no window tells another’s times, nor is he called by them', () => {
+  const asked = { city: 'اختر مدينتك', list: [] }
+  reported('Asia/Riyadh', '2026-03-03T10:00Z', 'الرياض')
+  // he has landed, and can't be found
+  vi.stubEnv('TZ', 'Europe/Istanbul')
+  retime()
+  expect(sent.at(-1)).toMatchObject(asked)
+  expect(reported('Europe/Istanbul', '2026-03-03T10:00Z', 'إسطنبول').list).toHaveLength(12)
   seed({ city2: null })
   retime()
-  expect(sent.at(-1)).toMatchObject({ city: 'اختر مدينتك', list: [] })
+  expect(sent.at(-1)).toMatchObject(asked)
 })
