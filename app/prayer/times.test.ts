@@ -280,15 +280,17 @@ test.each<[string, Record<string, number>, string?]>([
   // minutes that met no table then stay as they are when they come to one
   ['أوسلو', { maghrib: 3 }],
   ['عمّان', { maghrib: 3 }, 'Egyptian'],
+  // the row of his own country had brought its bare angles
+  ['الجزائر', { maghrib: 4 }, 'Algeria'],
 ])(
-  'minutes set in %s before the tables came keep the time that the user saw',
+  'minutes set in %s before the table counted keep the time that the user saw',
   (name, own, prMethod = 'auto') => {
     const at = (place: string) => {
       const index = CITIES.findIndex(({ n }) => n === place)
       chooseCity(CITIES[index], index)
     }
     at(name)
-    seed({ prMethod })
+    seed({ prMethod, prAdjTable: prMethod !== 'auto' })
     const plain = timesFor(new Date(), { ...cityOf(name), c: '' })
     seed({ prAdj: own })
     for (let start = 0; start < 2; start++) {
@@ -322,6 +324,8 @@ test('only an Asr that was chosen before the tables came stays the earlier one',
   ])
   expect(asr({ prAdj: { asr: 30 } })).toEqual([true, 0])
   expect(asr({ prAsr: 'hanafi', prAdj: { asr: 2 } })).toEqual([true, 2])
+  // a method that he chose had brought the earlier one
+  expect(asr({ prMethod: 'MuslimWorldLeague', prAdjTable: true })).toEqual([false, 0])
   chooseCity(CITIES[5], 5)
 })
 
