@@ -38,11 +38,11 @@ export function keepRiyadh() {
   if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
 }
 
-/** The device's zone when he chose his city or was found there. */
+/** The device's zone when he chose his city or was found there. An older version kept none. */
 export const foundIn = () => store.get('cityZone', '')
 
-/** Whether it was given another since: he may have moved. */
-export const zoneChanged = () => foundIn() !== deviceZone()
+/** Whether it was given another since. */
+export const zoneChanged = () => !!foundIn() && foundIn() !== deviceZone()
 
 export const keepZone = () => store.set('cityZone', deviceZone())
 

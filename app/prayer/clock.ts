@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, cityChosen, foundIn, loadCity } from './city'
+import { chooseCity, city, cityChosen, loadCity, zoneChanged } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -173,17 +173,15 @@ export const clock24 = () => store.get<unknown>('clock24', false) === true
 export const otherClock = ({ tz }: { tz?: string } = city) =>
   hourFormat(true, tz).format(now()) !== hourFormat(true, undefined).format(now())
 
-/** Whether the device was given another zone since he chose his city or was found there, and not the city's own. */
-function mayHaveMoved() {
-  const [then, zone] = [foundIn(), deviceZone()]
-  return !!then && zone !== then && zone !== hourFormat(true, city.tz ?? then).resolvedOptions().timeZone
-}
+/** Whether the device keeps the city's own zone. */
+export const ownZone = () =>
+  !!city.tz && hourFormat(true, city.tz).resolvedOptions().timeZone === deviceZone()
 
 /**
- * Whether these may be another city's times than his. Then the app asks for his city, and until he has answered it
- * calls him to nothing, and goes by the device's date.
+ * Whether these may be another city's times than his: he has chosen none, or the device was given another zone since.
+ * Then the app asks for his city, and until he has answered it calls him to nothing, and goes by the device's date.
  */
-export const doubtful = () => !cityChosen() || mayHaveMoved()
+export const doubtful = () => !cityChosen() || (zoneChanged() && !ownZone())
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)

@@ -11,11 +11,11 @@ const turnsQibla = (place: City, far: number, { rough }: Here) =>
   nearKaaba(place) && (far * 1000 > rough || rough < (place.rough ?? Infinity))
 
 /**
- * He has `moved` when he is clearly outside of his city, or further than a walk from where he was found. Where he was
- * found already, he is `named` anew after the device got a new zone, since that tells the side of a border.
+ * He has `moved` when he is clearly outside of his city, or further than a walk from where he was found. There he is
+ * `named` anew as long as the device's zone, which tells the side of a border, isn't that of the name.
  */
-export function whatChanges(place: City | undefined, here: Here, newZone: boolean) {
+export function whatChanges(place: City | undefined, here: Here, ownZone: boolean) {
   const far = place ? kmBetween(place, here) : Infinity
   if (!place || (place.gps ? far > 15 : far >= 30)) return 'moved'
-  return place.gps && (newZone || turnsQibla(place, far, here)) ? 'named' : undefined
+  return place.gps && (!ownZone || turnsQibla(place, far, here)) ? 'named' : undefined
 }

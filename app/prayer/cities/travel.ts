@@ -9,8 +9,8 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen, foundIn, keepZone, onJourney, zoneChanged } from '../city'
-import { city, doubtful, setCity } from '../clock'
+import { cityChosen, foundIn, keepZone, onJourney } from '../city'
+import { city, doubtful, ownZone, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, deviceZone } from './geo'
 import { findHere, type Here, NOT_FOUND } from './here'
@@ -35,7 +35,7 @@ async function permission() {
  * before the journey.
  */
 function settle() {
-  if (doubtful() || !zoneChanged()) return
+  if (doubtful() || foundIn() === deviceZone()) return
   if (!foundIn()) keepHome(city)
   keepZone()
 }
@@ -63,21 +63,22 @@ async function look() {
   const here = await findHere({ timeout: 15_000, maximumAge: (nearKaaba(city) ? 1 : 10) * MINUTE })
   if (!here) return false
   await arrive(here)
-  return store.set('geoOK', true)
+  store.set('geoOK', true)
+  return true
 }
 
 async function arrive(here: Here) {
   const doubted = doubtful()
   const travelled = onJourney()
-  const change = whatChanges(cityChosen() ? city : undefined, here, zoneChanged())
+  const change = whatChanges(cityChosen() ? city : undefined, here, ownZone())
   travelsHere(here)
   if (change) {
     const { gpsPlace } = await withTowns(import('./cities'))
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
   } else keepZone()
   if (change === 'moved') toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
-  if (!change && !doubted && onJourney() === travelled) return
-  refresh(TABS.includes(cur) ? cur : 'qibla')
+  if ((change === 'moved' || doubted || onJourney() !== travelled) && TABS.includes(cur)) refresh()
+  else if (change) refresh('qibla')
 }
 
 /** Asks once, on a later launch, whether the times may follow the user. */
