@@ -46,16 +46,19 @@ test('a group is done when what is shown of it was said today', () => {
   expect(adDone('sabah')).toBe(false)
 })
 
-test('who has chosen no city says the evening’s adhkar until his own midnight, though in Riyadh it dawns', () => {
-  vi.stubEnv('TZ', 'America/New_York')
-  seed({ city2: null })
-  at('2026-01-05T21:00')
-  adKeep('masa', { 0: 1 })
-  at('2026-01-05T23:59')
-  expect(adCnt('masa')).toEqual({ 0: 1 })
-  at('2026-01-06T00:00')
-  expect(adCnt('masa')).toEqual({})
-})
+test.each(['masa', 'nawm'] as const)(
+  'who has chosen no city says %s until his own midnight, though in Riyadh it dawns',
+  group => {
+    vi.stubEnv('TZ', 'America/New_York')
+    seed({ city2: null })
+    at('2026-01-05T21:00')
+    adKeep(group, { 0: 1 })
+    at('2026-01-05T23:59')
+    expect(adCnt(group)).toEqual({ 0: 1 })
+    at('2026-01-06T00:00')
+    expect(adCnt(group)).toEqual({})
+  },
+)
 
 /** Riyadh on 6 January 2026: Fajr 5:16, Dhuhr 11:59, Asr 15:00, Maghrib 17:19, Isha 18:49. */
 const riyadh = (time: string) => at(`2026-01-${time}+03:00`)
