@@ -15,7 +15,7 @@ import { loadLayers, loadTexts, withTexts } from './layers/load'
 import * as listening from './listening'
 import * as memorisation from './memorisation'
 import * as prayer from './prayer'
-import { loadCity } from './prayer/city'
+import { keepRiyadh, loadCity } from './prayer/city'
 import { T } from './prayer/clock'
 import * as quizzes from './quizzes'
 import * as quran from './quran'
@@ -122,6 +122,7 @@ function handles() {
 async function open() {
   markPage()
   firstTheme()
+  keepRiyadh()
   const welcomed = store.get<unknown>('onbDone4', false) === true
   const [welcome] = await Promise.all([
     welcomed ? undefined : bring(withTexts(import('./home/onboarding'))),

@@ -11,7 +11,7 @@ export type Prayer = {
   at: number
   /** The date of the day whose prayer it is: a late Isha falls on the next. */
   day: string
-  /** It is owed and called: sunrise never, and no prayer in a woman's days of excuse. */
+  /** It is obligatory: sunrise is a time, and no prayer. */
   fard: boolean
 }
 
@@ -22,6 +22,8 @@ export type Schedule = {
   adhan: string
   /** By how many days the user moves the Hijri calendar. */
   hijriAdj?: number
+  /** In a woman's days of excuse she is called, and nothing asks her to get up and pray. */
+  excused?: boolean
 }
 
 export type PlayerState = {

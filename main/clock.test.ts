@@ -227,13 +227,19 @@ test('nor does the note before Asr, where that comes a quarter of an hour after 
   )
 })
 
-test('in days of excuse nothing is called, and a postponed prayer no longer waits', async () => {
+test('in days of excuse she is called by a note alone, and a postponed prayer no longer waits', async () => {
   const { list } = live.sched!
-  for (const p of list) p.fard = false
+  live.sched!.excused = true
   live.thread = { p: list[2], start: day, end: time('15:30:00'), remindAt: time('15:09:00'), reminded: false }
   expect(await run('15:00:00', '15:00:00', { pre: 15 })).toEqual(['line ends'])
   live.thread = null
-  expect(await run('15:00:10', '18:10:00', { pre: 15 })).toEqual([])
+  expect(await run('15:00:10', '18:10:00', { pre: 15 })).toEqual([
+    'hush',
+    'adhan حان الآن وقت العصر',
+    'hush',
+    'adhan حان الآن وقت المغرب',
+  ])
+  expect(S.log).toEqual({})
 })
 
 test('the line of light brings the pause back once, and ends with its time', async () => {

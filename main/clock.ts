@@ -52,9 +52,10 @@ export function tick() {
   const snoozed = now < live.snoozeUntil
   watchThread(now)
   const quiet = () => snoozed || live.pause || calling()
+  const { excused } = live.sched
   for (const p of live.sched.list.filter(p => p.fard)) {
     const { pre, mode } = S.set
-    if (pre && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
+    if (pre && !excused && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
       if (!quiet()) showToast(beforeNote(p, p.at - now))
     if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
   }
@@ -67,10 +68,9 @@ function watchThread(now: number) {
   const line = live.thread
   if (!line) return
   const { k, at } = line.p
-  const excused = live.sched?.list.some(p => p.at === at && !p.fard)
   // another city was set, where it is still to come
   const early = live.sched?.list.some(p => p.k === k && p.at > now && p.at - at < DAY / 2)
-  if (now >= line.end || excused || early) {
+  if (now >= line.end || live.sched?.excused || early) {
     // who woke the computer minutes before hears the next prayer's call all the same
     if (live.pause?.last) endPause('pause')
     return closeThread()
@@ -91,14 +91,14 @@ const beforeNote = (p: Prayer, left: number): Note => ({
 /** The call to prayer: first silence, then the pause or the note. */
 async function call(p: Prayer) {
   const { mode, sound } = S.set
-  logSet(p, 'due')
+  const excused = live.sched?.excused
+  if (!excused) logSet(p, 'due')
   if (sound) await hushAll()
-  if (mode === 'pause') {
+  if (mode === 'pause' && !excused) {
     // in the far north the pause of one prayer may still stand when the next comes in
     endPause('pause')
     openPause(p)
-  }
-  if (mode === 'notify')
+  } else
     showToast({
       kind: 'adhan',
       title: `حان الآن وقت ${p.n}`,

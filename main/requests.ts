@@ -32,6 +32,7 @@ const reports: Record<keyof Sends, (value: unknown) => void> = {
       adhan: text(value.adhan),
       list: value.list.filter(isPrayer),
       hijriAdj: number(value.hijriAdj),
+      excused: value.excused === true,
     }
     updateTray()
     logSchedule()

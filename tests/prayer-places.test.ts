@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { CITIES, gpsPlace } from '../app/prayer/cities/cities'
 import { timesFor } from '../app/prayer/times'
-import { kept, open } from './open'
+import { kept, open, type Start } from './open'
 
 const MINUTE = 60_000
 const AT = '2026-03-01T09:00+03:00'
@@ -100,11 +100,23 @@ test('a day and a night over midnight, the start of summer time, another clock f
   expect(marked.size).toBe(10)
 }, 60_000)
 
+test('the city sheet ticks the city that was chosen, and none while he is asked for it', async () => {
+  const ticked = async (start: Start) => {
+    const page = await open({ timezoneId: 'Asia/Riyadh', ...start })
+    await page.click('#homeCity')
+    await page.waitForSelector('#cityList summary')
+    return page.locator('#cityList :is([open] > summary b, [data-city]:has(.mark) b)').allTextContents()
+  }
+  expect(await ticked({ store: { city2: RIYADH } })).toEqual(['السعودية', 'الرياض'])
+  expect(await ticked({ store: { city2: null } })).toEqual([])
+  const landed = { city2: RIYADH, cityZone: 'Asia/Riyadh' }
+  expect(await ticked({ timezoneId: 'Europe/Istanbul', store: landed })).toEqual([])
+})
+
 test('the city sheet finds a place in Arabic and English, and the choice lasts', async () => {
   const page = await open()
   await page.click('#homeCity')
   await expect.poll(() => page.locator('#cityList summary').count()).toBe(217)
-  expect(await page.textContent('#cityList [open] [data-city]:has(.mark)')).toMatch(/الرياض\s*أم القرى/)
 
   for (const [typed, found] of [
     ['مكه', ['مكة المكرمة']],
@@ -141,26 +153,22 @@ test('a city chosen in one tab counts in the others', async () => {
   expect(await kept(page, 'city2')).toBeNull()
 })
 
-test('a position found in one tab counts in the others, though they still load the names for the one before', async () => {
+test('a position found in one tab counts in the others', async () => {
   const timezoneId = 'Europe/Istanbul'
   vi.stubEnv('TZ', timezoneId)
   const [before, found] = [JAKARTA, ISTANBUL].map(city => gpsPlace(CITIES[city].lat, CITIES[city].lng))
   const page = await open({
     timezoneId,
-    store: { city2: JEDDAH, cityGPS: { ...before, zone: 'Asia/Jakarta' } },
+    store: { city2: JEDDAH, cityGPS: before },
   })
   const other = await page.context().newPage()
   await other.goto(page.url())
   await other.waitForSelector('#homeCity')
-  const names = other.waitForResponse(/cities/)
   await page.evaluate(place => {
     localStorage.setItem('app4:city2', '-1')
     localStorage.setItem('app4:cityGPS', JSON.stringify(place))
   }, found)
-  await names
-  // the home screen follows within a second
-  await other.waitForTimeout(1500)
-  expect(await other.textContent('#homeCity')).toContain(CITIES[ISTANBUL].n)
+  await expect.poll(() => other.textContent('#homeCity')).toContain(CITIES[ISTANBUL].n)
 })
 
 test('outside Arabic every place can be read, and an exact name comes first', async () => {
@@ -217,7 +225,7 @@ test('who may have moved and gives no position is asked for his city, until he h
   // he was found at home, and isn't in the hotel: the new clock alone would give him Jakarta's sun by Malaysia's time
   const found = { ...CITIES[JAKARTA], gps: 1, km: 0, zone: 'Asia/Jakarta' }
   const lost = await open({ ...abroad, store: { city2: -1, cityGPS: found, cityZone: 'Asia/Jakarta' } })
-  expect(await lost.textContent('#homeCity')).toBe('قرب جاكرتااختر مدينتك')
+  expect(await lost.textContent('#homeCity')).toBe('جاكرتااختر مدينتك')
 
   // Istanbul shows Riyadh's time, and in summer the sun sets there two hours later
   const near = await open({ at: AT, timezoneId: 'Europe/Istanbul', store })
@@ -410,19 +418,16 @@ test('the position is asked for once, at the second launch', async () => {
   await page.clock.runFor(7000)
   await page.click('#geoYes')
   await expect.poll(() => toast(page)).toContain('لم نتمكن من تحديد موقعك')
-  for (let launch = 0; launch < 2; launch++) {
+  for (let launch = 0; launch < 3; launch++) {
     await page.reload()
     await page.clock.runFor(7000)
+    expect(await page.isHidden('#sheet')).toBe(true)
   }
-  await page.waitForSelector('#geoYes')
+  // who allows it later, or is found only then, needs no question
   await page.context().grantPermissions(['geolocation'])
-  await page.click('#geoYes')
-  await page.waitForSelector('.travelcard')
-
-  await page.context().clearPermissions()
   await page.reload()
-  await page.clock.runFor(7000)
-  expect([await page.isHidden('#sheet'), await kept(page, 'geoOpens')]).toEqual([true, 2])
+  await page.clock.runFor(3000)
+  await page.waitForSelector('.travelcard')
 })
 
 test('the question about the position waits until the day’s message was read', async () => {

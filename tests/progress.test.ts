@@ -69,25 +69,26 @@ test('the week: a made-up prayer, a habit and the week’s dhikr reach the table
   await expect.poll(() => page.textContent('#sheet')).toContain('رحلتك هذا الأسبوع')
 })
 
-test('a reckoning before sleep goes on past midnight, and begins anew after Fajr', async () => {
+test('the list of habits begins anew at midnight, and what is recited at night is that night’s until Fajr', async () => {
   const page = await visit('muhasaba', { khOptRev: true }, { at: `${DAY}T23:59:30+03:00` })
   const head = () => page.textContent('.habits .cardhead')
   await page.click('[data-habit="0"]')
+  expect(await head()).toBe('اليومالأربعاء · 1 من 8')
   await page.clock.runFor(60_000)
-  await expect.poll(head).toBe('أمسالأربعاء · 1 من 8')
-  await page.click('[data-habit="1"]')
-  expect(await kept(page, `habits:${DAY}`)).toEqual({ 0: true, 1: true })
+  await expect.poll(head).toBe('اليومالخميس · 0 من 8')
+  expect(await kept(page, `habits:${DAY}`)).toEqual({ 0: true })
   await show(page, 'khushu')
   await page.click('[data-prayer="witr"] [data-state="f"]')
   expect(await kept(page, `khRev:${DAY}`)).toEqual({ witr: 'f' })
-  await show(page, 'muhasaba')
-  await page.clock.fastForward('06:00:00')
-  await expect.poll(head).toBe('اليومالخميس · 0 من 8')
 })
 
-test('far west of the city, its new day is not called yesterday', async () => {
-  const page = await visit('muhasaba', {}, { at: `${DAY}T03:00:00Z`, timezoneId: 'America/Los_Angeles' })
-  expect(await page.textContent('.habits .cardhead')).toBe('اليومالأربعاء · 0 من 8')
+test('far west of his city its date counts, and without a city that of the device', async () => {
+  const today = async (city2: number | null) => {
+    const west = { at: `${DAY}T03:00:00Z`, timezoneId: 'America/Los_Angeles' }
+    const page = await visit('muhasaba', { city2 }, west)
+    return page.textContent('.habits .cardhead')
+  }
+  expect([await today(5), await today(null)]).toEqual(['اليومالأربعاء · 0 من 8', 'اليومالثلاثاء · 0 من 8'])
 })
 
 test('my khatma: a plan gives today its portion, which the reader, the juz sheet and one press work off', async () => {

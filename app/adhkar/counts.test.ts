@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
+import { deviceZone } from '../prayer/cities/geo'
 import { ADHKAR } from './adhkar'
 import { adCnt, adDone, adIdx, adKeep, dzDone, dzOrder, dzRecord, TIMES } from './counts'
 
@@ -7,6 +8,7 @@ const at = (time: string) => vi.setSystemTime(new Date(time))
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-05T21:00') })
+  seed({ city2: 5, cityZone: deviceZone() })
 })
 
 test("the counts that are known without the texts are the table's", () => {
@@ -43,6 +45,20 @@ test('a group is done when what is shown of it was said today', () => {
   at('2026-01-06T00:00')
   expect(adDone('sabah')).toBe(false)
 })
+
+test.each(['masa', 'nawm'] as const)(
+  'who has chosen no city says %s until his own midnight, though in Riyadh it dawns',
+  group => {
+    vi.stubEnv('TZ', 'America/New_York')
+    seed({ city2: null })
+    at('2026-01-05T21:00')
+    adKeep(group, { 0: 1 })
+    at('2026-01-05T23:59')
+    expect(adCnt(group)).toEqual({ 0: 1 })
+    at('2026-01-06T00:00')
+    expect(adCnt(group)).toEqual({})
+  },
+)
 
 /** Riyadh on 6 January 2026: Fajr 5:16, Dhuhr 11:59, Asr 15:00, Maghrib 17:19, Isha 18:49. */
 const riyadh = (time: string) => at(`2026-01-${time}+03:00`)

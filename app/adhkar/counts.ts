@@ -1,5 +1,5 @@
 /** How often each dhikr was said, and which of a group are shown. It knows no text: today's screen asks here. */
-import { type Call, nightDay, prevPrayer } from '../prayer/clock'
+import { type Call, doubtful, nightDay, prevPrayer } from '../prayer/clock'
 import { DAY, dayKey, now } from '../runtime/days'
 import { daily } from '../runtime/passed'
 import { keep } from '../runtime/sheet'
@@ -66,7 +66,10 @@ const adKey = (group: CategoryId) => `dz:${dayOf(group)}:${group}`
 const SINCE: Partial<Record<CategoryId, string>> = { salah: 'dzSalah', nawm: 'dzNawm' }
 
 /** When the present round of such a group began. Who slept after Fajr, or at noon, sleeps again at night. */
-const begun = (group: CategoryId) => +(group === 'salah' ? after() : prevPrayer(['fajr', 'asr'])).at
+function begun(group: CategoryId) {
+  if (group === 'salah') return +after().at
+  return doubtful() ? 0 : +prevPrayer(['fajr', 'asr']).at
+}
 
 /** What a group's counts hold for. When it changes, all of it is to be said anew. */
 export const adRound = (group: CategoryId) => adKey(group) + (SINCE[group] ? ` ${begun(group)}` : '')

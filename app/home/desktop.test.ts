@@ -53,11 +53,14 @@ test('an evening that begins after midnight stays its day’s, and is still call
   expect(reported('Europe/Oslo', isha.at + 11 * 60_000, 'ترومسو').list[0].day).toBe('2026-06-01')
 })
 
-test('in her days of excuse no prayer is due, and all have their times', () => {
+test('in her days of excuse the program hears of them, and has all prayers', () => {
+  const excused = () => {
+    const { list, excused } = reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
+    return [excused, list.filter(({ fard }) => fard).length]
+  }
+  expect(excused()).toEqual([false, 10])
   seed({ profile: { g: 'f' }, udhr: { since: '2026-01-08' } })
-  const { list } = reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
-  expect(list.filter(({ fard }) => fard)).toEqual([])
-  expect(nextOf(list)?.k).toBe('asr')
+  expect(excused()).toEqual([true, 10])
 })
 
 test('the city bears a note where the computer keeps another clock', () => {
@@ -65,9 +68,15 @@ test('the city bears a note where the computer keeps another clock', () => {
   expect(reported('Europe/London', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض، بتوقيت جهازك')
 })
 
-test('before a city is chosen no window tells another’s times', () => {
-  reported('Asia/Riyadh', '2026-01-10T10:00Z', 'الرياض')
+test('while he is asked for his city no window tells another’s times, nor is he called by them', () => {
+  const asked = { city: 'اختر مدينتك', list: [] }
+  reported('Asia/Riyadh', '2026-03-03T10:00Z', 'الرياض')
+  // he has landed, and can't be found
+  vi.stubEnv('TZ', 'Europe/Istanbul')
+  retime()
+  expect(sent.at(-1)).toMatchObject(asked)
+  expect(reported('Europe/Istanbul', '2026-03-03T10:00Z', 'إسطنبول').list).toHaveLength(12)
   seed({ city2: null })
   retime()
-  expect(sent.at(-1)).toMatchObject({ city: 'اختر مدينتك', list: [] })
+  expect(sent.at(-1)).toMatchObject(asked)
 })

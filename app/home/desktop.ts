@@ -1,8 +1,16 @@
 /** The app's end of the bridge to the desktop program: it reports the schedule and opens views. */
 import type { Desk, Schedule } from '../../bridge/messages'
 import { fetchRemote } from '../listening'
-import { cityChosen } from '../prayer/city'
-import { city, cityDay, nextPrayer, otherClock, PRAYERS, prevPrayer, retimed } from '../prayer/clock'
+import {
+  city,
+  cityDay,
+  doubtful,
+  nextPrayer,
+  otherClock,
+  PRAYERS,
+  prevPrayer,
+  retimed,
+} from '../prayer/clock'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, dayKey, hijriAdj, noonOf, now } from '../runtime/days'
@@ -34,14 +42,14 @@ function times() {
   return [first, addDay(first, 1)].flatMap(date => {
     const times = timesFor(date)
     const day = dayKey(date)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf && !udhr() }))
+    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf }))
   })
 }
 
-/** Before a city is chosen there are no times to tell: those windows then ask to open the app. */
+/** While he is asked for his city there are no times to tell: those windows then ask to open the app. */
 function schedule(): Schedule {
-  const place = cityChosen() ? { city: placeName(), list: times() } : { city: 'اختر مدينتك', list: [] }
-  return { ...place, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj() }
+  const place = doubtful() ? { city: 'اختر مدينتك', list: [] } : { city: placeName(), list: times() }
+  return { ...place, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj(), excused: !!udhr() }
 }
 
 function openView(view: string) {

@@ -1,7 +1,6 @@
 /** The sections tab: six groups, each opening in a sheet. */
 import './hub.css'
-import { cityChosen } from '../prayer/city'
-import { fmt, nextPrayer } from '../prayer/clock'
+import { doubtful, fmt, nextPrayer } from '../prayer/clock'
 import { Q, sName } from '../quran/model'
 import { activePos, lastRead, positions } from '../quran/positions'
 import { ART2 } from '../runtime/art'
@@ -67,7 +66,7 @@ function readingLine() {
 /** The group's wide card: the next prayer, the reading position, or the section's own line. */
 function mainCard({ k, n, i, w }: Section) {
   const next = nextPrayer()
-  const when = cityChosen() ? `<span>${next.p.n}</span> ${fmt(next.at)}` : 'اختر مدينتك'
+  const when = doubtful() ? 'اختر مدينتك' : `<span>${next.p.n}</span> ${fmt(next.at)}`
   const [title, line] = w === 'p' ? ['الصلاة القادمة', when] : [n, w === 'q' ? readingLine() : WMAIN[w][1]]
   return goBtn(
     k,

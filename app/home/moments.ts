@@ -4,7 +4,7 @@ import { adDone } from '../adhkar/counts'
 import { revDue } from '../memorisation/review'
 import { cityDay, night, prevPrayer, T } from '../prayer/clock'
 import { thumb } from '../runtime/art'
-import { addDay, dayKey, hijriParts, isFriday, noonOf, now } from '../runtime/days'
+import { addDay, hijriParts, isFriday, noonOf, now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
@@ -59,7 +59,7 @@ function calls(): [boolean, Moment][] {
   // a night is the next day's: with their last Maghrib Ramadan is over, and the days of tashreeq
   const tonight = date < T.maghrib ? { d, m } : hijriParts(addDay(day, 1))
   const friday = isFriday(cityDay())
-  const habits = storedRecord(`habits:${dayKey()}`)
+  const habits = storedRecord(`habits:${cityDay()}`)
   const answered = friday && at >= T.maghrib.getTime() - 60 * MINUTE && at < T.maghrib.getTime()
   const due = revDue().length
   const toReview = EN ? `لديك ${due} سور للمراجعة اليوم` : `لديك ${nOf(due, 'سورة')} للمراجعة اليوم`

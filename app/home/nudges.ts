@@ -2,8 +2,7 @@
 
 import { adDone } from '../adhkar/counts'
 import { notifs } from '../prayer/alerts'
-import { cityChosen } from '../prayer/city'
-import { cityDay, T } from '../prayer/clock'
+import { cityDay, doubtful, T } from '../prayer/clock'
 import { friDone } from '../prayer/friday'
 import { ayPage } from '../quran/ayat'
 import { addDay, BY_CORRECTION, dayKey, hijriAdj, hijriParts, isFriday, noonOf, now } from '../runtime/days'
@@ -27,7 +26,7 @@ function once(key: string, show: () => unknown) {
 
 /** The passing note of the hour: the Eid prayer, adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
 export function nudgeNote() {
-  if (!notifs().smart || !cityChosen()) return
+  if (!notifs().smart || doubtful()) return
   const date = now()
   const since = (time: Date) => (+date - +time) / MINUTE
   const note = (kind: string, title: string, line: string, go: string) =>

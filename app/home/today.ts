@@ -5,7 +5,6 @@ import { mkHomeCard, wirePortion } from '../journey/portion'
 import { onPlayback } from '../listening/players'
 import { askCity } from '../prayer/cities/ask'
 import { cityName } from '../prayer/cities/geo'
-import { cityChosen } from '../prayer/city'
 import {
   cdText,
   city,
@@ -87,7 +86,7 @@ function mpTimesHTML() {
 
 /** What is to be known of the time that the card shows. */
 function clockNote() {
-  if (!cityChosen()) return '<small class="mpclock">لا أذان حتى تختار مدينتك</small>'
+  if (doubtful()) return '<small class="mpclock">لا أذان حتى تختار مدينتك</small>'
   return otherClock() ? '<small class="mpclock">بتوقيت المدينة</small>' : ''
 }
 

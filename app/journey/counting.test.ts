@@ -24,6 +24,7 @@ const at = (time: string) => vi.setSystemTime(new Date(time))
 beforeEach(() => {
   vi.stubEnv('TZ', 'Europe/Berlin')
   vi.useFakeTimers({ now: new Date('2026-03-04T12:00') })
+  seed({ city2: 5, cityZone: 'Europe/Berlin' })
 })
 
 test('the prayer streak waits for today, and stops at 400', () => {

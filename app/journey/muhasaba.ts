@@ -2,13 +2,13 @@
 import './muhasaba.css'
 import { pls } from '../memorisation/plans'
 import { hp } from '../memorisation/single'
-import { cityDay, FARD, nightDay, type Prayer, prayed, T } from '../prayer/clock'
+import { cityDay, FARD, type Prayer, prayed, T } from '../prayer/clock'
 import { gfmt } from '../prayer/hijri'
 import { missed, qadaAdd } from '../prayer/missed'
 import { FORGOT } from '../prayer/sayings'
 import { ART2 } from '../runtime/art'
 import { cardHead, type Markup, onPress, progressBar, row, sheetHead } from '../runtime/controls'
-import { addDay, dayKey, noonOf, now } from '../runtime/days'
+import { addDay, noonOf, now } from '../runtime/days'
 import { GN } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
 import { keep, openSheet, toast } from '../runtime/sheet'
@@ -88,7 +88,7 @@ function weekTableHTML() {
 }
 
 function habitsHTML() {
-  const day = nightDay()
+  const day = cityDay()
   const ticks = habits(day)
   const count = habitsTicked(day)
   const habit = (title: string, i: number) =>
@@ -97,7 +97,7 @@ function habitsHTML() {
       end: `<button type="button" class="check" data-habit="${i}" aria-pressed="${!!ticks[i]}" aria-label="${title}">✓</button>`,
     })
   return `<div class="list habits t-leaf"><header>${cardHead(
-    day < dayKey() ? 'أمس' : 'اليوم',
+    'اليوم',
     `<span data-ar>${weekday(day, 'long')}</span> · <span>${count} من ${HABITS.length}</span>`,
   )}
     ${progressBar(count, HABITS.length)}</header>${HABITS.map(habit).join('')}</div>
@@ -130,10 +130,9 @@ function reportsHTML() {
   return `<h2 class="sec">تقاريري الأسبوعية</h2>${body}`
 }
 
-/** Who looks back on the day after midnight means the one that is ending. */
 function tick(habit: string) {
-  const ticks = habits(nightDay())
-  keep(`habits:${nightDay()}`, { ...ticks, [habit]: !ticks[habit] })
+  const ticks = habits(cityDay())
+  keep(`habits:${cityDay()}`, { ...ticks, [habit]: !ticks[habit] })
   redraw('muhasaba')
 }
 
@@ -154,7 +153,7 @@ function makeUpSheet(day: string, { k, n }: Prayer) {
 export const muhasaba: View = {
   root: 'in-figures in-muhasaba',
   title: () => 'محاسبة النفس',
-  moment: () => dayKey() + cityDay() + nightDay(),
+  moment: cityDay,
   render: () => banner('muhasaba-hero') + weekTableHTML() + habitsHTML() + reportsHTML(),
   after: () =>
     onPress('#main', {

@@ -49,6 +49,8 @@ test('a year of a known life', () => {
   vi.useFakeTimers()
   const recited = (at: string, words: number) => ({ id: at, at: +new Date(at), i: words })
   seed({
+    city2: 5,
+    cityZone: 'Europe/Berlin',
     profile: { g: 'f' },
     khatmaMax: 151,
     // the Hijri year 1447 begins on 26 June

@@ -1,8 +1,7 @@
 /** Ramadan's page, and the recommended fasts. */
 import './seasons.css'
 import { cityName } from '../prayer/cities/geo'
-import { cityChosen } from '../prayer/city'
-import { city, cityDay, fmt } from '../prayer/clock'
+import { city, cityDay, doubtful, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
 import { mkDaily, mkGet, mkPut } from '../quran/khatma'
@@ -50,7 +49,7 @@ function headHTML({ start, left, running }: NonNullable<ReturnType<typeof ramada
   const starts = hijriAdj()
     ? `يبدأ ${gfmt(start)} (وفق تعديلك للتاريخ الهجري، وقد تغيّر الرؤية الموعد يومًا)`
     : `يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)`
-  return `<div class="month"><p><span>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</span>${cityChosen() ? '' : ' · <span>اختر مدينتك</span>'}</p>
+  return `<div class="month"><p><span>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</span>${doubtful() ? ' · <span>اختر مدينتك</span>' : ''}</p>
     <h2>${left > 0 ? coming : greeting}</h2>
     ${left > 0 || running ? `<p>${starts}</p>` : ''}</div>`
 }

@@ -1,18 +1,13 @@
 /** The call to prayer by the page itself, where no desktop program calls. */
 
-import { now } from '../runtime/days'
-import { udhr } from '../runtime/profile'
 import { noteBox } from '../runtime/sheet'
 import { hushAll, type Player } from '../runtime/sounding'
-import { mark, marked, store, unmark } from '../runtime/store'
+import { mark, marked, store } from '../runtime/store'
 import { $ } from '../runtime/text'
-import { notifs } from './alerts'
 import { cityName } from './cities/geo'
-import { cityChosen } from './city'
-import { city, cityDay, FARD, type Prayer, prayerName, prevPrayer, retimed, T } from './clock'
+import { city, type Prayer, prayerName, prevPrayer } from './clock'
+import { callMark, dueCall, forgetEarly } from './due'
 import { callers, playFirst } from './recordings'
-
-const LATEST = 90_000
 
 let adhAudio: HTMLAudioElement
 /** The mark of the prayer that is being called to; empty when none is. */
@@ -64,18 +59,18 @@ function tell(p: Prayer, about: string) {
 }
 
 function told({ data }: MessageEvent<string>) {
-  const { p, day } = prevPrayer()
-  if (data === markOf(p, day)) tell(p, data)
+  const last = prevPrayer()
+  if (data === callMark(last)) tell(last.p, data)
   if (data) return
   $('.notebox.call')?.remove()
   adhanStop()
 }
 
-async function call(p: Prayer, voice: string, about: string) {
+async function call(p: Prayer, about: string) {
   hushAll(player)
   calling = about
   tell(p, about)
-  const sounds = await playFirst(adhAudio, callers(voice), () => calling === about)
+  const sounds = await playFirst(adhAudio, callers(store.get('adhan', 'haram')), () => calling === about)
   if (calling !== about) return
   if (sounds) return tabs.postMessage(about)
   calling = ''
@@ -83,41 +78,20 @@ async function call(p: Prayer, voice: string, about: string) {
   if (!navigator.userActivation.hasBeenActive) store.drop(about)
 }
 
-const markOf = (p: Prayer, day: string) => `adh:${day}:${p.k}`
-
-/** What moves by less is still the same call. */
-const SAME = 10 * 60_000
-
-/**
- * Who corrects the city after a wrong call, or a clock that ran ahead, hears the right one too, and so does who flew
- * back into a day that he had lived.
- */
-function callAgain(later = SAME) {
-  for (const p of FARD)
-    if (+T[p.k] - +now() > later && marked(markOf(p, cityDay()))) unmark(markOf(p, cityDay()))
-}
-
-/** When it was looked last, by the clock of then. */
-let checked = 0
-
-/** Once for each prayer and day, and only while its time has just come. */
 function checkCall() {
   if ('desk' in window) return
-  if (checked - +now() > SAME) callAgain(0)
-  checked = +now()
-  const { p, at, day } = prevPrayer()
-  const called = markOf(p, day)
+  forgetEarly()
   // one that was never closed names the wrong prayer by now
   const open = $('.notebox.call')
-  if (open && open.dataset.about !== called) open.remove()
-  const voice = store.get<string>('adhan', 'haram')
-  if (voice === 'system' || !notifs().prayer || udhr() || !cityChosen()) return
-  if (+now() - +at >= LATEST || marked(called)) return
+  if (open && open.dataset.about !== callMark(prevPrayer())) open.remove()
+  const due = dueCall()
+  if (!due) return
+  const about = callMark(due)
   // tabs in the background wake at one moment: each looks again once the mark of the one before has come to it
   void navigator.locks.request('adhan', () => {
-    if (marked(called)) return
-    mark(called)
-    void call(p, voice, called)
+    if (marked(about)) return
+    mark(about)
+    void call(due.p, about)
     return new Promise(done => setTimeout(done, 1000))
   })
 }
@@ -130,6 +104,4 @@ export function start() {
   // at its end, or by a headset
   adhAudio.addEventListener('pause', () => adhAudio.paused && (calling = ''))
   setInterval(checkCall, 20_000)
-  callAgain()
-  retimed.push(() => callAgain())
 }

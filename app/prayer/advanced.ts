@@ -8,6 +8,7 @@ import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { $, within } from '../runtime/text'
+import { isAway } from './cities/home'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
 import { tableFor, whoseTimes } from './tables'
@@ -149,11 +150,11 @@ const foldHTML = ({ k, title, choice, body }: Fold) =>
   `<div class="option">${rowButton({ title, line: choice, end: '<span class="end turn">‹</span>' }, { 'data-set': 'open', 'data-to': k, 'aria-expanded': k === prOpen })}
     ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
 
+/** Away from home his school may be another than the country's, and he has changed nothing. */
+const otherSchool = () => !isAway(city) && hanafi() !== !!tableFor(city)?.hanafi
+
 const changed = () =>
-  chosen('prMethod') !== 'auto' ||
-  hanafi() !== !!tableFor(city)?.hanafi ||
-  chosen('prHL') !== 'auto' ||
-  corrected() > 0
+  chosen('prMethod') !== 'auto' || otherSchool() || chosen('prHL') !== 'auto' || corrected() > 0
 
 function draw() {
   $('#prOpts')!.innerHTML = `<div class="list">${folds().map(foldHTML).join('')}</div>
@@ -164,8 +165,6 @@ function draw() {
 function change(what: string, to: string) {
   const step = Number(to)
   besideTables()
-  // with the method goes the country's Asr, and the user asked for no other
-  if (what === 'prMethod' && to !== 'auto' && hanafi()) keep('prAsr', 'hanafi')
   if (what in DEFAULTS || what === 'prAsr') keep(what, to)
   else if (what === 'clock24') keep(what, to === '24')
   else if (what === 'kind') keep('prCustom', { ...prCust(), im: step })
@@ -176,7 +175,8 @@ function change(what: string, to: string) {
   } else if (what === 'reset') {
     for (const [key, value] of Object.entries(DEFAULTS)) keep(key, value)
     keep('prAdj', {})
-    store.drop('prAsr')
+    // it is taken from his home anew
+    if (otherSchool()) store.drop('prAsr')
     prOpen = ''
   } else {
     const key = what as Key

@@ -3,7 +3,7 @@ import { withTowns } from '../layers/load'
 import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
-import { type City, deviceZone, isPoint, LISTED } from './cities/geo'
+import { type City, deviceZone, isPoint } from './cities/geo'
 import { PR_LIST } from './methods'
 
 /** Who has chosen no city has Riyadh's times, without any list. */
@@ -33,16 +33,16 @@ export const cityChosen = () => store.get<unknown>('city2', null) !== null
  * An older welcome named Riyadh as his city, and kept no word of those who live there and left it so. It is kept while
  * he is there: on a journey he would pass for one who has no city, and be at home where he was found first.
  */
-function keepRiyadh() {
+export function keepRiyadh() {
   const left = store.get('onbDone4', false) && store.get<unknown>('city2', undefined) === undefined
   if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
 }
 
-/** The device's zone when he chose his city or was found there. */
+/** The device's zone when he chose his city or was found there. An older version kept none. */
 export const foundIn = () => store.get('cityZone', '')
 
-/** Whether it was given another since: he may have moved. */
-export const zoneChanged = () => foundIn() !== deviceZone()
+/** Whether it was given another since. */
+export const zoneChanged = () => !!foundIn() && foundIn() !== deviceZone()
 
 export const keepZone = () => store.set('cityZone', deviceZone())
 
@@ -61,41 +61,19 @@ export function chooseCity(chosen: City, index: number) {
   if (index === -1) store.set('cityGPS', chosen)
 }
 
-/**
- * Whether a position still bears its name rightly. The position often comes before the laptop has changed its zone:
- * named by the last country's, it would keep that country's clock and times. So would one that was named before the
- * city on its own side of the border came into the list.
- */
-const named = (place: Partial<City>): place is City =>
-  typeof place.n === 'string' &&
-  PR_LIST.includes(place.m ?? '') &&
-  place.zone === deviceZone() &&
-  (place.among ?? 0) >= LISTED
+const isNamed = (place: Partial<City>): place is City =>
+  typeof place.n === 'string' && PR_LIST.includes(place.m ?? '')
 
-const world = () => withTowns(import('./cities/cities'))
-
+/** A list is fetched only for a place that needs it, and the world's only for one of its own. */
 const listed = async (index: number) =>
-  (await import('./cities/own-cities')).OWN_CITIES[index] ?? (await world()).CITIES[index]
+  (await import('./cities/own-cities')).OWN_CITIES[index] ??
+  (await withTowns(import('./cities/cities'))).CITIES[index]
 
-/** Whether the device has come to keep another zone since its position was named. */
-export const misnamed = () => !!city.gps && city.zone !== deviceZone()
-
-/**
- * A list is fetched only for a place that needs it, and the world's only for one of its own. `heard` from another tab,
- * which may have the device's new zone already: named anew for this one's, the place would go to and fro between them.
- */
-export async function loadCity(heard = false) {
+/** A position stays as it was named when he was found there: another look names it anew. */
+export async function loadCity() {
   const turn = ++turns
-  // there the city may be gone for the moment in which a backup is restored
-  if (!heard) keepRiyadh()
   const index = cityIndex()
   const here: Partial<City> = index === -1 ? storedRecord('cityGPS') : {}
-  const { rough } = here
-  let found: City | undefined
-  if (!isPoint(here)) found = index === RIYADH ? riyadh : await listed(index)
-  else if (named(here)) found = here
-  else found = (await world()).gpsPlace(here.lat, here.lng, rough)
-  if (turn !== turns) return
-  city = found ?? city
-  if (isPoint(here) && city !== here && !heard) store.set('cityGPS', city)
+  const found = isPoint(here) && isNamed(here) ? here : index === RIYADH ? riyadh : await listed(index)
+  if (turn === turns) city = found ?? city
 }

@@ -1,14 +1,17 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { addDay } from '../runtime/days'
+import { seed } from '../../tests/stand-in'
+import { addDay, dayKey } from '../runtime/days'
 import { CITIES } from './cities/cities'
 import {
   cdText,
+  cityDay,
   countdown,
   FARD,
   hijri,
   listed,
   nextPrayer,
   night,
+  nightDay,
   prevPrayer,
   retimed,
   setCity,
@@ -53,6 +56,29 @@ test.each([
     const { mid, third, fajr } = night()
     expect(+fajr).toBe(truth.find(call => call.k === 'fajr' && call.at > t)!.at)
     expect(mid < third && third < fajr).toBe(true)
+  }
+})
+
+test.each([
+  ['Pacific/Kiritimati', 'هونولولو'],
+  ['Pacific/Pago_Pago', 'أوكلاند'],
+  ['America/New_York', 'الرياض'],
+])('by the device’s date too, while the city is in doubt: %s', (zone, name) => {
+  vi.stubEnv('TZ', zone)
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-01-10T00:00Z') })
+  const index = city(name)
+  setCity(CITIES[index], index)
+  seed({ city2: null })
+  const truth = calls(index, new Date())
+  for (let hour = 0; hour < 48; hour++) {
+    const t = Date.parse('2026-01-10T00:00Z') + hour * 60 * MINUTE
+    vi.setSystemTime(t)
+    expect([+prevPrayer().at, +nextPrayer().at]).toEqual([
+      truth.findLast(({ at }) => at <= t)!.at,
+      truth.find(({ at }) => at > t)!.at,
+    ])
+    expect([cityDay(), nightDay()]).toEqual([dayKey(), dayKey()])
+    for (const p of FARD) expect(listed(p).day <= dayKey()).toBe(true)
   }
 })
 

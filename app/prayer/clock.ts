@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, cityChosen, foundIn, loadCity, misnamed, zoneChanged } from './city'
+import { chooseCity, city, cityChosen, loadCity, zoneChanged } from './city'
 import { followTables, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -38,16 +38,21 @@ export type Call = { p: Prayer; at: Date; day: string }
 
 const dates = new Map<string, Intl.DateTimeFormat>()
 
-/** The date in the city. The device may keep the clock of another country, where it is tomorrow. */
+/**
+ * The user's date: that of his city, since the device may keep the clock of another country, where it is tomorrow.
+ * While the city is in doubt it is the device's.
+ */
 export function cityDay(date = now()) {
   const { tz } = city
-  if (!tz) return dayKey(date)
+  const own = dayKey(date)
+  if (!tz) return own
   try {
     const format = dates.get(tz) ?? new Intl.DateTimeFormat('sv', { timeZone: tz })
     dates.set(tz, format)
-    return format.format(date)
+    const there = format.format(date)
+    return there === own || doubtful() ? own : there
   } catch {
-    return dayKey(date)
+    return own
   }
 }
 
@@ -79,20 +84,10 @@ function followDay() {
   if (reckoned !== today()) retime()
 }
 
-let naming = false
-
-/** Often the laptop is told its new zone only after a position was found there. */
-async function followZone() {
-  if (naming || !misnamed()) return
-  naming = true
-  await loadCity().then(retime, () => {})
-  naming = false
-}
-
-/** The obligatory prayers of yesterday, today and tomorrow, in order. */
+/** The obligatory prayers of five days, in order: by the device's date it may be yesterday in the city, or tomorrow. */
 function around() {
   followDay()
-  calls ??= [-1, 0, 1].flatMap(n => {
+  calls ??= [-2, -1, 0, 1, 2].flatMap(n => {
     const date = addDay(noonOf(cityDay()), n)
     const times = n ? timesFor(date) : T
     return FARD.map(p => ({ p, at: times[p.k], day: dayKey(date) }))
@@ -113,9 +108,10 @@ export function prevPrayer(of = FARD.map(({ k }) => k)): Call {
 
 /**
  * The day that a worshipper is in: it ends with its night, at Fajr. What belongs to an evening, such as the adhkar
- * before sleep, is kept under this key; what belongs to a date, under `dayKey`.
+ * before sleep, is kept under this key; what belongs to a date, under `dayKey`. While the city is in doubt nobody knows
+ * when that is, and the date counts.
  */
-export const nightDay = () => prevPrayer().day
+export const nightDay = () => (doubtful() ? dayKey() : prevPrayer().day)
 
 /**
  * The time that a list of today's times shows for this prayer. Until Fajr those of last night keep their rows, so that
@@ -124,8 +120,8 @@ export const nightDay = () => prevPrayer().day
 export function listed(p: Prayer): Call {
   const day = cityDay()
   const all = around()
-  const last = all.findIndex(call => call.p === p && call.day < day)
-  const tonight = last >= 0 && now() < T.fajr && cityDay(new Date(+all[last + 1].at + DAY / 8)) >= day
+  const last = all.findLastIndex(call => call.p === p && call.day < day)
+  const tonight = now() < T.fajr && cityDay(new Date(+all[last + 1].at + DAY / 8)) >= day
   return tonight ? all[last] : { p, at: T[p.k], day }
 }
 
@@ -177,17 +173,15 @@ export const clock24 = () => store.get<unknown>('clock24', false) === true
 export const otherClock = ({ tz }: { tz?: string } = city) =>
   hourFormat(true, tz).format(now()) !== hourFormat(true, undefined).format(now())
 
-/**
- * Whether the device has another zone by now, and not the city's own: then he may be called by another place's sun. A
- * position is named anew after each zone, so there the one counts in which he was found.
- */
-export function mayHaveMoved() {
-  const zone = city.gps ? foundIn() : city.tz
-  return zoneChanged() && hourFormat(true, zone).resolvedOptions().timeZone !== deviceZone()
-}
+/** Whether the device keeps the city's own zone. */
+export const ownZone = () =>
+  !!city.tz && hourFormat(true, city.tz).resolvedOptions().timeZone === deviceZone()
 
-/** Whether these may be another city's times than his. */
-export const doubtful = () => !cityChosen() || mayHaveMoved()
+/**
+ * Whether these may be another city's times than his: he has chosen none, or the device was given another zone since.
+ * Then the app asks for his city, and until he has answered it calls him to nothing, and goes by the device's date.
+ */
+export const doubtful = () => !cityChosen() || (zoneChanged() && !ownZone())
 
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)
@@ -236,7 +230,6 @@ export function prayerName(p: Pick<Prayer, 'k' | 'n'>, day?: string) {
 
 function tick() {
   followDay()
-  void followZone()
   if (document.hidden) return
   const home = $('#tdCount')
   const screen = $('#prCount')
@@ -253,6 +246,6 @@ export function start() {
   document.addEventListener('visibilitychange', tick)
   // another tab has changed the city, or how its times are reckoned
   addEventListener('storage', ({ key }) => {
-    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity(true).then(retime, () => {})
+    if (/:(city2|cityGPS|pr[A-Z]\w+)$/.test(key ?? '')) void loadCity().then(retime, () => {})
   })
 }

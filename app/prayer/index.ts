@@ -3,6 +3,7 @@ import { daily } from '../runtime/passed'
 import type { Views } from '../runtime/router'
 import * as adhan from './adhan'
 import * as alerts from './alerts'
+import * as home from './cities/home'
 import * as travel from './cities/travel'
 import * as clock from './clock'
 import * as friday from './friday'
@@ -20,5 +21,5 @@ export const views: Views = {
 
 export function start() {
   daily.push('adh:', 'missAsked:', 'friSal:')
-  for (const part of [clock, alerts, missed, friday, travel, prenote, adhan]) part.start()
+  for (const part of [clock, alerts, missed, friday, travel, home, prenote, adhan]) part.start()
 }

@@ -7,13 +7,12 @@ import { mark, marked } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { nOf } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { cityChosen } from './city'
-import { nextPrayer, prayerName } from './clock'
+import { doubtful, nextPrayer, prayerName } from './clock'
 
 /** The note shortly before a prayer, for those who asked for one. */
 export function preNote() {
   const lead = storedNumber('preMin')
-  if (!lead || udhr() || !cityChosen() || document.hidden) return
+  if (!lead || udhr() || doubtful() || document.hidden) return
   const { p, at } = nextPrayer()
   const left = (+at - +now()) / 60_000
   const shown = `pre:${dayKey()}:${p.k}`
@@ -24,7 +23,6 @@ export function preNote() {
   const box = noteBox(`اقتربت صلاة ${p.n}`, `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
   if (!box) return
   mark(shown)
-  box.dataset.prayer = p.k
   box.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
 }
 

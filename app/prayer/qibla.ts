@@ -6,8 +6,7 @@ import { $, esc, vib } from '../runtime/text'
 import { askCity } from './cities/ask'
 import { cityName, KAABA, toKaaba } from './cities/geo'
 import { NOT_FOUND } from './cities/here'
-import { cityChosen } from './city'
-import { city } from './clock'
+import { city, doubtful } from './clock'
 
 const RAD = Math.PI / 180
 
@@ -47,7 +46,7 @@ const UNKNOWN = 15_000
 const tooRough = () => !!city.gps && (city.rough ?? UNKNOWN) / 1000 > toKaaba(city) / 10
 
 /** Whether the way there has a direction that can be shown: Riyadh's would turn Jeddah away from the Kaaba. */
-const qiblaKnown = () => cityChosen() && !atKaaba() && !tooRough()
+const qiblaKnown = () => !doubtful() && !atKaaba() && !tooRough()
 
 const CHOOSE = 'اختر مدينتك'
 
@@ -58,7 +57,7 @@ const IN_MAKKAH = 40
 
 /** The direction in a few words. */
 export function qiblaLine() {
-  if (!cityChosen()) return CHOOSE
+  if (doubtful()) return CHOOSE
   if (atKaaba()) return 'أنت في مكة المكرمة'
   const bearing = qiblaBearing()
   return tooRough() ? ROUGHLY : `${Math.round(bearing)}° ${dirName(bearing)}`
@@ -99,7 +98,7 @@ function compass() {
 }
 
 function words() {
-  if (!cityChosen())
+  if (doubtful())
     return `<p>مدينتك · نحسب بها مواقيت الصلاة والقبلة</p>
       <button type="button" class="btn" id="qbCity">${CHOOSE}</button>`
   if (atKaaba())

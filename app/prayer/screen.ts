@@ -12,13 +12,13 @@ import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
 import { askCity } from './cities/ask'
 import { cityName } from './cities/geo'
-import { cityChosen } from './city'
 import {
   type Call,
   cdText,
   city,
   cityDay,
   countdown,
+  doubtful,
   FARD,
   fmt,
   listed,
@@ -40,7 +40,7 @@ import { hanafi, prName } from './times'
 
 /** What is to be known of the city whose times these are. */
 function placeNote() {
-  if (!cityChosen()) return ' · <button type="button" class="link" id="prCity">اختر مدينتك</button>'
+  if (doubtful()) return ' · <button type="button" class="link" id="prCity">اختر مدينتك</button>'
   return otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''
 }
 

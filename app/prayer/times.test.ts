@@ -4,6 +4,7 @@ import { seed } from '../../tests/stand-in'
 import { CITIES } from './cities/cities'
 import type { City, Point } from './cities/geo'
 import { chooseCity } from './city'
+import { tableFor } from './tables'
 import { followTables, hanafi, type Key, prAdj, prSummary, SIX, timesFor } from './times'
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
@@ -195,9 +196,19 @@ test.each([
   ['طهران', '2027-02-15', '05:27 06:52 12:18 15:21 18:04 18:52'],
   ['طهران', '2027-06-21', '03:02 04:49 12:06 15:55 19:45 20:44'],
   ['طهران', '2027-09-23', '04:29 05:53 11:57 15:23 18:18 19:06'],
-])('%s on %s, to the minute', (name, date, times) => {
-  seed({ prMethod: cityOf(name).m })
-  meets(cityOf(name), date, times)
+])('%s on %s, to the minute', (name, date, times) => meets({ ...cityOf(name), c: '' }, date, times))
+
+test('whoever presses the row that names his own country’s table keeps its times, all year', () => {
+  const countries = new Map(CITIES.map(city => [city.c, city]))
+  const named = [...countries.values()].filter(city => tableFor(city) && !tableFor(city)!.by)
+  expect(named).toHaveLength(20)
+  for (const city of named)
+    for (let n = 0; n < 365; n++) {
+      seed({ prMethod: 'auto' })
+      const automatic = timesFor(day(n), city)
+      seed({ prMethod: city.m })
+      expect(timesFor(day(n), city), `${city.n} ${n}`).toEqual(automatic)
+    }
 })
 
 test('no call to Maghrib before the sun has set', () => {
@@ -258,7 +269,7 @@ test('a country’s table gives way to what the user chose', () => {
 
   const asr = (settings: Record<string, unknown>, city = karachi) => at(city, settings).split(' ')[3]
   expect(asr({})).toBe(asr({ prAsr: 'hanafi' }))
-  expect(asr({ prAsr: 'shafi' })).toBe(asr({ prMethod: 'Karachi' }))
+  expect(asr({})).toBe(asr({ prMethod: 'Egyptian', prAsr: 'hanafi' }))
   expect(asr({ prAsr: 'shafi' }) < asr({})).toBe(true)
   expect(asr({}, cityOf('إسطنبول'))).toBe(asr({ prAsr: 'shafi' }, cityOf('إسطنبول')))
 })
@@ -269,15 +280,17 @@ test.each<[string, Record<string, number>, string?]>([
   // minutes that met no table then stay as they are when they come to one
   ['أوسلو', { maghrib: 3 }],
   ['عمّان', { maghrib: 3 }, 'Egyptian'],
+  // the row of his own country had brought its bare angles
+  ['الجزائر', { maghrib: 4 }, 'Algeria'],
 ])(
-  'minutes set in %s before the tables came keep the time that the user saw',
+  'minutes set in %s before the table counted keep the time that the user saw',
   (name, own, prMethod = 'auto') => {
     const at = (place: string) => {
       const index = CITIES.findIndex(({ n }) => n === place)
       chooseCity(CITIES[index], index)
     }
     at(name)
-    seed({ prMethod })
+    seed({ prMethod, prAdjTable: prMethod !== 'auto' })
     const plain = timesFor(new Date(), { ...cityOf(name), c: '' })
     seed({ prAdj: own })
     for (let start = 0; start < 2; start++) {
@@ -311,6 +324,8 @@ test('only an Asr that was chosen before the tables came stays the earlier one',
   ])
   expect(asr({ prAdj: { asr: 30 } })).toEqual([true, 0])
   expect(asr({ prAsr: 'hanafi', prAdj: { asr: 2 } })).toEqual([true, 2])
+  // a method that he chose had brought the earlier one
+  expect(asr({ prMethod: 'MuslimWorldLeague', prAdjTable: true })).toEqual([false, 0])
   chooseCity(CITIES[5], 5)
 })
 

@@ -34,13 +34,16 @@ function ownMethod() {
 /** The method in force: the user's choice, else that of the city's country. */
 export const prMethod = (place = city) => ownMethod() ?? place.m
 
-/** The timetable in force; it gives way to a method that the user chose. */
-const prTable = (place = city) => (ownMethod() ? undefined : tableFor(place))
+/** The timetable in force. It gives way to a method that the user chose, unless that one bears its name. */
+function prTable(place = city) {
+  const method = ownMethod()
+  return !method || METHOD_N[method] === whoseTimes(place) ? tableFor(place) : undefined
+}
 
-/** Whether Asr is the later one: as the user chose, else as the country has it. */
+/** Whether Asr is the later one: his own school's, and until he has one the country's. */
 export function hanafi(place = city) {
-  const chosen = store.get<string>('prAsr', '')
-  return chosen === 'hanafi' || (chosen !== 'shafi' && !!prTable(place)?.hanafi)
+  const school = store.get<string>('prAsr', '')
+  return school === 'hanafi' || (school !== 'shafi' && !!tableFor(place)?.hanafi)
 }
 
 /** The user's own method: Fajr angle, Isha angle, Isha minutes after Maghrib (0: the angle counts). */
@@ -170,16 +173,19 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
-/** Set once the user's choices stand beside the countries' tables. */
+/** What the user's choices stand beside: the countries' tables (true), for the method of their name too (2). */
 const TABLED = 'prAdjTable'
-export const besideTables = () => store.set(TABLED, true)
+export const besideTables = () => store.set(TABLED, 2)
 
 /**
- * Looks once at what was chosen before the tables came. Minutes that made up for what these now add are moved, so
+ * Looks once at what was chosen before a table counted. Minutes that made up for what it now adds are moved, so
  * that the user goes on seeing the time that he chose.
  */
 export function followTables() {
-  if (store.get(TABLED, false)) return
+  const known = store.get<unknown>(TABLED, false)
+  if (known === 2 || (known && !ownMethod())) return
+  // a chosen method brought the earlier Asr with it
+  if (ownMethod() && !store.get('prAsr', '')) store.set('prAsr', 'shafi')
   // the way back to the original settings left the earlier Asr behind, which nobody had chosen
   const reset = ['prMethod', 'prHL', 'prRamIsha'].every(key => store.get<string>(key, '') === 'auto')
   if (reset && store.get<string>('prAsr', '') === 'shafi') store.drop('prAsr')

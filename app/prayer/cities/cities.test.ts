@@ -4,13 +4,12 @@ import { expect, test, vi } from 'vitest'
 import { FURTHER } from '../../runtime/translation/lang'
 import { METHOD_N } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
-import { kmBetween, LISTED } from './geo'
+import { kmBetween } from './geo'
 import { CC_M, TZ_CC } from './zones'
 
 test('a stored number always means the same place', () => {
-  expect(CITIES.length).toBe(LISTED)
-  const places = CITIES.slice(0, 1020).map(({ lat, lng }) => `${lat.toFixed(1)} ${lng.toFixed(1)}`)
-  expect(createHash('md5').update(places.join()).digest('hex')).toBe('afb82ec4796b3b06a556cba72f071796')
+  const places = CITIES.slice(0, 1348).map(({ lat, lng }) => `${lat.toFixed(1)} ${lng.toFixed(1)}`)
+  expect(createHash('md5').update(places.join()).digest('hex')).toBe('12423911d76ada022db173d4b5735bcd')
   expect(CITIES[3]).toMatchObject({ n: 'مكة المكرمة', lat: 21.4225, lng: 39.8262 })
   expect(CITIES[5]).toMatchObject({ n: 'الرياض', tz: 'Asia/Riyadh', m: 'UmmAlQura' })
 })
@@ -34,13 +33,7 @@ test('a position is named after the nearest city', () => {
   vi.stubEnv('TZ', 'Asia/Riyadh')
   const riyadh = CITIES[5]
   const north = (km: number) => gpsPlace(riyadh.lat + km / 111.19, riyadh.lng)
-  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({
-    ...riyadh,
-    gps: 1,
-    km: 0,
-    zone: 'Asia/Riyadh',
-    among: LISTED,
-  })
+  expect(gpsPlace(riyadh.lat, riyadh.lng)).toEqual({ ...riyadh, gps: 1, km: 0 })
   expect(north(39.9)).toMatchObject({ n: 'الرياض', km: 40 })
   expect(north(40.1)).toMatchObject({ n: 'قرب الرياض', tz: 'Asia/Riyadh', m: 'UmmAlQura' })
   const ocean = gpsPlace(-50, -120)

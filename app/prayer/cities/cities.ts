@@ -1,6 +1,6 @@
 /** The places of the world, and the nearest of them to a position. Large: the start does without it. */
 import { LANG } from '../../runtime/translation/lang'
-import { type City, deviceZone, kmBetween, LISTED, NO_PLACE, type Point } from './geo'
+import { type City, deviceZone, kmBetween, NO_PLACE, type Point } from './geo'
 import { OWN_CITIES } from './own-cities'
 import { COUNTRY_EN, WORLD } from './world'
 import { CC_M, TZ_CC } from './zones'
@@ -61,7 +61,7 @@ const TWIN_KM = 20
 /** Further from every city of its zone's country, a device may have been carried abroad with its clock. */
 const ABROAD_KM = 1000
 
-function nearestOf(cities: City[], at: Point) {
+export function nearestOf(cities: City[], at: Point) {
   let nearest = { city: CITIES[0], km: Number.POSITIVE_INFINITY }
   for (const city of cities) {
     const km = kmBetween(city, at)
@@ -95,7 +95,7 @@ function cityFor(at: Point) {
 /** A position, named after a city near it. It keeps that city's clock and method, or else the device's. */
 export function gpsPlace(lat: number, lng: number, rough?: number): City {
   const { city, km, fits } = cityFor({ lat, lng })
-  const at = { lat, lng, gps: 1, km: Math.round(km), zone: deviceZone(), rough, among: LISTED } as const
+  const at = { lat, lng, gps: 1, km: Math.round(km), rough } as const
   if (km >= NEAR_KM) return { n: NO_PLACE, ...here(), ...at }
   const { n, english, c, tz, m } = city
   const near = { n: `قرب ${n}`, english: english && `Near ${english}` }

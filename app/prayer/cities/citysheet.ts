@@ -8,7 +8,7 @@ import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, esc } from '../../runtime/text'
 import { cityIndex } from '../city'
-import { city, setCity } from '../clock'
+import { city, doubtful, setCity } from '../clock'
 import { whoseTimes } from '../tables'
 import { CITIES, cityGroups, gpsPlace } from './cities'
 import { type City, cityName } from './geo'
@@ -18,7 +18,7 @@ import { citiesSought, cityKeys, shownCity, shownCountry } from './sought'
 
 /** What follows a choice, as the opener of the sheet wants it. */
 let picked: () => void
-/** The number of the city whose times count, or -1. */
+/** The number of his city, or -1: while he is asked for it none bears a tick. */
 let chosen: number
 
 /** The number in the list, or -1 for a place made from the device's position. */
@@ -74,11 +74,12 @@ function arrange(rows: Row[]) {
 
 export function citySheet(then: () => void, sought = '') {
   picked = then
-  chosen = cityIndex()
+  chosen = doubtful() ? -1 : cityIndex()
   const groups = cityGroups(shownCountry, shownCity)
-  const here = city.gps
-    ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(cityName(city))}`
-    : 'نحدد مواقيتك بدقة من موقعك'
+  const here =
+    city.gps && !doubtful()
+      ? `نحدد مواقيتك بدقة من موقعك · مختار الآن: ${esc(cityName(city))}`
+      : 'نحدد مواقيتك بدقة من موقعك'
   openSheet(
     `${sheetHead('اختر مدينتك')}
     <button type="button" class="card tint herecard" id="cityHere"><span class="ico">${ic(I.pin)}</span>

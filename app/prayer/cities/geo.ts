@@ -21,16 +21,9 @@ export type City = {
   /** a place made from the device's position, and its distance to the city that names it */
   gps?: 1
   km?: number
-  /** the device's zone when it was named, which told the side of a border */
-  zone?: string
   /** how far off the position may be, in metres */
   rough?: number
-  /** how many cities the list had then */
-  among?: number
 }
-
-/** How many cities the list has. A position that was named among fewer may lie in one that came since. */
-export const LISTED = 1348
 
 /** The zone that the device keeps now. */
 export const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? ''

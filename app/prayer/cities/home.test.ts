@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { seed } from '../../../tests/stand-in'
 import { DAY } from '../../runtime/days'
-import { chooseCity } from '../city'
+import { store } from '../../runtime/store'
+import { setCity } from '../clock'
+import { hanafi } from '../times'
 import { CITIES, gpsPlace } from './cities'
-import { keepHome, liveHere, travelsHere } from './home'
+import { keepHome, liveHere, start, travelsHere } from './home'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -11,17 +13,20 @@ afterEach(() => {
 })
 
 const cityOf = (name: string) => CITIES.find(({ n }) => n === name)!
-const [jakarta, makkah, istanbul, sofia] = ['جاكرتا', 'مكة المكرمة', 'إسطنبول', 'صوفيا'].map(cityOf)
+const [jakarta, makkah, istanbul, sofia, delhi, mumbai, karachi, dubai] = [
+  ...['جاكرتا', 'مكة المكرمة', 'إسطنبول', 'صوفيا'],
+  ...['نيودلهي', 'مومباي', 'كراتشي', 'دبي'],
+].map(cityOf)
 
 /** Chosen from the list. */
 function choose(place: (typeof CITIES)[number]) {
   keepHome(place)
-  chooseCity(place, CITIES.indexOf(place))
+  setCity(place, CITIES.indexOf(place))
 }
 /** Found there by a check, which moves the city to the position. */
-function found(place: (typeof CITIES)[number], chosen = false) {
-  const travels = travelsHere(place, chosen)
-  if (!chosen) chooseCity(gpsPlace(place.lat, place.lng), -1)
+function found(place: (typeof CITIES)[number]) {
+  const travels = travelsHere(place)
+  setCity(gpsPlace(place.lat, place.lng), -1)
   return travels
 }
 
@@ -48,15 +53,16 @@ test('a city chosen on the way is no home, and coming home ends the journey', ()
   choose(jakarta)
   vi.stubEnv('TZ', 'Europe/Istanbul')
   choose(istanbul)
-  expect([found(istanbul, true), found(sofia), found(jakarta)]).toEqual([true, true, false])
+  expect([found(istanbul), found(sofia), found(jakarta)]).toEqual([true, true, false])
 })
 
 test('whose town isn’t in the list lives there, and not in the next city, which he chose', () => {
   vi.stubEnv('TZ', 'Asia/Kolkata')
-  const [delhi, mumbai] = ['نيودلهي', 'مومباي'].map(cityOf)
   const saharanpur = { ...delhi, lat: 29.97, lng: 77.55 }
   choose(delhi)
-  expect([found(saharanpur), found(mumbai), found(saharanpur)]).toEqual([false, true, false])
+  // first found on a journey
+  expect([found(mumbai), found(saharanpur)]).toEqual([true, false])
+  expect([found(mumbai), found(saharanpur)]).toEqual([true, false])
   // nor is he a traveller in Delhi, if that was home and he was first found on the way
   expect(found(delhi)).toBe(false)
 })
@@ -64,58 +70,53 @@ test('whose town isn’t in the list lives there, and not in the next city, whic
 test('who was always found in his city, before a home was kept, is at home there', () => {
   vi.stubEnv('TZ', 'Asia/Jakarta')
   const surabaya = cityOf('سورابايا')
-  chooseCity(jakarta, CITIES.indexOf(jakarta))
+  setCity(jakarta, CITIES.indexOf(jakarta))
   seed({ geoOK: true, cityZone: '' })
   expect([found(surabaya), found(jakarta), found(surabaya)]).toEqual([true, false, true])
 })
 
-test.each([
-  ['in the city that he chose', true, 0, false],
-  ['after weeks in one place', false, 19, false],
-  ['but not on the first days of a journey', false, 2, true],
-])('a city only looked at was kept as his home: it goes %s', (_, chosen, days, travels) => {
-  seed({ city2: -1, homeLoc: { lat: makkah.lat, lng: makkah.lng }, travel: { at: Date.now() - days * DAY } })
-  chooseCity(gpsPlace(jakarta.lat, jakarta.lng), -1)
-  expect(travelsHere(jakarta, chosen)).toBe(travels)
-  // it may have been his home after all, and this a long journey from there
-  expect([travelsHere(makkah, false), travelsHere(istanbul, false)]).toEqual([false, true])
-})
-
-test('whoever stays for weeks in one place has moved there, and is at home in both', () => {
-  vi.useFakeTimers({ now: new Date('2026-09-01T08:00Z') })
-  const [sylhet, johor, kuala] = ['سيلهت', 'جوهور باهرو', 'كوالالمبور'].map(cityOf)
-  const after = (days: number, place: typeof johor) => {
+test('however long a journey lasts, only his word makes its place a home, and the first one stays his', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-05-10T08:00Z') })
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  const after = (days: number, place: typeof jakarta) => {
     vi.setSystemTime(Date.now() + days * DAY)
     return found(place)
   }
-  choose(sylhet)
-  expect([after(0, sylhet), after(3, kuala), after(10, johor), after(17, johor)]).toEqual([
-    false,
-    true,
-    true,
-    true,
-  ])
-  expect([after(2, johor), after(30, kuala), after(2, johor), after(90, sylhet)]).toEqual([
-    false,
-    true,
-    false,
-    false,
-  ])
+  choose(jakarta)
+  expect([after(0, jakarta), after(1, makkah), after(40, makkah)]).toEqual([false, true, true])
+  expect([after(1, jakarta), after(240, makkah)]).toEqual([false, true])
+  liveHere(makkah)
+  expect([after(1, makkah), after(1, jakarta), after(1, istanbul)]).toEqual([false, false, true])
 })
 
-test('a small town far from the city that was chosen is no journey, though he was first found on one', () => {
-  vi.stubEnv('TZ', 'Asia/Kolkata')
-  const [delhi, mumbai] = ['نيودلهي', 'مومباي'].map(cityOf)
-  choose(delhi)
-  expect([found(mumbai), found({ ...delhi, lat: delhi.lat + 1 })]).toEqual([false, false])
+const school = () => store.get('prAsr', '')
+
+test('the school of Asr is that of his home, wherever he is, until he chooses the other', () => {
+  start()
+  vi.stubEnv('TZ', 'Asia/Karachi')
+  // only looked at
+  choose(makkah)
+  expect([school(), hanafi()]).toEqual(['', false])
+  choose(karachi)
+  expect([school(), hanafi()]).toEqual(['hanafi', true])
+  for (const place of [dubai, cityOf('لندن'), makkah]) {
+    choose(place)
+    expect(hanafi()).toBe(true)
+  }
+  seed({ prAsr: 'shafi' })
+  choose(karachi)
+  expect(hanafi()).toBe(false)
 })
 
-test('who was found at home stays at home there, however long the journey', () => {
-  liveHere(jakarta)
-  seed({ travel: { at: Date.now() - 90 * DAY } })
-  expect([travelsHere(makkah, false), travelsHere(makkah, true), travelsHere(jakarta, false)]).toEqual([
-    true,
-    true,
-    false,
-  ])
+test.each<[string, Record<string, unknown>, typeof karachi, string]>([
+  ['at home', {}, karachi, 'hanafi'],
+  ['on a journey', {}, dubai, 'hanafi'],
+  ['on a journey to Karachi', { homeLoc: { lat: dubai.lat, lng: dubai.lng, seen: true } }, karachi, 'shafi'],
+  ['having chosen the other', { prAsr: 'shafi' }, karachi, 'shafi'],
+])('whoever upgrades %s keeps the Asr that he has at home', async (_, kept, place, asr) => {
+  setCity(place, CITIES.indexOf(place))
+  localStorage.clear()
+  seed({ city2: 0, homeLoc: { lat: karachi.lat, lng: karachi.lng, zone: 'Asia/Karachi' }, ...kept })
+  start()
+  await vi.waitFor(() => expect(school()).toBe(asr))
 })

@@ -9,12 +9,13 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen, foundIn, keepZone, onJourney, zoneChanged } from '../city'
-import { city, mayHaveMoved, otherClock, setCity } from '../clock'
+import { cityChosen, foundIn, keepZone, onJourney } from '../city'
+import { city, doubtful, ownZone, setCity } from '../clock'
 import { tellTraveller } from './ask'
-import { cityName, deviceZone, kmBetween, toKaaba } from './geo'
+import { cityName, deviceZone } from './geo'
 import { findHere, type Here, NOT_FOUND } from './here'
 import { keepHome, liveHere, travelsHere } from './home'
+import { nearKaaba, whatChanges } from './moved'
 
 const MINUTE = 60_000
 
@@ -29,20 +30,13 @@ async function permission() {
   }
 }
 
-/** Within this distance of the Kaaba a walk, or a rough position, can turn the qibla. */
-const AROUND_KAABA = 150
-const nearKaaba = () => !!city.gps && toKaaba(city) < AROUND_KAABA
-
-const position = () => findHere({ timeout: 15_000, maximumAge: (nearKaaba() ? 1 : 10) * MINUTE })
-
 /**
  * While the device has his city's zone he is there, and the next zone tells that he has left: he may have chosen it
- * before the journey. An older version kept no zone; there the same time is enough.
+ * before the journey.
  */
 function settle() {
-  const old = !foundIn()
-  if (!cityChosen() || (old ? otherClock() : mayHaveMoved())) return
-  if (old) keepHome(city)
+  if (doubtful() || foundIn() === deviceZone()) return
+  if (!foundIn()) keepHome(city)
   keepZone()
 }
 
@@ -59,35 +53,33 @@ async function travelCheck(force = false) {
   if (!navigator.geolocation || document.hidden) return
   if (!force && lately()) return
   const state = await permission()
-  if (state ? state !== 'granted' : !store.get('geoOK', false)) return
+  if (state ? state === 'granted' : store.get('geoOK', false)) await look()
+}
+
+/** Whether he was found. */
+async function look() {
   Object.assign(looked, { at: Date.now(), zone: deviceZone() })
   store.set('trvAt', looked.at)
-  const here = await position()
-  if (!here) return
+  const here = await findHere({ timeout: 15_000, maximumAge: (nearKaaba(city) ? 1 : 10) * MINUTE })
+  if (!here) return false
   await arrive(here)
   store.set('geoOK', true)
+  return true
 }
 
 async function arrive(here: Here) {
-  const far = kmBetween(city, here)
-  const chosen = !city.gps && far < 30
-  const doubted = zoneChanged()
-  const travelled = !!store.get('travel', null)
-  const travels = travelsHere(here, chosen)
-  const moved = !cityChosen() || (!chosen && far > 15)
-  const walked = !moved && turnsQibla(far, here)
-  if (moved || walked) {
+  const doubted = doubtful()
+  const travelled = onJourney()
+  const change = whatChanges(cityChosen() ? city : undefined, here, ownZone())
+  travelsHere(here)
+  if (change) {
     const { gpsPlace } = await withTowns(import('./cities'))
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
-  } else if (doubted) keepZone()
-  if (moved) toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
-  if ((moved || doubted || travels !== travelled) && TABS.includes(cur)) refresh()
-  else if (moved || walked) refresh('qibla')
+  } else keepZone()
+  if (change === 'moved') toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
+  if ((change === 'moved' || doubted || onJourney() !== travelled) && TABS.includes(cur)) refresh()
+  else if (change) refresh('qibla')
 }
-
-/** Whether this position tells the qibla better than the one that is kept. */
-const turnsQibla = (far: number, { rough }: Here) =>
-  nearKaaba() && (far * 1000 > rough || rough < (city.rough ?? Infinity))
 
 /** Asks once, on a later launch, whether the times may follow the user. */
 async function geoAsk() {
@@ -111,22 +103,15 @@ async function geoAsk() {
   }
 }
 
-/** Who allowed it and was not found is told so, and asked again on a later launch. */
+/** His yes is kept, found or not: the next starts look for him, and nobody asks again. */
 async function allowed() {
-  const here = await position()
-  if (!here) {
-    store.drop('geoAsked')
-    store.set('geoOpens', 0)
-    return toast(NOT_FOUND)
-  }
-  store.set('trvAt', Date.now())
-  await arrive(here)
   store.set('geoOK', true)
+  if (!(await look())) toast(NOT_FOUND)
 }
 
 /** Where he may have moved and wasn't found, the times don't follow him: he may be at home again. */
 const travelCard = () =>
-  onJourney() && !mayHaveMoved()
+  onJourney() && !doubtful()
     ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
         <span class="grow"><b>أنت على سفر</b><small>مواقيتك الآن حسب مكانك الجديد</small></span>
         <span class="acts"><button type="button" class="btn soft small" id="trvPray">صلاة المسافر</button>
@@ -157,12 +142,12 @@ export function start() {
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
   // a new zone tells that he has arrived, whatever is on the screen
-  setInterval(() => looked.zone !== deviceZone() && travelCheck(), MINUTE)
+  setInterval(() => looked.zone !== deviceZone() && travelCheck(), 5000)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
   // on arrival the lid is often opened before there is a network, by which most laptops are found
   addEventListener('online', () => setTimeout(travelCheck, 1200, true))
   afterHook('today', trvHook)
-  afterHook('qibla', () => void (nearKaaba() && travelCheck(true)))
+  afterHook('qibla', () => void (nearKaaba(city) && travelCheck(true)))
 }
