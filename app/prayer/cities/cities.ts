@@ -61,7 +61,7 @@ const TWIN_KM = 20
 /** Further from every city of its zone's country, a device may have been carried abroad with its clock. */
 const ABROAD_KM = 1000
 
-export function nearestOf(cities: City[], at: Point) {
+function nearestOf(cities: City[], at: Point) {
   let nearest = { city: CITIES[0], km: Number.POSITIVE_INFINITY }
   for (const city of cities) {
     const km = kmBetween(city, at)

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { seed } from '../../../tests/stand-in'
 import { DAY } from '../../runtime/days'
 import { store } from '../../runtime/store'
-import { setCity } from '../clock'
+import { retime, setCity } from '../clock'
 import { hanafi } from '../times'
 import { CITIES, gpsPlace } from './cities'
 import { keepHome, liveHere, start, travelsHere } from './home'
@@ -91,7 +91,7 @@ test('however long a journey lasts, only his word makes its place a home, and th
 
 const school = () => store.get('prAsr', '')
 
-test('the school of Asr is that of his home, wherever he is, until he chooses the other', () => {
+test('who lives where the later Asr is prayed takes it along, until he chooses the other', () => {
   start()
   vi.stubEnv('TZ', 'Asia/Karachi')
   // only looked at
@@ -108,15 +108,27 @@ test('the school of Asr is that of his home, wherever he is, until he chooses th
   expect(hanafi()).toBe(false)
 })
 
-test.each<[string, Record<string, unknown>, typeof karachi, string]>([
-  ['at home', {}, karachi, 'hanafi'],
-  ['on a journey', {}, dubai, 'hanafi'],
-  ['on a journey to Karachi', { homeLoc: { lat: dubai.lat, lng: dubai.lng, seen: true } }, karachi, 'shafi'],
-  ['having chosen the other', { prAsr: 'shafi' }, karachi, 'shafi'],
-])('whoever upgrades %s keeps the Asr that he has at home', async (_, kept, place, asr) => {
+test('who lives in Dubai has Karachi’s Asr in Karachi, and takes it along once he says that he lives there', () => {
+  start()
+  vi.stubEnv('TZ', 'Asia/Dubai')
+  choose(dubai)
+  const asr = [dubai, karachi, dubai].map(place => found(place) && hanafi())
+  found(karachi)
+  liveHere(karachi)
+  retime()
+  found(dubai)
+  expect([...asr, hanafi()]).toEqual([false, true, false, true])
+})
+
+test.each<[string, Record<string, unknown>, typeof karachi, boolean]>([
+  ['at home', {}, karachi, true],
+  ['on a journey', {}, dubai, false],
+  ['after a move to Karachi', { homeLoc: { lat: dubai.lat, lng: dubai.lng, seen: true } }, karachi, true],
+  ['having chosen the other', { prAsr: 'shafi' }, karachi, false],
+])('whoever upgrades %s has the Asr of the day before', (_, kept, place, later) => {
   setCity(place, CITIES.indexOf(place))
   localStorage.clear()
   seed({ city2: 0, homeLoc: { lat: karachi.lat, lng: karachi.lng, zone: 'Asia/Karachi' }, ...kept })
   start()
-  await vi.waitFor(() => expect(school()).toBe(asr))
+  expect(hanafi()).toBe(later)
 })

@@ -2,7 +2,7 @@
 import { store } from '../../runtime/store'
 import { storedRecord } from '../../runtime/stored'
 import { cityChosen, foundIn } from '../city'
-import { city, otherClock, retime, retimed } from '../clock'
+import { city, otherClock, retimed } from '../clock'
 import { hanafi } from '../times'
 import { isPoint, kmBetween, type Point } from './geo'
 
@@ -51,18 +51,16 @@ export function travelsHere(here: Point) {
   return travels
 }
 
-/** The school of Asr is that of his home's country, taken once: it goes with him, and he may choose the other. */
-async function keepSchool() {
-  const [home] = homes()
-  if (!home || store.get('prAsr', '')) return
-  const near = isAway(city)
-    ? await import('./cities').then(all => all.nearestOf(all.CITIES, home).city)
-    : city
-  if (store.set('prAsr', hanafi(near) ? 'hanafi' : 'shafi') && near !== city) retime()
+/**
+ * Who lives where the later Asr is prayed takes it along, until he chooses the other. Of whoever lives elsewhere nobody
+ * knows the school: he has the city's Asr.
+ */
+function keepSchool() {
+  const atHome = homes().length > 0 && !isAway(city)
+  if (atHome && hanafi() && !store.get('prAsr', '')) store.set('prAsr', 'hanafi')
 }
 
 export function start() {
-  const keep = () => void keepSchool().catch(() => {})
-  retimed.push(keep)
-  keep()
+  retimed.push(keepSchool)
+  keepSchool()
 }
