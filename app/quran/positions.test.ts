@@ -74,8 +74,9 @@ function read(from: number, to = from, { name = '', two = false } = {}) {
     reader.page = shown.at(-1)! + 1
   }
 }
-/** And from the page on show to another. */
-function goOn(p: number) {
+/** And from the page on show to another, by turning or by seeking it. */
+function goOn(p: number, by: 'turning' | 'seeking') {
+  if (by === 'seeking') jumpedTo(p)
   pagesSeen([(reader.page = p)])
   vi.advanceTimersByTime(60_000)
 }
@@ -169,7 +170,7 @@ test.each<[string, () => unknown, places: Record<string, number>, last: [page: n
   ['the khatma by its name', () => readOn('khatma', 4), { khatma: 124 }, [124, 'khatma']],
   [
     'the khatma by its name, and past a juz that was read on paper',
-    () => [readOn('khatma', 1), goOn(142)],
+    () => [readOn('khatma', 1), goOn(142, 'turning')],
     { khatma: 142 },
     [142, 'khatma'],
   ],
@@ -185,6 +186,12 @@ test.each<[string, () => unknown, places: Record<string, number>, last: [page: n
     { khatma: 9 },
     [9, 'khatma'],
   ],
+  [
+    'a reading that has not begun, and from its first page where it is to begin',
+    () => [readOn('review', 1), goOn(542, 'seeking')],
+    { review: 542 },
+    [542, 'review'],
+  ],
 ])('%s: where each reading then stands', (_, reads, moved, [p, k]) => {
   seed({ positions: { khatma: 121, hifz: 230 }, activePos: 'hifz', myKh: { r: marked(1, 121) } })
   start()
@@ -199,6 +206,7 @@ test.each<[string, () => unknown, places: Record<string, number>, last: [page: n
 test('a new reading begins with what is read next, and then keeps to its name', () => {
   const key = posAdd('الكهف', 1)
   setActive(key)
+  readOn(key, 1)
   read(100)
   expect([positions()[key], activePos()]).toEqual([1, key])
   read(293, 304)
@@ -212,7 +220,7 @@ test('a new reading begins with what is read next, and then keeps to its name', 
 test('whoever seeks an ayah of the page on show is still in his reading', () => {
   readOn('qiyam', 2)
   jumpedTo(583)
-  goOn(584)
+  goOn(584, 'turning')
   expect([positions().qiyam, activePos()]).toEqual([584, 'qiyam'])
 })
 

@@ -108,17 +108,22 @@ export function posDel(key: string) {
 /** The pages that the reader showed long enough to be read, by day. */
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
-/** A reading of the user's own that was added and not read in. It begins with what is opened next. */
-const isNew = (key: string) => myPos().some(({ k }) => k === key) && !Object.hasOwn(places(), key)
+/** A reading of the user's own that still stands on the first page. It begins with what is opened next. */
+const isNew = (key: string) => positions()[key] === 1 && myPos().some(({ k }) => k === key)
 
 /** Whether the khatma stands on one of these pages, or goes on with it. */
 const atKhatma = (pages: number[]) => pages.some(p => Math.abs(p - positions().khatma) <= 2)
 
 /** The reader jumps to a page: of the reading that was opened by its name, or else for the khatma. */
 export function jumpedTo(p: number, name?: string) {
-  // as when an ayah of the page on show is sought
-  if (!name && readerOpen() && drawn.includes(p)) return
-  const k = name ?? (isNew(activePos()) ? activePos() : 'khatma')
+  const active = activePos()
+  if (!name && readerOpen()) {
+    // as when an ayah of the page on show is sought
+    if (drawn.includes(p)) return
+    // whoever opened a reading that still stands on the first page goes to where it is to begin
+    if (active !== 'khatma' && positions()[active] === 1) name = active
+  }
+  const k = name ?? (isNew(active) ? active : 'khatma')
   const isNext = p === mkFirst(mkGet())
   setActive(k)
   open = {
@@ -166,7 +171,7 @@ function stayedOn(shown: number[]) {
   const faces = shown[0] === mkToday()?.to && shown.length > 1
   count(faces ? pages.slice(0, -1) : pages)
   open.lookedUp = faces ? shown.slice(1) : undefined
-  if (isNew(k)) moveReading(k, pages.includes(p) ? p : page)
+  if (isNew(k)) moveReading(k, p)
   if (open.along) store.set('positions', placesWith(k, page))
   store.set('lastRead', { p: page, k })
 }
