@@ -66,7 +66,7 @@ test('a reading of one’s own is added, read in, and deleted only when asked tw
   await page.keyboard.press('ArrowLeft')
   await page.clock.runFor(12_000)
   await page.keyboard.press('Escape')
-  expect(await page.textContent('.mreading:last-child small')).toBe('صفحة 2 · سورة البقرة')
+  expect(await page.textContent('.mreading:last-child small')).toBe('صفحة 2 · سورة البقرة من أولها')
   expect(await texts(page, '#mOpen :is(b, small)')).toEqual([
     'كمّل القراءة',
     'صفحة 2 · سورة البقرة · <i>ورد</i>',

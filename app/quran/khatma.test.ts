@@ -70,7 +70,7 @@ test('pages that were read are marked, and tell of a completed juz or khatma', (
   expect(told()).toEqual(['أتممت الجزء الأول، تقبّل الله منك 🤍', 'ما شاء الله، ختمت القرآن الكريم 🤍'])
 })
 
-test('an old daily count becomes a plan, once', () => {
+test('an old daily count becomes a plan, once, and takes no deleted one’s place', () => {
   for (const [old, u, n] of [
     [3, 'page', 4],
     [10, 'page', 10],
@@ -82,6 +82,10 @@ test('an old daily count becomes a plan, once', () => {
     expect(mk.mkGet().p).toEqual({ u, n, t: '20:30', on: true })
   }
   mk.mkPut({ ...mk.mkGet(), p: null })
+  mk.start()
+  expect(mk.mkGet().p).toBeNull()
+  begun(0, 'juz', 1)
+  mk.mkPlan(null)
   mk.start()
   expect(mk.mkGet().p).toBeNull()
 })

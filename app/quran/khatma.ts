@@ -211,7 +211,9 @@ export function mkDayMark() {
 export function mkPlan(p: Plan | null) {
   const khatma = mkGet()
   const { u, n, day, last } = khatma.p ?? {}
-  return keep('myKh', { ...khatma, p: p && { ...p, day: p.u === u && p.n === n ? day : undefined, last } })
+  const plan = p && { ...p, day: p.u === u && p.n === n ? day : undefined, last }
+  // whoever deletes his plan doesn't find the old daily count in its place
+  return keep('myKh', { ...khatma, p: plan, migrated: 1 })
 }
 
 /** Of the amounts in pages and juz the one that is nearest to so many pages a day. */

@@ -11,6 +11,7 @@ import {
   mkFirst,
   mkGet,
   mkJuzRange,
+  mkMark,
   mkMarkJuz,
   mkPercent,
   mkToday,
@@ -72,6 +73,12 @@ function read(from: number, to = from, { name = '', two = false } = {}) {
     if (shown.at(-1)! >= to) return all
     reader.page = shown.at(-1)! + 1
   }
+}
+/** And from the page on show to another, by turning or by seeking it. */
+function goOn(p: number, by: 'turning' | 'seeking') {
+  if (by === 'seeking') jumpedTo(p)
+  pagesSeen([(reader.page = p)])
+  vi.advanceTimersByTime(60_000)
 }
 const readOn = (key: string, count: number, two = false) =>
   read(positions()[key], positions()[key] + count - 1, { name: key, two })
@@ -161,6 +168,30 @@ test.each<[string, () => unknown, places: Record<string, number>, last: [page: n
   ['the khatma’s next juz, from the list', () => read(122, 125), { khatma: 125 }, [125, 'khatma']],
   ['from a look back to the khatma’s page and on', () => read(110, 130), { khatma: 130 }, [130, 'khatma']],
   ['the khatma by its name', () => readOn('khatma', 4), { khatma: 124 }, [124, 'khatma']],
+  [
+    'the khatma by its name, and past a juz that was read on paper',
+    () => [readOn('khatma', 1), goOn(142, 'turning')],
+    { khatma: 142 },
+    [142, 'khatma'],
+  ],
+  [
+    'al-Baqarah from the index, of which a page was left out',
+    () => [mkMark(5, false), read(2, 9)],
+    {},
+    [9, 'khatma'],
+  ],
+  [
+    'the khatma from the page that was left out',
+    () => [mkMark(5, false), read(5, 9, { name: 'khatma' })],
+    { khatma: 9 },
+    [9, 'khatma'],
+  ],
+  [
+    'a reading that has not begun, and from its first page where it is to begin',
+    () => [readOn('review', 1), goOn(542, 'seeking')],
+    { review: 542 },
+    [542, 'review'],
+  ],
 ])('%s: where each reading then stands', (_, reads, moved, [p, k]) => {
   seed({ positions: { khatma: 121, hifz: 230 }, activePos: 'hifz', myKh: { r: marked(1, 121) } })
   start()
@@ -175,6 +206,7 @@ test.each<[string, () => unknown, places: Record<string, number>, last: [page: n
 test('a new reading begins with what is read next, and then keeps to its name', () => {
   const key = posAdd('الكهف', 1)
   setActive(key)
+  readOn(key, 1)
   read(100)
   expect([positions()[key], activePos()]).toEqual([1, key])
   read(293, 304)
@@ -188,8 +220,7 @@ test('a new reading begins with what is read next, and then keeps to its name', 
 test('whoever seeks an ayah of the page on show is still in his reading', () => {
   readOn('qiyam', 2)
   jumpedTo(583)
-  pagesSeen([(reader.page = 584)])
-  vi.advanceTimersByTime(12_000)
+  goOn(584, 'turning')
   expect([positions().qiyam, activePos()]).toEqual([584, 'qiyam'])
 })
 

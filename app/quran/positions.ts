@@ -65,8 +65,11 @@ export function moveReading(key: string, p: number) {
 /** Pages were marked by hand, or their marks taken off: the khatma goes on with the first that is unread. */
 export const toFirstUnread = () => moveReading('khatma', mkFirst(mkGet()) || PAGES)
 
-/** The reading that was opened last, at which page, and the pages that were only looked up so far. */
-let open: { k: string; p: number; lookedUp?: number[] } = { k: 'khatma', p: 1 }
+/**
+ * The reading that was opened last, at which page, whether its place goes along, and the pages that were only looked up
+ * so far.
+ */
+let open: { k: string; p: number; along?: boolean; lookedUp?: number[] } = { k: 'khatma', p: 1 }
 let drawn: number[] = []
 
 /** The reading for which the pages on show are read; the khatma when the kept one no longer exists. */
@@ -105,18 +108,31 @@ export function posDel(key: string) {
 /** The pages that the reader showed long enough to be read, by day. */
 export const readDays = () => record<number[]>('readDays', (_, pages) => Array.isArray(pages))
 
-/** A reading of the user's own that was added and not read in. It begins with what is opened next. */
-const isNew = (key: string) => myPos().some(({ k }) => k === key) && !Object.hasOwn(places(), key)
+/** A reading of the user's own that still stands on the first page. It begins with what is opened next. */
+const isNew = (key: string) => positions()[key] === 1 && myPos().some(({ k }) => k === key)
+
+/** Whether the khatma stands on one of these pages, or goes on with it. */
+const atKhatma = (pages: number[]) => pages.some(p => Math.abs(p - positions().khatma) <= 2)
 
 /** The reader jumps to a page: of the reading that was opened by its name, or else for the khatma. */
 export function jumpedTo(p: number, name?: string) {
-  // as when an ayah of the page on show is sought
-  if (!name && readerOpen() && drawn.includes(p)) return
-  const k = name ?? (isNew(activePos()) ? activePos() : 'khatma')
-  // who opens a reading, or the khatma's next page, looks nothing up
-  const reads = name || p === mkFirst(mkGet())
+  const active = activePos()
+  if (!name && readerOpen()) {
+    // as when an ayah of the page on show is sought
+    if (drawn.includes(p)) return
+    // whoever opened a reading that still stands on the first page goes to where it is to begin
+    if (active !== 'khatma' && positions()[active] === 1) name = active
+  }
+  const k = name ?? (isNew(active) ? active : 'khatma')
+  const isNext = p === mkFirst(mkGet())
   setActive(k)
-  open = { k, p, lookedUp: reads ? undefined : [] }
+  open = {
+    k,
+    p,
+    along: k !== 'khatma' || atKhatma([p]) || (!!name && isNext),
+    // who opens a reading, or the khatma's next page, looks nothing up
+    lookedUp: name || isNext ? undefined : [],
+  }
 }
 
 /** The page on show is chosen for a reading. Tells how that is taken back. */
@@ -144,26 +160,19 @@ function count(pages: number[]) {
   if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
 }
 
-/** Whether the khatma goes on with these pages: from its place, or from its first page unread. */
-function khatmaGoesOn(pages: number[]) {
-  const { khatma } = positions()
-  const next = mkFirst(mkGet())
-  return pages.some(p => p === next || Math.abs(p - khatma) <= 2)
-}
-
 function stayedOn(shown: number[]) {
   if (!readerOpen()) return
   const { k, p, lookedUp } = open
   const stillThere = shown.some(one => one === p || lookedUp?.includes(one))
   if (lookedUp && stillThere) return void (open.lookedUp = shown)
   const pages = [...(lookedUp ?? []).filter(one => one < shown[0]), ...shown]
-  const goesAlong = k !== 'khatma' || khatmaGoesOn(pages)
+  open.along ||= atKhatma(pages)
   // what faces the end of the day's portion is only looked up, too: else it would be in no day's portion
   const faces = shown[0] === mkToday()?.to && shown.length > 1
   count(faces ? pages.slice(0, -1) : pages)
   open.lookedUp = faces ? shown.slice(1) : undefined
-  if (isNew(k)) moveReading(k, pages.includes(p) ? p : page)
-  if (goesAlong) store.set('positions', placesWith(k, page))
+  if (isNew(k)) moveReading(k, p)
+  if (open.along) store.set('positions', placesWith(k, page))
   store.set('lastRead', { p: page, k })
 }
 
