@@ -1,6 +1,7 @@
 /** Loaded into every page before its own scripts: gives it `desk`, and nothing else of the shell. */
 import { contextBridge, ipcRenderer } from 'electron'
 import { LISTEN, REQUEST, SEND } from './messages'
+import { beginStore } from './store'
 
 const has = (list: string[], channel: string) => list.includes(channel)
 
@@ -16,3 +17,6 @@ contextBridge.exposeInMainWorld('desk', {
     if (has(LISTEN, channel)) ipcRenderer.on(channel, (_event, value) => handler(value))
   },
 })
+
+// the small windows' pages store nothing, and one that says why a page isn't there has no store
+if (location.pathname === '/' && location.origin !== 'null') beginStore()

@@ -118,7 +118,14 @@ export type Note = {
 
 export type NoteAction = 'done' | 'go' | 'update' | 'later'
 
+/** Under this the page's store keeps the number of its last change. Older versions count there, too. */
+export const LAST = 'copies'
+
+/** Entries of the page's store as they are now, null for one that went, and the number of the last change. */
+export type Changes = { last: number; entries: [key: string, text: string | null][] }
+
 export type Sends = {
+  'desk:store': Changes
   'desk:schedule': Schedule
   'desk:media': PlayerState
   'desk:mlists': PlayerLists
@@ -173,7 +180,7 @@ export type Desk = {
   on<C extends keyof Pushes>(channel: C, handler: (value: Pushes[C]) => void): void
 }
 
-export const SEND: (keyof Sends)[] = ['desk:schedule', 'desk:media', 'desk:mlists']
+export const SEND: (keyof Sends)[] = ['desk:store', 'desk:schedule', 'desk:media', 'desk:mlists']
 
 export const REQUEST: (keyof Requests)[] = [
   'mini:state',

@@ -1,6 +1,6 @@
 /** The forms of what comes from outside: from a page, or from the state file. */
 import { isDayKey } from '../app/runtime/days'
-import type { PlayerCommand, PlayerLists, PlayerState, Prayer, Settings } from '../bridge/messages'
+import type { Changes, PlayerCommand, PlayerLists, PlayerState, Prayer, Settings } from '../bridge/messages'
 
 type Check = (value: unknown) => boolean
 
@@ -63,6 +63,11 @@ export const isPlayerLists = form<PlayerLists>({
   stations: listOf(isText),
   surahs: listOf(isText),
 })
+
+const isEntry: Check = entry =>
+  Array.isArray(entry) && isText(entry[0]) && (entry[1] === null || isText(entry[1]))
+
+export const isChanges = form<Changes>({ last: isNumber, entries: listOf(isEntry) })
 
 const COMMANDS = [
   form({ a: oneOf('toggle', 'next', 'prev', 'stop', 'quran', 'radio') }),

@@ -16,6 +16,7 @@ import { followBuild, renew } from './renew'
 import { listen } from './requests'
 import { registerScheme, serveScheme } from './scheme'
 import { changed, live, load, saveNow } from './state'
+import { loadStore, writeStore } from './store'
 import { placeThread } from './thread'
 import { placeToast } from './toast'
 import { createTray } from './tray'
@@ -54,6 +55,7 @@ function ready() {
   // Run from its sources, it would stand in the dock as Electron.
   if (!app.isPackaged) app.dock?.setIcon(ICON)
   createWindow(startedHidden())
+  loadStore()
   createTray(toggleMini, trayMenu)
   createMini()
   applyLogin()
@@ -85,6 +87,7 @@ function begin() {
   app.on('will-quit', () => {
     globalShortcut.unregisterAll()
     saveNow()
+    writeStore()
   })
   // The quiet layer goes on without a window.
   app.on('window-all-closed', () => {})

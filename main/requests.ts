@@ -1,7 +1,9 @@
 /** Everything that pages may ask of the main process. What they send is checked before it is kept. */
 import { app, type IpcMainEvent, type IpcMainInvokeEvent, ipcMain } from 'electron'
 import type { Requests, Sends } from '../bridge/messages'
+import { look } from './disk'
 import {
+  isChanges,
   isCommand,
   isPlayerLists,
   isPlayerState,
@@ -17,6 +19,7 @@ import { endPause, pauseInfo } from './pause'
 import { keepPill, movePill } from './pill'
 import { logSchedule } from './probe'
 import { live, logSet, setCount, setSet } from './state'
+import { keepChanges, otherStore } from './store'
 import { closeThread, openThread, prayedNow } from './thread'
 import { closeToast } from './toast'
 import { updateTray } from './tray'
@@ -24,6 +27,10 @@ import { getUpdate } from './update'
 import { showMain, win } from './window'
 
 const reports: Record<keyof Sends, (value: unknown) => void> = {
+  'desk:store'(value) {
+    // a virus scanner may hold a new file for a moment: what is refused twice is told
+    if (isChanges(value) && !keepChanges(value)) setTimeout(look, 1000)
+  },
   'desk:schedule'(value) {
     if (!isRecord(value) || !Array.isArray(value.list)) return
     // One time that can't be told, as in polar summers, doesn't silence the others.
@@ -115,4 +122,7 @@ export function listen() {
     ipcMain.on(channel, (event, value) => isOwn(event) && hear(value))
   for (const [channel, answer] of Object.entries(answers))
     ipcMain.handle(channel, (event, value) => (isOwn(event) ? answer(value) : null))
+  ipcMain.on('desk:begin', (event, last) => {
+    event.returnValue = isOwn(event) ? otherStore(last) : null
+  })
 }

@@ -102,11 +102,11 @@ export function save() {
   waiting = setTimeout(saveNow, 300)
 }
 
-/** What still waits to be written. It goes on waiting when the disk is full, until there is room. */
+/** Writes what still waits, and tells whether all is written. On a full disk it goes on waiting until there is room. */
 export function saveNow() {
-  if (!waiting) return
   clearTimeout(waiting)
-  if (writeWhole(file(), JSON.stringify(S))) waiting = undefined
+  if (waiting && writeWhole(file(), JSON.stringify(S))) waiting = undefined
+  return !waiting
 }
 
 const tell = (keys: string[] = []) => {

@@ -1,8 +1,8 @@
 /** The main window: one page holds the whole app, and closing it only hides it. */
 import { BrowserWindow, session } from 'electron'
-import { copyStore, followStore } from './copy'
 import { ICON, IS_MAC, load, webPreferences } from './page'
 import { calling, live, S, save, saveNow } from './state'
+import { shortenStore } from './store'
 import { showToast } from './toast'
 import { hearZoom } from './zoom'
 
@@ -39,10 +39,9 @@ export function createWindow(hidden: boolean) {
     // who started it from a terminal waits for this, or is gone already
     process.send?.('shown', undefined, undefined, () => {})
   })
-  const page = window.webContents
   const leave = () => {
     flush()
-    void copyStore(page)
+    shortenStore()
   }
   window.on('hide', leave)
   window.on('blur', leave)
@@ -70,7 +69,6 @@ export function createWindow(hidden: boolean) {
     win = undefined
   })
   hearZoom(window)
-  followStore(page)
   load(window)
 }
 

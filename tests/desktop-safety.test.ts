@@ -40,7 +40,8 @@ test('the bridge passes only listed messages of the right form', async () => {
   await app.run(async () => {
     const { media, lists } = (await desk.invoke('mini:media', 'state')) as Record<string, object>
     for (const odd of [null, 7, 'x', [], { list: 'x' }])
-      for (const channel of ['desk:schedule', 'desk:media', 'desk:mlists']) desk.send(channel, odd)
+      for (const channel of ['desk:store', 'desk:schedule', 'desk:media', 'desk:mlists'])
+        desk.send(channel, odd)
     desk.send('desk:media', { ...media, k: '<img>' })
     desk.send('desk:mlists', { ...lists, stations: [{}] })
     await desk.invoke('mini:set', { mode: 'loud', pauseMin: 'ten', sound: 0, other: true, constructor: 1 })

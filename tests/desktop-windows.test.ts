@@ -76,71 +76,55 @@ test('what the page stored outlives a forced end, and is written at once when th
   expect(await again.app.run(() => localStorage.getItem('app4:tasbih'))).toBe('33')
 })
 
-test('what the page stored outlives the loss of its store, and no older copy takes its place', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'zarqen-'))
-  // Electron's copy. Its store is another one, and may hold less than the browser's.
-  writeFileSync(join(folder, 'copy.json'), '{"copies":"9","app4:tasbih":"1"}')
-  let opened = await openDesk({ folder, store: { tasbih: 32 } })
-  const copy = join(folder, 'browser/copy.json')
-  const put = (count: string) => opened.app.run(count => localStorage.setItem('app4:tasbih', count), count)
-  const count = () => opened.app.run(() => localStorage.getItem('app4:tasbih'))
-  const turnAway = () => opened.desk.run(({ windows }) => void windows()[0].emit('blur'))
-  const startAgain = async () => {
-    await opened.desk.quit()
-    opened = await openDesk({ folder })
-  }
-  await wait(1000)
-  expect(await count()).toBe('32')
-  await put('33')
-  await turnAway()
-  await soon(() => existsSync(copy) && JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('33')
-  await put('34')
-  await startAgain()
-  expect(await count()).toBe('34')
+/** What the program's own file tells of the page's store. */
+function inFile(file: string) {
+  const lines = existsSync(file) ? readFileSync(file, 'utf8').split('\n') : []
+  return Object.fromEntries(lines.flatMap(line => JSON.parse(line).entries))
+}
 
-  await turnAway()
-  await soon(() => JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']).toBe('34')
-  // A store that is lost while the program runs shows it when the page comes back, also to who turns away just then.
-  await opened.desk.run(({ windows, kept }) => {
-    const [window] = windows()
-    window.webContents.on('did-finish-load', () => {
-      kept.opened.push('page')
-      window.emit('blur')
-    })
-  })
-  await opened.app.run(() => {
-    localStorage.clear()
-    location.reload()
-  })
-  await soon(count).toBe('34')
-  const loads = () => opened.desk.run(({ kept }) => kept.opened)
-  await soon(loads).toHaveLength(2)
-  await wait(2000)
-  expect(await loads()).toHaveLength(2)
-  await opened.desk.quit()
-  writeFileSync(join(folder, 'browser/Default/Local Storage/leveldb/CURRENT'), '')
-  opened = await openDesk({ folder })
-  await soon(count).toBe('34')
+const look = () => localStorage.getItem('app4:theme3')
+
+test('what the page stored outlives the loss of its store, and nothing older takes its place', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'zarqen-'))
+  // Electron's file. Its store is another one, and may hold less than the browser's.
+  writeFileSync(join(folder, 'store.jsonl'), '{"last":99,"entries":[["app4:theme3","{}"]]}')
+  let { desk, app } = await openDesk({ folder })
+  const file = join(folder, 'browser/store.jsonl')
+  await app.press('#barNight')
+  const chosen = await app.run(look)
+  expect(chosen).toContain('mode')
+  await soon(() => inFile(file)['app4:theme3']).toBe(chosen)
+
+  const losses = [
+    () => {},
+    () => writeFileSync(join(folder, 'browser/Default/Local Storage/leveldb/CURRENT'), ''),
+    () => rmSync(file),
+  ]
+  for (const lose of losses) {
+    await desk.quit()
+    lose()
+    ;({ desk, app } = await openDesk({ folder }))
+    expect(await app.run(look)).toBe(chosen)
+    expect(inFile(file)['app4:theme3']).toBe(chosen)
+  }
 })
 
 test('a disk that takes nothing more is told at once, and again each day until it does', async () => {
   const { desk, app, shown } = await openDesk({ store: { lang: 'en', missAsk: false } })
-  const [copy, since] = ['copy', 'copy-since'].map(name => join(desk.folder, `browser/${name}.json`))
-  await soon(() => existsSync(copy)).toBe(true)
-  rmSync(copy)
-  mkdirSync(copy)
-  mkdirSync(since)
-  await app.run(() => localStorage.setItem('app4:tasbih', '33'))
-  await desk.run(({ windows }) => void windows()[0].emit('blur'))
-  const told = async () => {
-    await desk.advance(10_000)
+  const file = join(desk.folder, 'browser/store.jsonl')
+  await soon(() => existsSync(file)).toBe(true)
+  rmSync(file)
+  mkdirSync(file)
+  await app.press('#barNight')
+  const told = async (after = 10_000) => {
+    await desk.advance(after)
     const notes = await Promise.all(
       (await shown('toast')).map(async () => (await desk.page('toast')).text('b')),
     )
     return [...notes, await app.text('.notebox.disk b')]
   }
   const full = ['القرص ممتلئ، فتعذّر الحفظ', 'Could not save: the storage is full']
-  await soon(told).toEqual(full)
+  await soon(() => told(1000)).toEqual(full)
   await app.run(() => location.reload())
   await soon(() => app.text('.notebox.disk b')).toBe('')
   await soon(async () => (await told()).at(-1)).toBe(full[1])
@@ -151,15 +135,10 @@ test('a disk that takes nothing more is told at once, and again each day until i
   await desk.leap(23 * HOUR)
   await soon(told).toEqual(full)
 
-  rmSync(copy, { recursive: true })
+  rmSync(file, { recursive: true })
   await desk.advance(20_000)
   await soon(told).toEqual([''])
-  const copied = () => JSON.parse(readFileSync(copy, 'utf8'))['app4:tasbih']
-  expect(copied()).toBe('33')
-  // Chromium may have given the store up meanwhile: only the copy is sure to be kept
-  await app.run(() => localStorage.setItem('app4:tasbih', '34'))
-  expect(await desk.quit()).toBe(0)
-  expect(copied()).toBe('34')
+  expect(inFile(file)['app4:theme3']).toBe(await app.run(look))
 })
 
 /** The built program in a folder of its own, which a test may build anew. */

@@ -225,7 +225,7 @@ describe('the whole Quran', () => {
   })
 
   test('sleep in 15 minutes fades from the volume it finds, and leaves that', async () => {
-    vi.stubGlobal('window', { desk: {} })
+    vi.stubGlobal('window', { desk: { send() {} } })
     seed({ deskVol: 0.5 })
     ak.akGo(2)
     surah.sound(5000)

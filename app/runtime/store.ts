@@ -1,4 +1,5 @@
 /** The app's memory: one JSON text for each key, in the web view's local storage. */
+import { note } from './changes'
 
 const PREFIX = 'app4:'
 let frozen = false
@@ -19,11 +20,15 @@ function get<T>(key: string, fallback: T): T {
   }
 }
 
+function write(key: string, text?: string) {
+  note(key)
+  if (text === undefined) localStorage.removeItem(key)
+  else localStorage.setItem(key, text)
+}
+
 function put(key: string, value: unknown) {
   try {
-    const text = JSON.stringify(value)
-    if (text === undefined) localStorage.removeItem(PREFIX + key)
-    else localStorage.setItem(PREFIX + key, text)
+    write(PREFIX + key, JSON.stringify(value))
     return true
   } catch {
     return false
@@ -117,25 +122,16 @@ export function replaceEntries(entries: Record<string, string>): boolean {
   if (Object.entries(entries).reduce((sum, [key, text]) => sum + key.length + text.length, 0) > MOST)
     return false
   const before = rawEntries()
-  // The desktop program's count of its copies (main/copy.ts). Without it a store counts as lost: whatever ends the
-  // program halfway through this has the old entries put back.
-  const copies = localStorage.getItem('copies')
-  const clear = () => {
-    localStorage.removeItem('copies')
-    for (const key of rawKeys()) localStorage.removeItem(key)
-  }
-  const write = (all: Record<string, string>) => {
-    for (const [key, text] of Object.entries(all)) if (key.startsWith(PREFIX)) localStorage.setItem(key, text)
-    if (copies) localStorage.setItem('copies', copies)
+  const replace = (all: Record<string, string>) => {
+    for (const key of rawKeys()) write(key)
+    for (const [key, text] of Object.entries(all)) if (key.startsWith(PREFIX)) write(key, text)
   }
   try {
-    clear()
-    write(entries)
+    replace(entries)
     frozen = true
     return true
   } catch {
-    clear()
-    write(before)
+    replace(before)
     return false
   }
 }

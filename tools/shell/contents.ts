@@ -4,7 +4,7 @@ import type { NativeImage, WebContents as Real, WebPreferences } from 'electron'
 import type { Session } from './chromium'
 import { receive } from './ipc'
 import { Events, kept } from './kept'
-import { appAddress, webAddress } from './origin'
+import { ASK, appAddress, webAddress } from './origin'
 
 type Handler = Parameters<Real['setWindowOpenHandler']>[0]
 
@@ -89,10 +89,10 @@ export class WebContents extends Events {
   async #prepare() {
     const { preload } = this.preferences
     const code = preload ? readFileSync(preload, 'utf8') : ''
-    const platform = JSON.stringify(process.platform)
+    const given = `${JSON.stringify(process.platform)}, ${JSON.stringify(ASK)}`
     const old = this.#script
     const added = await this.session?.send('Page.addScriptToEvaluateOnNewDocument', {
-      source: `${kept.firstScript()};(${PAGE})(${platform}, (require, process, module, exports) => {${code}\n})`,
+      source: `${kept.firstScript()};(${PAGE})(${given}, (require, process, module, exports) => {${code}\n})`,
     })
     this.#script = added?.identifier ?? ''
     if (old) await this.session?.send('Page.removeScriptToEvaluateOnNewDocument', { identifier: old })

@@ -24,6 +24,13 @@ export const ipcMain: Pick<IpcMain, 'handle' | 'on'> = {
   },
 }
 
+/** The page waits, and hears what the listener sets as `returnValue`. */
+export function receiveSync(url: string, channel: string, value: unknown) {
+  const event = { senderFrame: { url }, returnValue: null as unknown }
+  sent.emit(channel, event as IpcMainEvent, value)
+  return event.returnValue
+}
+
 export async function receive(sender: Sender, { id, channel, values }: Message) {
   const event = { sender, senderFrame: { url: sender.getURL() } } as unknown
   if (!id) return void sent.emit(channel, event as IpcMainEvent, ...values)

@@ -2,8 +2,10 @@
  * The app's own scheme. Chromium can't be taught a new one, so a loopback server stands behind it:
  * app://host/x is http://host.localhost/x in the browser, and the scheme's handler answers either way.
  */
+import { randomUUID } from 'node:crypto'
 import type { Net, Protocol } from 'electron'
 import { listen } from '../serve'
+import { receiveSync } from './ipc'
 
 type Handler = Parameters<Protocol['handle']>[1]
 
@@ -26,6 +28,9 @@ export const webAddress = (url: string) =>
 export const appAddress = (url: string) =>
   url.replace(/^http:\/\/([^/:]*)\.localhost(?=\/|$)/, (_, host) => `${scheme}://${host}`)
 
+/** Where a page asks, and waits for the answer. Only the program's own pages know it: others on this machine can call, too. */
+export const ASK = `/${randomUUID()}`
+
 /** The host of the page that opens all windows. */
 export const KEEPER = 'keeper'
 
@@ -39,6 +44,11 @@ function respond({ url, method, headers }: Request) {
   const address = appAddress(url)
   if (new URL(url).host === `${KEEPER}.localhost`)
     return new Response(KEEPER_PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } })
+  const { pathname, searchParams } = new URL(address)
+  if (pathname === ASK)
+    return Response.json(
+      receiveSync(address, searchParams.get('channel')!, JSON.parse(searchParams.get('value')!)),
+    )
   if (address === url) return new Response(null, { status: 404 })
   return handler(new Request(address, { method, headers }))
 }

@@ -2,7 +2,7 @@
  * The page's end, run in every document before the page's own scripts. It hands the preload what it asks of
  * Electron. `shellCall` comes from the browser and reaches the main process; `shellHear` is called from there.
  */
-export default function openPage(platform, preload) {
+export default function openPage(platform, ask, preload) {
   const call = globalThis.shellCall
   if (globalThis !== top || !call || location.protocol === 'about:') return
   delete globalThis.shellCall
@@ -27,6 +27,12 @@ export default function openPage(platform, preload) {
 
   const ipcRenderer = {
     send: (channel, ...values) => tell({ channel, values }),
+    sendSync(channel, value) {
+      const request = new XMLHttpRequest()
+      request.open('GET', `${ask}?${new URLSearchParams({ channel, value: JSON.stringify(value) })}`, false)
+      request.send()
+      return JSON.parse(request.responseText)
+    },
     invoke(channel, ...values) {
       const id = asked.size ? Math.max(...asked.keys()) + 1 : 1
       return new Promise((resolve, reject) => {
