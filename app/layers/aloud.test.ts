@@ -18,7 +18,7 @@ import { STEPS_EN } from './en/tables/guides'
 const SOUND = {
   ...{ ب: 'b', ت: 't', ط: 't', ة: 't', ث: 's', س: 's', ص: 's', ج: 'z', ذ: 'z', ز: 'z', ظ: 'z', ش: 'x' },
   ...{ ح: 'h', خ: 'h', ه: 'h', د: 'd', ض: 'd', ر: 'r', غ: 'g', ف: 'f', ق: 'k', ك: 'k', ل: 'l', م: 'm' },
-  ...{ ن: 'n', و: 'u', ي: 'i' },
+  ...{ ن: 'n', و: 'u', ي: 'i', ع: "'", ء: "'", أ: "'", إ: "'", ؤ: "'", ئ: "'" },
 } as Record<string, string | undefined>
 const VOWELS: Record<string, string> = {
   '\u064B': 'an',
@@ -62,6 +62,8 @@ function spoken(phrase: string) {
     .replace(/\u064Bا?$/, '\u064Eا')
     .replace(/[\u064C-\u0650]$/, '\u0652')
     .replace(/ة\u0652$/, 'ه')
+    // ayn and hamza have no letter at a word's beginning, nor behind "and" and "the"; "promise" begins with its waw
+    .replace(/(?<=(?:^| )(?:و\u064E(?!ع[\u064E\u0652]د))?|ال\u0652)[عءأإؤئ]/g, 'ـ')
   let said = ''
   for (const { 1: letter, 2: marks, index } of written.matchAll(/([ء-ي])([\u064B-\u0652]*)/g)) {
     const [before, rest] = [written.slice(0, index), written.slice(index)]
@@ -94,15 +96,27 @@ const LETTERS: Record<string, Record<string, string>> = {
   ),
 }
 
+/** Bengali has no long vowels, and Turkish writes no ayn or hamza between two vowels. */
+function shown(lang: string, sounds: string) {
+  if (lang === 'bn') return once(sounds.normalize('NFD').replace(/\u0302/g, ''))
+  return lang === 'tr' ? once(sounds.replace(/(?<=[aiuâîû])'(?=[aiuâîû])/g, '')) : sounds
+}
+
 function read(lang: string, phrase: string) {
   const letters = new RegExp(Object.keys(LETTERS[lang]).join('|'), 'g')
   const plain = phrase.toLowerCase().normalize('NFC').trim()
-  // Turkish writes "his" long
+  // Turkish writes "his" long, and parts the article by an apostrophe
   const text =
     lang === 'tr'
-      ? plain.replace(/(?<=h)(?<!muhh|vech)[ûî](?!\p{L})/gu, long => long.normalize('NFD')[0])
+      ? plain
+          .replace(/(?<=h)(?<!muhh|vech)[ûî](?!\p{L})/gu, long => long.normalize('NFD')[0])
+          .replace(/'(?=\p{L}{1,2}-)/gu, '')
       : plain
-  return once(text.replace(letters, found => LETTERS[lang][found]).replace(/[^a-zâîûx]/g, ''))
+  const sounds = text
+    .replace(/’/g, "'")
+    .replace(/(?<!\p{L}\p{M}*)'/gu, '')
+    .replace(letters, found => LETTERS[lang][found])
+  return shown(lang, once(sounds.replace(/[^a-zâîûx']/g, '')))
 }
 
 const Q: Quran = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))
@@ -131,10 +145,9 @@ const sources = Object.fromEntries([...[...others, ...needed].map(text => [nk(te
 
 test.each(Object.entries(ALOUD))('«%s» has every letter and vowel in its place', (words, letters) => {
   const phrases: string[] = sources[words].split(/[،.]/).map(spoken)
-  const short = phrases.map(phrase => once(phrase.normalize('NFD').replace(/\u0302/g, '')))
   for (const [lang, text] of Object.entries(letters)) {
     const own = text.split(',').map(phrase => read(lang, phrase))
-    expect([lang, ...own]).toEqual([lang, ...(lang === 'bn' ? short : phrases)])
+    expect([lang, ...own]).toEqual([lang, ...phrases.map(phrase => shown(lang, phrase))])
   }
 })
 

@@ -36,7 +36,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Soubhânakallâhoumma wa bihamdik, wa tabârakasmouk, wa ta’âlâ jaddouk, wa lâ ilâha ghayrouk',
     id: "Subhânakallâhumma wa bihamdik, wa tabârakasmuk, wa ta'âlâ jadduk, wa lâ ilâha ghairuk",
     tr: 'Sübhânekellâhümme ve bi-hamdik, ve tebârekesmük, ve teâlâ ceddük, ve lâ ilâhe gayrük',
-    bn: 'সুবহানাকাল্লাহুম্মা ওয়া বিহামদিক, ওয়া তাবারাকাসমুক, ওয়া তাআলা জাদ্দুক, ওয়া লা ইলাহা গাইরুক',
+    bn: "সুবহানাকাল্লাহুম্মা ওয়া বিহামদিক, ওয়া তাবারাকাসমুক, ওয়া তা'আলা জাদ্দুক, ওয়া লা ইলাহা গাইরুক",
   },
   'سبحان ربي العظيم': {
     en: 'Subhâna rabbiyal-azîm',
@@ -50,14 +50,14 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Sami’allâhou liman hamidah, rabbanâ wa lakal-hamd',
     id: "Sami'allâhu liman hamidah, rabbanâ wa lakal hamd",
     tr: "Semiallâhu limen hamideh, rabbenâ ve leke'l-hamd",
-    bn: 'সামিআল্লাহু লিমান হামিদাহ, রাব্বানা ওয়া লাকাল হামদ',
+    bn: "সামি'আল্লাহু লিমান হামিদাহ, রাব্বানা ওয়া লাকাল হামদ",
   },
   'سبحان ربي الأعلى': {
     en: 'Subhâna rabbiyal-a’lâ',
     fr: 'Soubhâna rabbiyal-a’lâ',
     id: "Subhâna rabbiyal a'lâ",
     tr: "Sübhâne rabbiye'l-a'lâ",
-    bn: 'সুবহানা রাব্বিয়াল আলা',
+    bn: "সুবহানা রাব্বিয়াল আ'লা",
   },
   'رب اغفر لي رب اغفر لي': {
     en: 'Rabbighfir lî, rabbighfir lî',
@@ -87,7 +87,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhoumma innî a’oûdhou bika min adhâbi jahannam, wa min adhâbil-qabr, wa min fitnatil-mahyâ wal-mamât, wa min charri fitnatil-massîhid-dajjâl',
     id: "Allâhumma innî a'ûdzu bika min 'adzâbi jahannam, wa min 'adzâbil qabr, wa min fitnatil mahyâ wal mamât, wa min syarri fitnatil masîhid dajjâl",
     tr: "Allâhümme innî eûzü bike min azâbi cehennem, ve min azâbi'l-kabr, ve min fitneti'l-mahyâ ve'l-memât, ve min şerri fitneti'l-mesîhi'd-deccâl",
-    bn: 'আল্লাহুম্মা ইন্নি আউজু বিকা মিন আজাবি জাহান্নাম, ওয়া মিন আজাবিল কাবর, ওয়া মিন ফিতনাতিল মাহইয়া ওয়াল মামাত, ওয়া মিন শাররি ফিতনাতিল মাসিহিদ দাজ্জাল',
+    bn: "আল্লাহুম্মা ইন্নি আ'উজু বিকা মিন আজাবি জাহান্নাম, ওয়া মিন আজাবিল কাবর, ওয়া মিন ফিতনাতিল মাহইয়া ওয়াল মামাত, ওয়া মিন শাররি ফিতনাতিল মাসিহিদ দাজ্জাল",
   },
   'السلام عليكم ورحمة الله': {
     en: 'As-salâmu alaykum wa rahmatullâh',
@@ -102,7 +102,7 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Allâhoummahdinî fîman hadayt, wa âfinî fîman âfayt, wa tawallanî fîman tawallayt, wa bârik lî fîmâ a’tayt, wa qinî charra mâ qadayt, innaka taqdî wa lâ youqdâ alayk, wa innahou lâ yadhillou man wâlayt, wa lâ ya’izzou man âdayt, tabârakta rabbanâ wa ta’âlayt',
       id: "Allâhummahdinî fîman hadait, wa 'âfinî fîman 'âfait, wa tawallanî fîman tawallait, wa bârik lî fîmâ a'thait, wa qinî syarra mâ qadhait, innaka taqdhî wa lâ yuqdhâ 'alaik, wa innahu lâ yadzillu man wâlait, wa lâ ya'izzu man 'âdait, tabârakta rabbanâ wa ta'âlait",
       tr: "Allâhümmehdinî fîmen hedeyt, ve âfinî fîmen âfeyt, ve tevellenî fîmen tevelleyt, ve bârik lî fîmâ a'tayt, ve kınî şerre mâ kadayt, inneke takdî ve lâ yukdâ aleyk, ve innehû lâ yezillü men vâleyt, ve lâ yeizzü men âdeyt, tebârekte rabbenâ ve teâleyt",
-      bn: 'আল্লাহুম্মাহদিনি ফিমান হাদাইত, ওয়া আফিনি ফিমান আফাইত, ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইত, ওয়া বারিক লি ফিমা আতাইত, ওয়া কিনি শাররা মা কাদাইত, ইন্নাকা তাকদি ওয়া লা ইউকদা আলাইক, ওয়া ইন্নাহু লা ইয়াজিল্লু মান ওয়ালাইত, ওয়া লা ইয়াইজ্জু মান আদাইত, তাবারাকতা রাব্বানা ওয়া তাআলাইত',
+      bn: "আল্লাহুম্মাহদিনি ফিমান হাদাইত, ওয়া আফিনি ফিমান আফাইত, ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইত, ওয়া বারিক লি ফিমা আ'তাইত, ওয়া কিনি শাররা মা কাদাইত, ইন্নাকা তাকদি ওয়া লা ইউকদা আলাইক, ওয়া ইন্নাহু লা ইয়াজিল্লু মান ওয়ালাইত, ওয়া লা ইয়া'ইজ্জু মান আদাইত, তাবারাকতা রাব্বানা ওয়া তা'আলাইত",
     },
   'سبحان الملك القدوس': {
     en: 'Subhânal-malikil-quddûs',
@@ -140,7 +140,7 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr, Allâhoumma lâ mâni’a limâ a’tayt, wa lâ mou’tiya limâ mana’t, wa lâ yanfa’ou dhal-jaddi minkal-jadd',
       id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, Allâhumma lâ mâni'a limâ a'thait, wa lâ mu'thiya limâ mana't, wa lâ yanfa'u dzal jaddi minkal jadd",
       tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, Allâhümme lâ mânia limâ a'tayt, ve lâ mu'tıye limâ mena't, ve lâ yenfeu ze'l-ceddi minke'l-cedd",
-      bn: 'লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির, আল্লাহুম্মা লা মানিআ লিমা আতাইত, ওয়া লা মুতিয়া লিমা মানাত, ওয়া লা ইয়ানফাউ জাল জাদ্দি মিনকাল জাদ্দ',
+      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, আল্লাহুম্মা লা মানি'আ লিমা আ'তাইত, ওয়া লা মু'তিয়া লিমা মানা'ত, ওয়া লা ইয়ানফা'উ জাল জাদ্দি মিনকাল জাদ্দ",
     },
   'سبحان الله': {
     en: 'Subhânallâh',
@@ -161,14 +161,14 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr',
     id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr",
     tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr",
-    bn: 'লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির',
+    bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির",
   },
   'اللهم أعني على ذكرك وشكرك وحسن عبادتك': {
     en: 'Allâhumma a’innî alâ dhikrik, wa shukrik, wa husni ibâdatik',
     fr: 'Allâhoumma a’innî alâ dhikrik, wa choukrik, wa housni ibâdatik',
     id: "Allâhumma a'innî 'alâ dzikrik, wa syukrik, wa husni 'ibâdatik",
     tr: 'Allâhümme einnî alâ zikrik, ve şükrik, ve hüsni ibâdetik',
-    bn: 'আল্লাহুম্মা আইন্নি আলা জিকরিক, ওয়া শুকরিক, ওয়া হুসনি ইবাদাতিক',
+    bn: "আল্লাহুম্মা আ'ইন্নি আলা জিকরিক, ওয়া শুকরিক, ওয়া হুসনি ইবাদাতিক",
   },
   'لا إله إلا الله': {
     en: 'Lâ ilâha illallâh',
@@ -233,7 +233,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Bismillâhil-ladhî lâ yadourrou ma’asmihi chay’oun fil-ardi wa lâ fis-samâ’, wa houwas-samî’oul-alîm',
     id: "Bismillâhil ladzî lâ yadhurru ma'asmihi syai'un fil ardhi wa lâ fis samâ', wa huwas samî'ul 'alîm",
     tr: "Bismillâhi'l-lezî lâ yedurru measmihî şey'ün fi'l-ardi ve lâ fi's-semâ', ve hüve's-semîu'l-alîm",
-    bn: 'বিসমিল্লাহিল লাজি লা ইয়াদুররু মাআসমিহি শাইউন ফিল আরদি ওয়া লা ফিস সামা, ওয়া হুওয়াস সামিউল আলিম',
+    bn: "বিসমিল্লাহিল লাজি লা ইয়াদুররু মা'আসমিহি শাই'উন ফিল আরদি ওয়া লা ফিস সামা', ওয়া হুওয়াস সামি'উল আলিম",
   },
   'أستغفر الله وأتوب إليه': {
     en: 'Astaghfirullâha wa atûbu ilayh',
@@ -247,7 +247,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'A’oûdhou bikalimâtillâhit-tâmmâti min charri mâ khalaq',
     id: "A'ûdzu bikalimâtillâhit tâmmâti min syarri mâ khalaq",
     tr: "Eûzü bi-kelimâtillâhi't-tâmmâti min şerri mâ halak",
-    bn: 'আউজু বিকালিমাতিল্লাহিত তাম্মাতি মিন শাররি মা খালাক',
+    bn: "আ'উজু বিকালিমাতিল্লাহিত তাম্মাতি মিন শাররি মা খালাক",
   },
   'باسمك اللهم أموت وأحيا': {
     en: 'Bismikallâhumma amûtu wa ahyâ',
@@ -261,7 +261,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Al-hamdou lillâhil-ladhî ahyânâ ba’da mâ amâtanâ, wa ilayhin-nouchoûr',
     id: "Alhamdu lillâhil ladzî ahyânâ ba'da mâ amâtanâ, wa ilaihin nusyûr",
     tr: "Elhamdü lillâhi'l-lezî ahyânâ ba'de mâ emâtenâ, ve ileyhi'n-nüşûr",
-    bn: 'আলহামদু লিল্লাহিল লাজি আহইয়ানা বাদা মা আমাতানা, ওয়া ইলাইহিন নুশুর',
+    bn: "আলহামদু লিল্লাহিল লাজি আহইয়ানা বা'দা মা আমাতানা, ওয়া ইলাইহিন নুশুর",
   },
 
   // At the adhan, on sneezing, at iftar, on Laylat al-Qadr, on the two Eids
@@ -270,7 +270,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhoumma rabba hâdhihid-da’watit-tâmmah, was-salâtil-qâ’imah, âti Mouhammadanil-wassîlata wal-fadîlah, wab’athhou maqâman mahmoûdanil-ladhî wa’adtah',
     id: "Allâhumma rabba hâdzihid da'watit tâmmah, wash shalâtil qâ'imah, âti Muhammadanil wasîlata wal fadhîlah, wab'atshu maqâman mahmûdanil ladzî wa'adtah",
     tr: "Allâhümme rabbe hâzihi'd-da'veti't-tâmmeh, ve's-salâti'l-kâimeh, âti Muhammedeni'l-vesîlete ve'l-fadîleh, veb'ashü makâmen mahmûdeni'l-lezî veadteh",
-    bn: 'আল্লাহুম্মা রাব্বা হাজিহিদ দাওয়াতিত তাম্মাহ, ওয়াস সালাতিল কাইমাহ, আতি মুহাম্মাদানিল ওয়াসিলাতা ওয়াল ফাদিলাহ, ওয়াবআসহু মাকামান মাহমুদানিল লাজি ওয়া আদতাহ',
+    bn: "আল্লাহুম্মা রাব্বা হাজিহিদ দা'ওয়াতিত তাম্মাহ, ওয়াস সালাতিল কা'ইমাহ, আতি মুহাম্মাদানিল ওয়াসিলাতা ওয়াল ফাদিলাহ, ওয়াব'আসহু মাকামান মাহমুদানিল লাজি ওয়া'আদতাহ",
   },
   'يرحمك الله': {
     en: 'Yarhamukallâh',
@@ -284,14 +284,14 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Dhahabaz-zama’, wabtallatil-ouroûq, wa thabatal-ajrou in châ’allâh',
     id: "Dzahabazh zhama', wabtallatil 'urûq, wa tsabatal ajru in syâ'allâh",
     tr: "Zehebe'z-zame', vebtelleti'l-urûk, ve sebete'l-ecrü in şâallâh",
-    bn: 'জাহাবাজ জামা, ওয়াবতাল্লাতিল উরুক, ওয়া সাবাতাল আজরু ইন শা আল্লাহ',
+    bn: "জাহাবাজ জামা', ওয়াবতাল্লাতিল উরুক, ওয়া সাবাতাল আজরু ইন শা'আল্লাহ",
   },
   'اللهم إنك عفو تحب العفو فاعف عني': {
     en: 'Allâhumma innaka afuwwun tuhibbul-afw, fa’fu annî',
     fr: 'Allâhoumma innaka afouwwoun touhibboul-afw, fa’fou annî',
     id: "Allâhumma innaka 'afuwwun tuhibbul 'afw, fa'fu 'annî",
     tr: "Allâhümme inneke afüvvün tuhibbü'l-afv, fa'fu annî",
-    bn: 'আল্লাহুম্মা ইন্নাকা আফুউন তুহিব্বুল আফও, ফাফু আন্নি',
+    bn: "আল্লাহুম্মা ইন্নাকা আফুউন তুহিব্বুল আফও, ফা'ফু আন্নি",
   },
   'الله أكبر الله أكبر لا إله إلا الله والله أكبر الله أكبر ولله الحمد': {
     en: 'Allâhu akbar, Allâhu akbar, lâ ilâha illallâh, wallâhu akbar, Allâhu akbar, wa lillâhil-hamd',
@@ -308,7 +308,7 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Allâhoumma innî astakhîrouka bi’ilmik, wa astaqdirouka biqoudratik, wa as’alouka min fadlikal-azîm, fa’innaka taqdirou wa lâ aqdir, wa ta’lamou wa lâ a’lam, wa anta allâmoul-ghouyoûb, Allâhoumma in kounta ta’lamou anna hâdhal-amra khayroun lî fî dînî wa ma’âchî wa âqibati amrî, faqdourhou lî, wa yassirhou lî, thoumma bârik lî fîh, wa in kounta ta’lamou anna hâdhal-amra charroun lî fî dînî wa ma’âchî wa âqibati amrî, fasrifhou annî, wasrifnî anh, waqdour lil-khayra haythou kân, thoumma ardinî bih',
       id: "Allâhumma innî astakhîruka bi'ilmik, wa astaqdiruka biqudratik, wa as'aluka min fadhlikal 'azhîm, fa'innaka taqdiru wa lâ aqdir, wa ta'lamu wa lâ a'lam, wa anta 'allâmul ghuyûb, Allâhumma in kunta ta'lamu anna hâdzal amra khairun lî fî dînî wa ma'âsyî wa 'âqibati amrî, faqdurhu lî, wa yassirhu lî, tsumma bârik lî fîh, wa in kunta ta'lamu anna hâdzal amra syarrun lî fî dînî wa ma'âsyî wa 'âqibati amrî, fashrifhu 'annî, washrifnî 'anh, waqdur lil khaira haitsu kân, tsumma ardhinî bih",
       tr: "Allâhümme innî estahîruke bi-ilmik, ve estakdiruke bi-kudretik, ve es'elüke min fadlike'l-azîm, fe-inneke takdiru ve lâ akdir, ve ta'lemü ve lâ a'lem, ve ente allâmü'l-guyûb, Allâhümme in künte ta'lemü enne hâze'l-emra hayrun lî fî dînî ve meâşî ve âkıbeti emrî, fakdurhü lî, ve yessirhü lî, sümme bârik lî fîh, ve in künte ta'lemü enne hâze'l-emra şerrun lî fî dînî ve meâşî ve âkıbeti emrî, fasrifhü annî, vasrifnî anh, vakdur li'l-hayra haysü kân, sümme ardınî bih",
-      bn: 'আল্লাহুম্মা ইন্নি আসতাখিরুকা বিইলমিক, ওয়া আসতাকদিরুকা বিকুদরাতিক, ওয়া আসালুকা মিন ফাদলিকাল আজিম, ফাইন্নাকা তাকদিরু ওয়া লা আকদির, ওয়া তালামু ওয়া লা আলাম, ওয়া আনতা আল্লামুল গুয়ুব, আল্লাহুম্মা ইন কুনতা তালামু আন্না হাজাল আমরা খাইরুন লি ফি দিনি ওয়া মাআশি ওয়া আকিবাতি আমরি, ফাকদুরহু লি, ওয়া ইয়াসসিরহু লি, সুম্মা বারিক লি ফিহ, ওয়া ইন কুনতা তালামু আন্না হাজাল আমরা শাররুন লি ফি দিনি ওয়া মাআশি ওয়া আকিবাতি আমরি, ফাসরিফহু আন্নি, ওয়াসরিফনি আনহ, ওয়াকদুর লিল খাইরা হাইসু কান, সুম্মা আরদিনি বিহ',
+      bn: "আল্লাহুম্মা ইন্নি আসতাখিরুকা বি'ইলমিক, ওয়া আসতাকদিরুকা বিকুদরাতিক, ওয়া আস'আলুকা মিন ফাদলিকাল আজিম, ফা'ইন্নাকা তাকদিরু ওয়া লা আকদির, ওয়া তা'লামু ওয়া লা আ'লাম, ওয়া আনতা আল্লামুল গুয়ুব, আল্লাহুম্মা ইন কুনতা তা'লামু আন্না হাজাল আমরা খাইরুন লি ফি দিনি ওয়া মা'আশি ওয়া আকিবাতি আমরি, ফাকদুরহু লি, ওয়া ইয়াসসিরহু লি, সুম্মা বারিক লি ফিহ, ওয়া ইন কুনতা তা'লামু আন্না হাজাল আমরা শাররুন লি ফি দিনি ওয়া মা'আশি ওয়া আকিবাতি আমরি, ফাসরিফহু আন্নি, ওয়াসরিফনি আনহ, ওয়াকদুর লিল খাইরা হাইসু কান, সুম্মা আরদিনি বিহ",
     },
   'اللهم اغفر لحينا وميتنا وشاهدنا وغائبنا وصغيرنا وكبيرنا وذكرنا وأنثانا اللهم من أحييته منا فأحيه على الإسلام ومن توفيته منا فتوفه على الإيمان':
     {
@@ -316,14 +316,14 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Allâhoummaghfir lihayyinâ wa mayyitinâ, wa châhidinâ wa ghâ’ibinâ, wa saghîrinâ wa kabîrinâ, wa dhakarinâ wa ounthânâ, Allâhoumma man ahyaytahou minnâ fa’ahyihi alal-islâm, wa man tawaffaytahou minnâ fatawaffahou alal-îmân',
       id: "Allâhummaghfir lihayyinâ wa mayyitinâ, wa syâhidinâ wa ghâ'ibinâ, wa shaghîrinâ wa kabîrinâ, wa dzakarinâ wa untsânâ, Allâhumma man ahyaitahu minnâ fa'ahyihi 'alal islâm, wa man tawaffaitahu minnâ fatawaffahu 'alal îmân",
       tr: "Allâhümmağfir li-hayyinâ ve meyyitinâ, ve şâhidinâ ve gâibinâ, ve sagîrinâ ve kebîrinâ, ve zekerinâ ve ünsânâ, Allâhümme men ahyeytehû minnâ fe-ahyihî ale'l-islâm, ve men teveffeytehû minnâ fe-teveffehû ale'l-îmân",
-      bn: 'আল্লাহুম্মাগফির লিহাইয়্যিনা ওয়া মাইয়্যিতিনা, ওয়া শাহিদিনা ওয়া গাইবিনা, ওয়া সাগিরিনা ওয়া কাবিরিনা, ওয়া জাকারিনা ওয়া উনসানা, আল্লাহুম্মা মান আহইয়াইতাহু মিন্না ফাআহইয়িহি আলাল ইসলাম, ওয়া মান তাওয়াফফাইতাহু মিন্না ফাতাওয়াফফাহু আলাল ইমান',
+      bn: "আল্লাহুম্মাগফির লিহাইয়্যিনা ওয়া মাইয়্যিতিনা, ওয়া শাহিদিনা ওয়া গা'ইবিনা, ওয়া সাগিরিনা ওয়া কাবিরিনা, ওয়া জাকারিনা ওয়া উনসানা, আল্লাহুম্মা মান আহইয়াইতাহু মিন্না ফা'আহইয়িহি আলাল ইসলাম, ওয়া মান তাওয়াফফাইতাহু মিন্না ফাতাওয়াফফাহু আলাল ইমান",
     },
   'لبيك اللهم لبيك لبيك لا شريك لك لبيك إن الحمد والنعمة لك والملك لا شريك لك': {
     en: 'Labbaykallâhumma labbayk, labbayka lâ sharîka laka labbayk, innal-hamda wan-ni’mata laka wal-mulk, lâ sharîka lak',
     fr: 'Labbaykallâhoumma labbayk, labbayka lâ charîka laka labbayk, innal-hamda wan-ni’mata laka wal-moulk, lâ charîka lak',
     id: "Labbaikallâhumma labbaik, labbaika lâ syarîka laka labbaik, innal hamda wan ni'mata laka wal mulk, lâ syarîka lak",
     tr: "Lebbeykellâhümme lebbeyk, lebbeyke lâ şerîke leke lebbeyk, inne'l-hamde ve'n-ni'mete leke ve'l-mülk, lâ şerîke lek",
-    bn: 'লাব্বাইকাল্লাহুম্মা লাব্বাইক, লাব্বাইকা লা শারিকা লাকা লাব্বাইক, ইন্নাল হামদা ওয়ান নিমাতা লাকা ওয়াল মুলক, লা শারিকা লাক',
+    bn: "লাব্বাইকাল্লাহুম্মা লাব্বাইক, লাব্বাইকা লা শারিকা লাকা লাব্বাইক, ইন্নাল হামদা ওয়ান নি'মাতা লাকা ওয়াল মুলক, লা শারিকা লাক",
   },
   'لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير لا إله إلا الله وحده أنجز وعده ونصر عبده وهزم الأحزاب وحده':
     {
@@ -331,7 +331,7 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr, lâ ilâha illallâhou wahdah, anjaza wa’dah, wa nassara abdah, wa hazamal-ahzâba wahdah',
       id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, lâ ilâha illallâhu wahdah, anjaza wa'dah, wa nashara 'abdah, wa hazamal ahzâba wahdah",
       tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, lâ ilâhe illallâhu vahdeh, enceze va'deh, ve nasara abdeh, ve hezeme'l-ahzâbe vahdeh",
-      bn: 'লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির, লা ইলাহা ইল্লাল্লাহু ওয়াহদাহ, আনজাজা ওয়াদাহ, ওয়া নাসারা আবদাহ, ওয়া হাজামাল আহজাবা ওয়াহদাহ',
+      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, লা ইলাহা ইল্লাল্লাহু ওয়াহদাহ, আনজাজা ওয়া'দাহ, ওয়া নাসারা আবদাহ, ওয়া হাজামাল আহজাবা ওয়াহদাহ",
     },
 
   // What the 99 Names have one say
@@ -347,7 +347,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Soubhâna dhil-jabaroûti wal-malakoûti wal-kibriyâ’i wal-azamah',
     id: "Subhâna dzil jabarûti wal malakûti wal kibriyâ'i wal 'azhamah",
     tr: "Sübhâne zi'l-ceberûti ve'l-melekûti ve'l-kibriyâi ve'l-azameh",
-    bn: 'সুবহানা জিল জাবারুতি ওয়াল মালাকুতি ওয়াল কিবরিয়াই ওয়াল আজামাহ',
+    bn: "সুবহানা জিল জাবারুতি ওয়াল মালাকুতি ওয়াল কিবরিয়া'ই ওয়াল আজামাহ",
   },
   'الله أكبر كبيرا والحمد لله كثيرا': {
     en: 'Allâhu akbaru kabîrâ, wal-hamdu lillâhi kathîrâ',
@@ -368,28 +368,28 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhoumma qinî adhâbaka yawma tab’athou ibâdak',
     id: "Allâhumma qinî 'adzâbaka yauma tab'atsu 'ibâdak",
     tr: "Allâhümme kınî azâbeke yevme teb'asü ibâdek",
-    bn: 'আল্লাহুম্মা কিনি আজাবাকা ইয়াওমা তাবাসু ইবাদাক',
+    bn: "আল্লাহুম্মা কিনি আজাবাকা ইয়াওমা তাব'আসু ইবাদাক",
   },
   'أنت الحق ووعدك الحق وقولك الحق ولقاؤك حق': {
     en: 'Antal-haqq, wa wa’dukal-haqq, wa qawlukal-haqq, wa liqâ’uka haqq',
     fr: 'Antal-haqq, wa wa’doukal-haqq, wa qawloukal-haqq, wa liqâ’ouka haqq',
     id: "Antal haqq, wa wa'dukal haqq, wa qaulukal haqq, wa liqâ'uka haqq",
     tr: "Ente'l-hakk, ve va'düke'l-hakk, ve kavlüke'l-hakk, ve likâüke hakk",
-    bn: 'আনতাল হাক্ক, ওয়া ওয়াদুকাল হাক্ক, ওয়া কাওলুকাল হাক্ক, ওয়া লিকাউকা হাক্ক',
+    bn: "আনতাল হাক্ক, ওয়া ওয়া'দুকাল হাক্ক, ওয়া কাওলুকাল হাক্ক, ওয়া লিকা'উকা হাক্ক",
   },
   'حسبنا الله ونعم الوكيل': {
     en: 'Hasbunallâhu wa ni’mal-wakîl',
     fr: 'Hasbounallâhou wa ni’mal-wakîl',
     id: "Hasbunallâhu wa ni'mal wakîl",
     tr: "Hasbünallâhu ve ni'me'l-vekîl",
-    bn: 'হাসবুনাল্লাহু ওয়া নিমাল ওয়াকিল',
+    bn: "হাসবুনাল্লাহু ওয়া নি'মাল ওয়াকিল",
   },
   'أهل الثناء والمجد أحق ما قال العبد وكلنا لك عبد': {
     en: 'Ahlath-thanâ’i wal-majd, ahaqqu mâ qâlal-abd, wa kullunâ laka abd',
     fr: 'Ahlath-thanâ’i wal-majd, ahaqqou mâ qâlal-abd, wa koullounâ laka abd',
     id: "Ahlats tsanâ'i wal majd, ahaqqu mâ qâlal 'abd, wa kullunâ laka 'abd",
     tr: "Ehle's-senâi ve'l-mecd, ehakku mâ kâle'l-abd, ve küllünâ leke abd",
-    bn: 'আহলাস সানাই ওয়াল মাজদ, আহাক্কু মা কালাল আবদ, ওয়া কুল্লুনা লাকা আবদ',
+    bn: "আহলাস সানা'ই ওয়াল মাজদ, আহাক্কু মা কালাল আবদ, ওয়া কুল্লুনা লাকা আবদ",
   },
   'لا إله إلا الله وحده لا شريك له': {
     en: 'Lâ ilâha illallâhu wahdahu lâ sharîka lah',
@@ -403,7 +403,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhoumma innî astakhîrouka bi’ilmik, wa astaqdirouka biqoudratik',
     id: "Allâhumma innî astakhîruka bi'ilmik, wa astaqdiruka biqudratik",
     tr: 'Allâhümme innî estahîruke bi-ilmik, ve estakdiruke bi-kudretik',
-    bn: 'আল্লাহুম্মা ইন্নি আসতাখিরুকা বিইলমিক, ওয়া আসতাকদিরুকা বিকুদরাতিক',
+    bn: "আল্লাহুম্মা ইন্নি আসতাখিরুকা বি'ইলমিক, ওয়া আসতাকদিরুকা বিকুদরাতিক",
   },
   'وتولني فيمن توليت': {
     en: 'Wa tawallanî fîman tawallayt',
@@ -440,7 +440,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhoumma laka raka’t, wa bika âmant, wa laka aslamt, khacha’a laka sam’î wa bassarî, wa moukhkhî wa azmî wa assabî',
     id: "Allâhumma laka raka't, wa bika âmant, wa laka aslamt, khasya'a laka sam'î wa basharî, wa mukhkhî wa 'azhmî wa 'ashabî",
     tr: "Allâhümme leke reka't, ve bike âment, ve leke eslemt, haşea leke sem'î ve basarî, ve muhhî ve azmî ve asabî",
-    bn: 'আল্লাহুম্মা লাকা রাকাত, ওয়া বিকা আমানত, ওয়া লাকা আসলামত, খাশাআ লাকা সামি ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি',
+    bn: "আল্লাহুম্মা লাকা রাকা'ত, ওয়া বিকা আমান্ত, ওয়া লাকা আসলামত, খাশা'আ লাকা সাম'ই ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি",
   },
   'سبحان الله (33) الحمد لله (33) الله أكبر (33) لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير':
     {
@@ -448,14 +448,14 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Soubhânallâh (33), al-hamdou lillâh (33), Allâhou akbar (33), lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr',
       id: "Subhânallâh (33), alhamdu lillâh (33), Allâhu akbar (33), lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr",
       tr: "Sübhânallâh (33), elhamdü lillâh (33), Allâhu ekber (33), lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr",
-      bn: 'সুবহানাল্লাহ (33), আলহামদু লিল্লাহ (33), আল্লাহু আকবার (33), লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির',
+      bn: "সুবহানাল্লাহ (33), আলহামদু লিল্লাহ (33), আল্লাহু আকবার (33), লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির",
     },
   'اللهم لك سجدت وبك آمنت ولك أسلمت سجد وجهي للذي خلقه وصوره وشق سمعه وبصره تبارك الله أحسن الخالقين': {
     en: 'Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahu wa sawwarah, wa shaqqa sam’ahu wa basarah, tabârakallâhu ahsanul-khâliqîn',
     fr: 'Allâhoumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahou wa sawwarah, wa chaqqa sam’ahou wa bassarah, tabârakallâhou ahsanoul-khâliqîn',
     id: "Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladzî khalaqahu wa shawwarah, wa syaqqa sam'ahu wa basharah, tabârakallâhu ahsanul khâliqîn",
     tr: "Allâhümme leke secedt, ve bike âment, ve leke eslemt, secede vechî lillezî halekahû ve savvereh, ve şakka sem'ahû ve basareh, tebârekallâhu ahsenü'l-hâlikîn",
-    bn: 'আল্লাহুম্মা লাকা সাজাদত, ওয়া বিকা আমানত, ওয়া লাকা আসলামত, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সামাহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন',
+    bn: "আল্লাহুম্মা লাকা সাজাদত, ওয়া বিকা আমান্ত, ওয়া লাকা আসলামত, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
   },
   'اللهم إني أسألك يا الله الأحد الصمد الذي لم يلد ولم يولد ولم يكن له كفوا أحد أن تغفر لي ذنوبي إنك أنت الغفور الرحيم':
     {
@@ -463,21 +463,21 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Allâhoumma innî as’alouka yâ Allâh, al-ahadous-samad, al-ladhî lam yalid wa lam yoûlad, wa lam yakoun lahou koufouwan ahad, an taghfira lî dhounoûbî, innaka antal-ghafoûrour-rahîm',
       id: "Allâhumma innî as'aluka yâ Allâh, al ahadush shamad, alladzî lam yalid wa lam yûlad, wa lam yakul lahu kufuwan ahad, an taghfira lî dzunûbî, innaka antal ghafûrur rahîm",
       tr: "Allâhümme innî es'elüke yâ Allâh, el-ehadü's-samed, ellezî lem yelid ve lem yûled, ve lem yekün lehû küfüven ehad, en tağfira lî zünûbî, inneke ente'l-gafûru'r-rahîm",
-      bn: 'আল্লাহুম্মা ইন্নি আসালুকা ইয়া আল্লাহ, আল আহাদুস সামাদ, আল্লাজি লাম ইয়ালিদ ওয়া লাম ইউলাদ, ওয়া লাম ইয়াকুল লাহু কুফুওয়ান আহাদ, আন তাগফিরা লি জুনুবি, ইন্নাকা আনতাল গাফুরুর রাহিম',
+      bn: "আল্লাহুম্মা ইন্নি আস'আলুকা ইয়া আল্লাহ, আল আহাদুস সামাদ, আল্লাজি লাম ইয়ালিদ ওয়া লাম ইউলাদ, ওয়া লাম ইয়াকুল লাহু কুফুওয়ান আহাদ, আন তাগফিরা লি জুনুবি, ইন্নাকা আনতাল গাফুরুর রাহিম",
     },
   'اللهم ربنا لك الحمد ملء السموات وملء الأرض وملء ما بينهما وملء ما شئت من شيء بعد': {
     en: 'Allâhumma rabbanâ lakal-hamd, mil’as-samâwât, wa mil’al-ard, wa mil’a mâ baynahumâ, wa mil’a mâ shi’ta min shay’in ba’d',
     fr: 'Allâhoumma rabbanâ lakal-hamd, mil’as-samâwât, wa mil’al-ard, wa mil’a mâ baynahoumâ, wa mil’a mâ chi’ta min chay’in ba’d',
     id: "Allâhumma rabbanâ lakal hamd, mil'as samâwât, wa mil'al ardh, wa mil'a mâ bainahumâ, wa mil'a mâ syi'ta min syai'in ba'd",
     tr: "Allâhümme rabbenâ leke'l-hamd, mil'e's-semâvât, ve mil'e'l-ard, ve mil'e mâ beynehümâ, ve mil'e mâ şi'te min şey'in ba'd",
-    bn: 'আল্লাহুম্মা রাব্বানা লাকাল হামদ, মিলাস সামাওয়াত, ওয়া মিলাল আরদ, ওয়া মিলা মা বাইনাহুমা, ওয়া মিলা মা শিতা মিন শাইয়িন বাদ',
+    bn: "আল্লাহুম্মা রাব্বানা লাকাল হামদ, মিল'আস সামাওয়াত, ওয়া মিল'আল আরদ, ওয়া মিল'আ মা বাইনাহুমা, ওয়া মিল'আ মা শি'তা মিন শাই'ইন বা'দ",
   },
   'سبوح قدوس رب الملائكة والروح': {
     en: 'Subbûhun quddûs, rabbul-malâ’ikati war-rûh',
     fr: 'Soubboûhoun qouddoûs, rabboul-malâ’ikati war-roûh',
     id: "Subbûhun quddûs, rabbul malâ'ikati war rûh",
     tr: "Sübbûhun kuddûs, rabbü'l-melâiketi ve'r-rûh",
-    bn: 'সুব্বুহুন কুদ্দুস, রাব্বুল মালাইকাতি ওয়ার রুহ',
+    bn: "সুব্বুহুন কুদ্দুস, রাব্বুল মালা'ইকাতি ওয়ার রুহ",
   },
   'اللهم اغفر لي وارحمني وعافني واهدني وارزقني': {
     en: 'Allâhummaghfir lî, warhamnî, wa âfinî, wahdinî, warzuqnî',
@@ -491,7 +491,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhoumma a’oûdhou biridâka min sakhatik, wa bimou’âfâtika min ouqoûbatik, wa a’oûdhou bika mink, lâ ouhsî thanâ’an alayk, anta kamâ athnayta alâ nafsik',
     id: "Allâhumma a'ûdzu biridhâka min sakhathik, wa bimu'âfâtika min 'uqûbatik, wa a'ûdzu bika mink, lâ uhshî tsanâ'an 'alaik, anta kamâ atsnaita 'alâ nafsik",
     tr: 'Allâhümme eûzü bi-rıdâke min sehatık, ve bi-muâfâtike min ukûbetik, ve eûzü bike mink, lâ uhsî senâen aleyk, ente kemâ esneyte alâ nefsik',
-    bn: 'আল্লাহুম্মা আউজু বিরিদাকা মিন সাখাতিক, ওয়া বিমুআফাতিকা মিন উকুবাতিক, ওয়া আউজু বিকা মিনক, লা উহসি সানাআন আলাইক, আনতা কামা আসনাইতা আলা নাফসিক',
+    bn: "আল্লাহুম্মা আ'উজু বিরিদাকা মিন সাখাতিক, ওয়া বিমু'আফাতিকা মিন উকুবাতিক, ওয়া আ'উজু বিকা মিনক, লা উহসি সানা'আন আলাইক, আনতা কামা আসনাইতা আলা নাফসিক",
   },
   'سبحانك اللهم وبحمدك أستغفرك وأتوب إليك': {
     en: 'Subhânakallâhumma wa bihamdik, astaghfiruka wa atûbu ilayk',
@@ -506,7 +506,7 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Allâhoumma innî zalamtou nafsî zoulman kathîrâ, wa lâ yaghfiroudh-dhounoûba illâ ant, faghfir lî maghfiratan min indik, warhamnî, innaka antal-ghafoûrour-rahîm',
       id: "Allâhumma innî zhalamtu nafsî zhulman katsîrâ, wa lâ yaghfirudz dzunûba illâ ant, faghfir lî maghfiratan min 'indik, warhamnî, innaka antal ghafûrur rahîm",
       tr: "Allâhümme innî zalemtü nefsî zulmen kesîrâ, ve lâ yağfiru'z-zünûbe illâ ent, fağfir lî mağfireten min indik, verhamnî, inneke ente'l-gafûru'r-rahîm",
-      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আনত, ফাগফির লি মাগফিরাতান মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
+      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আন্ত, ফাগফির লি মাগফিরাতান মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
     },
   'اللهم اجعل في قلبي نورا واجعل في سمعي نورا واجعل في بصري نورا واجعل من تحتي نورا واجعل من فوقي نورا وعن يميني نورا وعن يساري نورا واجعل أمامي نورا واجعل خلفي نورا وأعظم لي نورا':
     {
@@ -514,14 +514,14 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Allâhoummaj’al fî qalbî noûrâ, waj’al fî sam’î noûrâ, waj’al fî bassarî noûrâ, waj’al min tahtî noûrâ, waj’al min fawqî noûrâ, wa an yamînî noûrâ, wa an yassârî noûrâ, waj’al amâmî noûrâ, waj’al khalfî noûrâ, wa a’zim lî noûrâ',
       id: "Allâhummaj'al fî qalbî nûrâ, waj'al fî sam'î nûrâ, waj'al fî basharî nûrâ, waj'al min tahtî nûrâ, waj'al min fauqî nûrâ, wa 'an yamînî nûrâ, wa 'an yasârî nûrâ, waj'al amâmî nûrâ, waj'al khalfî nûrâ, wa a'zhim lî nûrâ",
       tr: "Allâhümmec'al fî kalbî nûrâ, vec'al fî sem'î nûrâ, vec'al fî basarî nûrâ, vec'al min tahtî nûrâ, vec'al min fevkî nûrâ, ve an yemînî nûrâ, ve an yesârî nûrâ, vec'al emâmî nûrâ, vec'al halfî nûrâ, ve a'zım lî nûrâ",
-      bn: 'আল্লাহুম্মাজাল ফি কালবি নুরা, ওয়াজাল ফি সামি নুরা, ওয়াজাল ফি বাসারি নুরা, ওয়াজাল মিন তাহতি নুরা, ওয়াজাল মিন ফাওকি নুরা, ওয়া আন ইয়ামিনি নুরা, ওয়া আন ইয়াসারি নুরা, ওয়াজাল আমামি নুরা, ওয়াজাল খালফি নুরা, ওয়া আজিম লি নুরা',
+      bn: "আল্লাহুম্মাজ'আল ফি কালবি নুরা, ওয়াজ'আল ফি সাম'ই নুরা, ওয়াজ'আল ফি বাসারি নুরা, ওয়াজ'আল মিন তাহতি নুরা, ওয়াজ'আল মিন ফাওকি নুরা, ওয়া আন ইয়ামিনি নুরা, ওয়া আন ইয়াসারি নুরা, ওয়াজ'আল আমামি নুরা, ওয়াজ'আল খালফি নুরা, ওয়া আ'জিম লি নুরা",
     },
   'سبحانك وبحمدك لا إله إلا أنت': {
     en: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
     fr: 'Soubhânaka wa bihamdik, lâ ilâha illâ ant',
     id: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
     tr: 'Sübhâneke ve bi-hamdik, lâ ilâhe illâ ent',
-    bn: 'সুবহানাকা ওয়া বিহামদিক, লা ইলাহা ইল্লা আনত',
+    bn: 'সুবহানাকা ওয়া বিহামদিক, লা ইলাহা ইল্লা আন্ত',
   },
   'لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير لا حول ولا قوة إلا بالله لا إله إلا الله ولا نعبد إلا إياه له النعمة وله الفضل وله الثناء الحسن لا إله إلا الله مخلصين له الدين ولو كره الكافرون':
     {
@@ -529,7 +529,7 @@ export const ALOUD: Record<string, Letters> = {
       fr: 'Lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr, lâ hawla wa lâ qouwwata illâ billâh, lâ ilâha illallâh, wa lâ na’boudou illâ iyyâh, lahoun-ni’matou wa lahoul-fadl, wa lahouth-thanâ’oul-hassan, lâ ilâha illallâh, moukhlissîna lahoud-dîna wa law karihal-kâfiroûn',
       id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, lâ haula wa lâ quwwata illâ billâh, lâ ilâha illallâh, wa lâ na'budu illâ iyyâh, lahun ni'matu wa lahul fadhl, wa lahuts tsanâ'ul hasan, lâ ilâha illallâh, mukhlishîna lahud dîna wa lau karihal kâfirûn",
       tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, lâ havle ve lâ kuvvete illâ billâh, lâ ilâhe illallâh, ve lâ na'büdü illâ iyyâh, lehü'n-ni'metü ve lehü'l-fadl, ve lehü's-senâü'l-hasen, lâ ilâhe illallâh, muhlisîne lehü'd-dîne ve lev kerihe'l-kâfirûn",
-      bn: 'লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাইয়িন কাদির, লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ, লা ইলাহা ইল্লাল্লাহ, ওয়া লা নাবুদু ইল্লা ইয়্যাহ, লাহুন নিমাতু ওয়া লাহুল ফাদল, ওয়া লাহুস সানাউল হাসান, লা ইলাহা ইল্লাল্লাহ, মুখলিসিনা লাহুদ দিনা ওয়া লাও কারিহাল কাফিরুন',
+      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ, লা ইলাহা ইল্লাল্লাহ, ওয়া লা না'বুদু ইল্লা ইয়্যাহ, লাহুন নি'মাতু ওয়া লাহুল ফাদল, ওয়া লাহুস সানা'উল হাসান, লা ইলাহা ইল্লাল্লাহ, মুখলিসিনা লাহুদ দিনা ওয়া লাও কারিহাল কাফিরুন",
     },
 
   // From the Quran
@@ -566,7 +566,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Iyyâka na’boudou wa iyyâka nasta’în',
     id: "Iyyâka na'budu wa iyyâka nasta'în",
     tr: "İyyâke na'büdü ve iyyâke nesta'în",
-    bn: 'ইয়্যাকা নাবুদু ওয়া ইয়্যাকা নাসতাইন',
+    bn: "ইয়্যাকা না'বুদু ওয়া ইয়্যাকা নাসতা'ইন",
   },
   '1:6': {
     en: 'Ihdinas-sirâtal-mustaqîm',
@@ -580,7 +580,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Sirâtal-ladhîna an’amta alayhim ghayril-maghdoûbi alayhim wa lad-dâllîn',
     id: "Shirâthal ladzîna an'amta 'alaihim ghairil maghdhûbi 'alaihim wa ladh dhâllîn",
     tr: "Sırâta'l-lezîne en'amte aleyhim gayri'l-mağdûbi aleyhim ve le'd-dâllîn",
-    bn: 'সিরাতাল লাজিনা আনামতা আলাইহিম গাইরিল মাগদুবি আলাইহিম ওয়া লাদ দাল্লিন',
+    bn: "সিরাতাল লাজিনা আন'আমতা আলাইহিম গাইরিল মাগদুবি আলাইহিম ওয়া লাদ দাল্লিন",
   },
   '112:1': {
     en: 'Qul huwallâhu ahad',
@@ -615,7 +615,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Qoul a’oûdhou birabbil-falaq',
     id: "Qul a'ûdzu birabbil falaq",
     tr: "Kul eûzü bi-rabbi'l-felak",
-    bn: 'কুল আউজু বিরাব্বিল ফালাক',
+    bn: "কুল আ'উজু বিরাব্বিল ফালাক",
   },
   '113:2': {
     en: 'Min sharri mâ khalaq',
@@ -650,7 +650,7 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Qoul a’oûdhou birabbin-nâs',
     id: "Qul a'ûdzu birabbin nâs",
     tr: "Kul eûzü bi-rabbi'n-nâs",
-    bn: 'কুল আউজু বিরাব্বিন নাস',
+    bn: "কুল আ'উজু বিরাব্বিন নাস",
   },
   '114:2': {
     en: 'Malikin-nâs',
@@ -692,6 +692,6 @@ export const ALOUD: Record<string, Letters> = {
     fr: 'Allâhou lâ ilâha illâ houwal-hayyoul-qayyoûm, lâ ta’khoudhouhou sinatoun wa lâ nawm, lahou mâ fis-samâwâti wa mâ fil-ard, man dhal-ladhî yachfa’ou indahou illâ bi’idhnih, ya’lamou mâ bayna aydîhim wa mâ khalfahoum, wa lâ youhîtoûna bichay’in min ilmihi illâ bimâ châ’, wassi’a koursiyyouhous-samâwâti wal-ard, wa lâ ya’oûdouhou hifzouhoumâ, wa houwal-aliyyoul-azîm',
     id: "Allâhu lâ ilâha illâ huwal hayyul qayyûm, lâ ta'khudzuhu sinatun wa lâ naum, lahu mâ fis samâwâti wa mâ fil ardh, man dzal ladzî yasyfa'u 'indahu illâ bi'idznih, ya'lamu mâ baina aidîhim wa mâ khalfahum, wa lâ yuhîthûna bisyai'in min 'ilmihi illâ bimâ syâ', wasi'a kursiyyuhus samâwâti wal ardh, wa lâ ya'ûduhu hifzhuhumâ, wa huwal 'aliyyul 'azhîm",
     tr: "Allâhu lâ ilâhe illâ hüve'l-hayyü'l-kayyûm, lâ te'huzühû sinetün ve lâ nevm, lehû mâ fi's-semâvâti ve mâ fi'l-ard, men ze'l-lezî yeşfeu indehû illâ bi-iznih, ya'lemü mâ beyne eydîhim ve mâ halfehüm, ve lâ yuhîtûne bi-şey'in min ilmihî illâ bimâ şâ', vesia kürsiyyühü's-semâvâti ve'l-ard, ve lâ yeûdühû hifzuhümâ, ve hüve'l-aliyyü'l-azîm",
-    bn: 'আল্লাহু লা ইলাহা ইল্লা হুওয়াল হাইয়্যুল কাইয়্যুম, লা তাখুজুহু সিনাতুন ওয়া লা নাওম, লাহু মা ফিস সামাওয়াতি ওয়া মা ফিল আরদ, মান জাল লাজি ইয়াশফাউ ইনদাহু ইল্লা বিইজনিহ, ইয়ালামু মা বাইনা আইদিহিম ওয়া মা খালফাহুম, ওয়া লা ইউহিতুনা বিশাইয়িন মিন ইলমিহি ইল্লা বিমা শা, ওয়াসিআ কুরসিয়্যুহুস সামাওয়াতি ওয়াল আরদ, ওয়া লা ইয়াউদুহু হিফজুহুমা, ওয়া হুওয়াল আলিয়্যুল আজিম',
+    bn: "আল্লাহু লা ইলাহা ইল্লা হুওয়াল হাইয়্যুল কাইয়্যুম, লা তা'খুজুহু সিনাতুন ওয়া লা নাওম, লাহু মা ফিস সামাওয়াতি ওয়া মা ফিল আরদ, মান জাল লাজি ইয়াশফা'উ ইনদাহু ইল্লা বি'ইজনিহ, ইয়া'লামু মা বাইনা আইদিহিম ওয়া মা খালফাহুম, ওয়া লা ইউহিতুনা বিশাই'ইন মিন ইলমিহি ইল্লা বিমা শা', ওয়াসি'আ কুরসিয়্যুহুস সামাওয়াতি ওয়াল আরদ, ওয়া লা ইয়া'উদুহু হিফজুহুমা, ওয়া হুওয়াল আলিয়্যুল আজিম",
   },
 }

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest'
 import { withFiles } from '../../tests/stand-in'
+import { norm } from '../runtime/text'
 import {
   ayahText,
   ayPage,
@@ -91,6 +92,13 @@ test('without the font, no sign that other faces draw otherwise', () => {
   expect(all).not.toMatch(/[\u0652\u0656\u0657\u065C\u065E\u06E4]/)
   expect(all).toMatch(/\u06DF/)
   expect(all).toMatch(/\u08F0/)
+})
+
+test('the small waw over a join is set as a mark, searched like any other and copied as others write it', () => {
+  const text = ayahText(17, 7)
+  expect(text).toContain('\u0640\u08F3\u0653\u0640')
+  expect(norm(text)).toMatch(/^[ء-ي ]+$/)
+  expect(model.forOtherFaces(text)).toContain('\u0640\u06E5\u0653\u0640')
 })
 
 test('a missing tafsir is asked for once', async () => {

@@ -53,11 +53,15 @@ const OTHER_FACES: Record<string, string> = {
   '\u06DC\u064E': '\u06E3\u064E',
   // the dot of a vowel that the lips only hint at; the other one says that a hamza is softened
   '\u064E\u06EC': '\u064E\u06EB',
+  '\u08F3': '\u06E5',
 }
 const OWN_SIGNS = new RegExp(Object.keys(OTHER_FACES).join('|'), 'g')
 
 /** Quran text as any other font draws it rightly: for when ours is missing, and for text that leaves the app. */
 export const forOtherFaces = (text: string) => text.replace(OWN_SIGNS, sign => OTHER_FACES[sign])
+
+/** The small waw of 17:7 stands over a join. The press's font has it only on the line, so the next one sets it. */
+const overJoin = (text: string) => text.replace('\u0640\u06E5', '\u0640\u08F3')
 
 /** What the font really draws. It claims every other Arabic sign too, the comma among them, as a black disc. */
 const unicodeRange =
@@ -82,7 +86,7 @@ async function textOf(file: string) {
 /** A data file with Quran text. It is held back until the font is there, so that no other signs are ever seen. */
 export async function quranFile<T>(file: string): Promise<T> {
   const [text, hafs] = await Promise.all([textOf(file), loadFace()])
-  return JSON.parse(hafs ? text : forOtherFaces(text))
+  return JSON.parse(overJoin(hafs ? text : forOtherFaces(text)))
 }
 
 const SECOND = 1000

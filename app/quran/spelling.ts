@@ -11,7 +11,7 @@ export const SMALL_ALEF = '\u0670'
 const bare = (text: string) =>
   plainLetters(text)
     .replace(/[[(][^[\]()]*[\d٠-٩][\])]/g, '')
-    .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F2\u200C-\u200F٠-٩]/g, '')
+    .replace(/[\u064B-\u065F\u06D6-\u06ED\u0640\u08F0-\u08F3\u200C-\u200F٠-٩]/g, '')
     .replace(/[^\p{L}\p{N}\u0670]+/gu, ' ')
     .trim()
 

@@ -58,7 +58,7 @@ export function nOf(count: number, noun: string, genitive = false): string {
 /** Arabic without its signs, and one letter for all that are written alike; what is typed goes through `fold`. */
 export const norm = (text: string) =>
   text
-    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u08F0-\u08F2\u0640]/g, '')
+    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u08F0-\u08F3\u0640]/g, '')
     .replace(/[أإآٱ]/g, 'ا')
     .replace(/ى/g, 'ي')
     .replace(/ة/g, 'ه')
@@ -68,7 +68,7 @@ export const norm = (text: string) =>
 /** Arabic without marks and punctuation, to compare how two texts begin. */
 export const nk = (text: string) =>
   text
-    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u08F0-\u08F2\u0640،,.؛:﴿﴾«»]/g, '')
+    .replace(/[\u064B-\u065F\u0670\u06D6-\u06ED\u08F0-\u08F3\u0640،,.؛:﴿﴾«»]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
 

@@ -85,7 +85,7 @@ export function pageRows(p: number): Row[] {
 
 /** How wide a word is, by its letters. */
 export const wWeight = ([, , text, end]: Word) =>
-  end ? 1.6 : Math.max(1, [...text.replace(/[\u064B-\u0670\u06D6-\u06ED\u0640]/g, '')].length)
+  end ? 1.6 : Math.max(1, [...text.replace(/[\u064B-\u0670\u06D6-\u06ED\u08F3\u0640]/g, '')].length)
 
 const GAP = 0.5
 

@@ -1,8 +1,8 @@
 /** Sets quoted Quran text in the Quran font, wherever it lands on the page. */
 
 /** Marks that only the Mushaf's own spelling holds. */
-const Q_TEST = /[\u0671\u06D6-\u06DC\u06DF-\u06E8\u06EA-\u06ED\u08F0-\u08F2]/
-const ARABIC = /^[\u0600-\u06FF\u08F0-\u08F2]+$/
+const Q_TEST = /[\u0671\u06D6-\u06DC\u06DF-\u06E8\u06EA-\u06ED\u08F0-\u08F3]/
+const ARABIC = /^[\u0600-\u06FF\u08F0-\u08F3]+$/
 const VOWELS = /[\u064B-\u0652\u0670]/g
 
 /** Where text already is in its own font, or must stay as typed. */
@@ -62,7 +62,7 @@ export function Q_RUN(text: string): [number, number][] {
     start = end = -1
   }
   for (const { 0: word, index } of text.matchAll(
-    /[\u0600-\u06FF\u08F0-\u08F2]+|[^\s\u0600-\u06FF\u08F0-\u08F2]+/g,
+    /[\u0600-\u06FF\u08F0-\u08F3]+|[^\s\u0600-\u06FF\u08F0-\u08F3]+/g,
   )) {
     const quran = ARABIC.test(word) && Q_TEST.test(word)
     if (!quran && !(ARABIC.test(word) && (word.match(VOWELS)?.length ?? 0) >= 2)) {
