@@ -440,6 +440,19 @@ test('what lies before the beginning stays covered, until it is said after all',
   expect([HZ.W[HZ.i].a, passed()]).toEqual([4, count + ayat(18, 1, 3).length])
 })
 
+test.each([1, 67, 109, 112, 114])(
+  'surah %i said without its first ayah is finished, and that ayah shown as left out',
+  s => {
+    begin(s)
+    const said = everyday(s, 1)
+    const text = say(said.slice(0, -1))
+    expect(mistakes()).toEqual([])
+    hzText(`${text} ${said.at(-1)}`, false)
+    const first = HZ.W.flatMap(({ a }, i) => (a === 1 ? named('skip', i) : []))
+    expect([hzDone(), HZ.W.every(isPassed), mistakes()]).toEqual([true, true, first])
+  },
+)
+
 test('a slip is still known when many words have followed', () => {
   const found = reciteFrom({ s: 30, a: 27, r: 'page' }, [
     ...ayat(30, 27).slice(0, 6),

@@ -7,7 +7,7 @@ import { begins, hzAlign, type Row, type Step } from './align'
 import { HZ_OPEN, isBeside } from './beside'
 import { type Heard, heard, hzM, hzPhEq, type Moment, surely } from './match'
 import { HZ, type Mistake } from './passage'
-import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
+import { atLast, type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
 
 /** Who shows the recitation. */
 export type Watcher = {
@@ -110,8 +110,8 @@ function read(atEnd: boolean) {
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
   const count = atEnd ? steps.length : certain(reading)
-  const found = judge(reading, count, firm)
   keepMoments(steps.slice(0, count))
+  const found = atLast(reading, judge(reading, count, firm))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
   const last = steps.at(-1)
   ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)

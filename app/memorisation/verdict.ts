@@ -17,7 +17,7 @@ import {
   type Kind,
   surely,
 } from './match'
-import type { Mistake, Mode, PassageWord } from './passage'
+import { isPassed, type Mistake, type Mode, type PassageWord } from './passage'
 
 /** The heard words, and the steps that they make through the passage. */
 export type Reading = { W: PassageWord[]; mode: Mode; heard: Heard[]; steps: Step[] }
@@ -92,6 +92,9 @@ function astrayTo(reading: Reading, n: number) {
   return ends.find(isAstray) ?? n
 }
 
+/** Opening letters that weren't heard count as said, but for tajweed. */
+const isMissed = ({ mq }: PassageWord, mode: Mode) => !mq || mode === 'tajweed'
+
 /** Judges the first `count` steps. */
 export function judge(reading: Reading, count: number, { begun, i, caughtUp, mistakes }: Found): Found {
   const { W, mode, heard, steps } = reading
@@ -106,7 +109,7 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
         !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na))),
     )
     const unsure = to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear)
-    for (; i < to; i++) if (!W[i].mq || mode === 'tajweed') add(i, { kind: unsure ? 'faint' : 'skip' })
+    for (; i < to; i++) if (isMissed(W[i], mode)) add(i, { kind: unsure ? 'faint' : 'skip' })
   }
 
   /** An ear that hears the same of a word that is said again is believed. */
@@ -162,4 +165,17 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     i = Math.max(i, nj)
   }
   return { begun, i, caughtUp, mistakes: found }
+}
+
+/**
+ * Who has come to the last word has recited the passage, though he began with a later word of its first surah: what he
+ * left out is shown only now, as he might still have gone back for it.
+ */
+export function atLast({ W, mode }: Pick<Reading, 'W' | 'mode'>, found: Found): Found {
+  const { begun, i, mistakes } = found
+  if (i < W.length || begun > REACH || W[begun].s !== W[0].s) return found
+  const leftOut = W.slice(0, begun).flatMap((word, i): Mistake[] =>
+    isPassed(word) || !isMissed(word, mode) ? [] : [{ i, heard: '', note: '', kind: 'skip', at: null }],
+  )
+  return { ...found, begun: 0, mistakes: [...mistakes, ...leftOut] }
 }
