@@ -124,7 +124,7 @@ test('who says only the last surah of a passage is not told that all of it was s
 })
 
 test('without listening: a glance, the faint text, a swipe and the settings', async () => {
-  const page = await hifz({ s: 2, a: 8, r: 'one' }, { at: '2026-03-03T10:00:00Z', width: 400 })
+  const page = await hifz({ s: 2, a: 8, r: 'one' }, { at: '2026-03-03T10:00:00Z', width: 400, hasTouch: true })
   const ink = (j: number) => page.$eval(`.hzw[data-j="${j}"]`, word => getComputedStyle(word).color)
   const hidden = await ink(0)
   await page.click('#hzHint')
@@ -135,13 +135,19 @@ test('without listening: a glance, the faint text, a swipe and the settings', as
   await page.click('#hzEye')
   expect(await ink(3)).not.toBe(hidden)
 
+  const device = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map(x => ({ x, y: 300 })) })
   const swipe = async (by: number) => {
-    await page.mouse.move(200, 300)
-    await page.mouse.down()
-    await page.mouse.move(200 + by, 300)
-    await page.mouse.up()
+    await touch('touchStart', 200)
+    await touch('touchMove', 200 + by)
+    await touch('touchEnd')
     return page.textContent('#hzPageNo')
   }
+  await page.mouse.move(200, 300)
+  await page.mouse.down()
+  await page.mouse.move(300, 300)
+  await page.mouse.up()
   expect([await swipe(59), await swipe(80)]).toEqual(['صفحة 3', 'صفحة 4'])
   expect(await kept(page, 'hz')).toEqual({ s: 2, a: 17, r: 'page' })
   const overflow = await page.$$eval('#hzPage .ln', lines => [
