@@ -124,7 +124,10 @@ test('who says only the last surah of a passage is not told that all of it was s
 })
 
 test('without listening: a glance, the faint text, a swipe and the settings', async () => {
-  const page = await hifz({ s: 2, a: 8, r: 'one' }, { at: '2026-03-03T10:00:00Z', width: 400, hasTouch: true })
+  const page = await hifz(
+    { s: 2, a: 8, r: 'one' },
+    { at: '2026-03-03T10:00:00Z', width: 400, hasTouch: true },
+  )
   const ink = (j: number) => page.$eval(`.hzw[data-j="${j}"]`, word => getComputedStyle(word).color)
   const hidden = await ink(0)
   await page.click('#hzHint')
@@ -230,8 +233,18 @@ test('a recogniser that fails says why, and a missing service is not blamed on t
   await message(page).toContain('تعذّر الاستماع الآن')
 })
 
-test('a window that is hidden ends the recitation, and what was said outlives the page', async () => {
+test('the screen stays on; a window that is hidden ends the recitation, and what was said outlives the page', async () => {
   const page = await hifz({ s: 112, a: 1 })
+  const held = await page.evaluateHandle(() => {
+    const held = new Set<object>()
+    navigator.wakeLock.request = async () => {
+      const lock = { release: async () => void held.delete(lock) } as WakeLockSentinel
+      held.add(lock)
+      return lock
+    }
+    return held
+  })
+  const awake = () => expect.poll(() => held.evaluate(({ size }) => size))
   const saved = async () => (await kept(page, 'hzSess')).map(({ i }: { i: number }) => i)
   const hide = (hidden: boolean) =>
     page.evaluate(hidden => {
@@ -239,7 +252,9 @@ test('a window that is hidden ends the recitation, and what was said outlives th
       document.dispatchEvent(new Event('visibilitychange'))
     }, hidden)
   await recite(page, 'قل هو الله')
+  await awake().toBe(1)
   await hide(true)
+  await awake().toBe(0)
   expect([
     await page.evaluate(() => window.speech!.on),
     await count(page, '#hzMic.idle'),
