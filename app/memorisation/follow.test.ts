@@ -74,6 +74,7 @@ type Change = (words: string[]) => string[]
 test.each<[string, number, Change, string[], Mode?]>([
   ['a word left out', 112, words => words.toSpliced(5, 1), ['skip 5 الصمد']],
   ['a foreign word', 114, words => words.with(4, 'سيارة'), ['wrong 4 ملك']],
+  ['a quite different short word', 112, words => words.with(13, 'ولدا'), ['wrong 13 كفوا']],
   ['a slip that is mended', 114, words => words.toSpliced(4, 0, 'سيارة'), ['fixed 4 ملك']],
   ['a foreign last word', 112, words => words.with(-1, 'سيارة'), ['wrong 14 احد']],
   ['a short word swallowed', 112, words => words.toSpliced(1, 1), ['faint 1 هو']],

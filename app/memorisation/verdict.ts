@@ -2,6 +2,7 @@
  * What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure:
  * nothing.
  */
+import { apart } from '../runtime/fold'
 import { begins, REACH, type Step } from './align'
 import { HZ_OPEN, isBeside } from './beside'
 import { hzBare, hzSim } from './letters'
@@ -56,7 +57,7 @@ function verdictOn(h: Heard, w: PassageWord, mode: Mode): Verdict | undefined {
   if (surely(h, w)) return
   if (hzPhEq(h, w)) return plain ? undefined : { kind: 'letter', note: hzLetter(h, w) }
   const unlike = Math.max(hzSim(h.x, w.k), hzSim(hzBare(h.x), hzBare(w.k))) < 0.5
-  if (unlike && foreignLetters(h.x, w.k) > 2) return { kind: 'wrong' }
+  if (unlike && (isQuranic(h) ? apart : foreignLetters)(h.x, w.k) > 2) return { kind: 'wrong' }
   if (isQuranic(h)) return { kind: 'other' }
   if (unlike) return { kind: 'faint' }
   if (!plain && !hzM(h, w)) return { kind: 'near' }
