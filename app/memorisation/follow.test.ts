@@ -469,6 +469,15 @@ test('after a mistake the page catches up, though the text never becomes final',
   expect([hzDone(), mistakes()]).toEqual([true, ['skip 11 يوم']])
 })
 
+test('a wrong last word ends the recitation at the next breath', () => {
+  begin(112)
+  const text = everyday(112).with(-1, 'سيارة').join(' ')
+  hzText(text, false)
+  expect([hzDone(), mistakes()]).toEqual([false, []])
+  hzText(text, 2)
+  expect([hzDone(), mistakes()]).toEqual([true, ['wrong 14 احد']])
+})
+
 test('half a word waits for its rest; a word at which two stretches end is passed over', () => {
   begin(2)
   hzText('ألف لام', true)

@@ -102,18 +102,19 @@ function isExpected({ a, na, j }: Step) {
   return isBeside(HZ.W, j, words) || words.every(({ x }) => HZ_OPEN.has(x))
 }
 
-/** Reads the latest words anew. At the end all of them are judged. */
-function read(atEnd: boolean) {
+/** Reads the latest words anew. At the end all of them are judged, as at a breath after the passage's last word. */
+function read(fin: boolean | 2) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
+  const last = steps.at(-1)
+  const atEnd = fin === true || (fin && last?.nj === W.length)
   const count = atEnd ? steps.length : certain(reading)
   keepMoments(steps.slice(0, count))
   const found = atLast(reading, judge(reading, count, firm))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
-  const last = steps.at(-1)
   ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
   if (heard.length <= RECENT) return
@@ -211,7 +212,7 @@ export function hzText(text: string, fin: boolean | 2, segs: Seg[] = []) {
     ear.buf.push(h)
   }
   ear.rows.length = Math.min(ear.rows.length, ear.buf.length + 1)
-  read(fin === true)
+  read(fin)
   if (fin) endStretch()
   if (fin === true) hzNewText()
   return words
