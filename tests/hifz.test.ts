@@ -7,6 +7,8 @@ import { overhear, pressKey, services } from './services'
 import { listening, say, standInSpeech } from './speech'
 
 const IKHLAS = 'قل هو الله أحد الله الصمد لم يلد ولم يولد ولم يكن له كفوا أحد'
+const NAS =
+  'قل أعوذ برب الناس ملك الناس إله الناس من شر الوسواس الخناس الذي يوسوس في صدور الناس من الجنة والناس'
 
 async function hifz(hz: object, start: Start = {}) {
   const page = await open({ view: 'hifz', ...start, store: { hz, ...start.store } })
@@ -81,44 +83,38 @@ test('a passage through several surahs names the one that is recited, and a rema
   await message(page).toBe('نسمعك… اقرأ من حفظك')
 })
 
+/** On the only day of a plan for this surah. */
+async function planned(surah: number, ayat: number) {
+  const plan = { id: 'p1', t: 'h', fs: surah, fa: 1, ts: surah, ta: 0, u: 'a', v: 7, wd: 7, start: 1 }
+  const l = Array.from({ length: ayat }, (_, i) => [surah, i + 1])
+  const plans = [{ ...plan, done: {}, pos0: 0, cycle: 1 }]
+  return hifz({ s: surah, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } }, { store: { plans }, lang: 'en' })
+}
+
+const daysDone = async (page: Page) => Object.keys((await kept(page, 'plans'))[0].done)
+
 test("a plan's day recited to its end is celebrated and done; the microphone then begins anew", async () => {
-  const plans = [
-    {
-      id: 'p1',
-      t: 'h',
-      fs: 112,
-      fa: 1,
-      ts: 112,
-      ta: 0,
-      u: 'a',
-      v: 5,
-      wd: 7,
-      start: 1,
-      done: {},
-      pos0: 0,
-      cycle: 1,
-    },
-  ]
-  const l = [1, 2, 3, 4].map(a => [112, a])
-  const page = await hifz(
-    { s: 112, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } },
-    { store: { plans }, lang: 'en' },
-  )
+  const page = await planned(112, 4)
   await recite(page, `بسم الله الرحمن الرحيم ${IKHLAS} قل أعوذ`)
   await message(page).toBe('Masha’Allah! You finished the recitation')
   await page.click('.cheercard .btn')
-  expect(Object.keys((await kept(page, 'plans'))[0].done)).toEqual(['0'])
+  expect(await daysDone(page)).toEqual(['0'])
   expect(await kept(page, 'hzSess')).toMatchObject([{ i: 15, n: 15, err: 0 }])
   await recite(page, 'قل هو')
   expect(await page.textContent('#hzCount')).toBe('2 / 15')
 })
 
+test("who begins with the second ayah has done the plan's day too, and sees what was left out", async () => {
+  const page = await planned(114, 6)
+  await recite(page, NAS.replace('قل أعوذ برب الناس ', ''))
+  await message(page).toBe('Masha’Allah! You finished the recitation')
+  expect(await daysDone(page)).toEqual(['0'])
+  expect([await count(page, '.hzw.amiss'), await count(page, '.cheercard')]).toEqual([4, 0])
+})
+
 test('who says only the last surah of a passage is not told that all of it was said', async () => {
   const page = await hifz({ s: 111, a: 1, r: 'juz' }, { lang: 'en' })
-  await recite(
-    page,
-    'قل أعوذ برب الناس ملك الناس إله الناس من شر الوسواس الخناس الذي يوسوس في صدور الناس من الجنة والناس',
-  )
+  await recite(page, NAS)
   await message(page).toBe('Recitation stopped')
   expect(await page.textContent('#hzCount')).toBe('20 / 81')
 })
