@@ -51,13 +51,17 @@ function foreignLetters(x: string, k: string) {
   return x.length - common[k.length]
 }
 
-/** One word was heard for another. An ear gets letters wrong, but seldom makes another word of the Quran of them. */
+/**
+ * One word was heard for another. An ear gets letters wrong, but seldom three in one word, and seldom makes another word
+ * of the Quran of them.
+ */
 function verdictOn(h: Heard, w: PassageWord, mode: Mode): Verdict | undefined {
   const plain = mode === 'plain'
   if (surely(h, w)) return
   if (hzPhEq(h, w)) return plain ? undefined : { kind: 'letter', note: hzLetter(h, w) }
   const unlike = Math.max(hzSim(h.x, w.k), hzSim(hzBare(h.x), hzBare(w.k))) < 0.5
-  if (unlike && (isQuranic(h) ? apart : foreignLetters)(h.x, w.k) > 2) return { kind: 'wrong' }
+  const foreign = unlike ? foreignLetters(h.x, w.k) : 0
+  if (foreign > 2 || (foreign > 1 && isQuranic(h) && apart(h.x, w.k) > 2)) return { kind: 'wrong' }
   if (isQuranic(h)) return { kind: 'other' }
   if (unlike) return { kind: 'faint' }
   if (!plain && !hzM(h, w)) return { kind: 'near' }
