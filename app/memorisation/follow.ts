@@ -143,12 +143,12 @@ const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.ki
 /** Takes over what was found, and tells of what is new. */
 function show({ begun, i, mistakes }: Found) {
   const [before, known] = [HZ.i, HZ.E]
-  const isFurtherBack = i < before || begun < HZ.begun
+  const wentBack = i < before || begun < HZ.begun
   HZ.begun = begun
   HZ.i = i
   HZ.E = mistakes
   const fresh = mistakes.filter(mistake => !known.some(isSame(mistake)))
-  const takenBack = isFurtherBack || known.some(mistake => !mistakes.some(isSame(mistake)))
+  const takenBack = wentBack || known.some(mistake => !mistakes.some(isSame(mistake)))
   const late = fresh.filter(mistake => mistake.i < before)
   if (takenBack) watcher?.revised()
   else for (const mistake of late) watcher?.passed(mistake.i)

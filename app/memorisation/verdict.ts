@@ -173,8 +173,8 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
 }
 
 /**
- * Who has come to the last word has recited the passage, though he began with a later word of its first surah: what he
- * left out is shown only now, as he might still have gone back for it.
+ * Who has come to the last word has recited the passage, if he began in its first surah and near its first word. What he
+ * left out is shown only now: he might have gone back for it.
  */
 export function atLast({ W, mode }: Pick<Reading, 'W' | 'mode'>, found: Found): Found {
   const { begun, i, mistakes } = found
