@@ -7,6 +7,8 @@ import { overhear, pressKey, services } from './services'
 import { listening, say, standInSpeech } from './speech'
 
 const IKHLAS = 'قل هو الله أحد الله الصمد لم يلد ولم يولد ولم يكن له كفوا أحد'
+const NAS =
+  'قل أعوذ برب الناس ملك الناس إله الناس من شر الوسواس الخناس الذي يوسوس في صدور الناس من الجنة والناس'
 
 async function hifz(hz: object, start: Start = {}) {
   const page = await open({ view: 'hifz', ...start, store: { hz, ...start.store } })
@@ -81,50 +83,47 @@ test('a passage through several surahs names the one that is recited, and a rema
   await message(page).toBe('نسمعك… اقرأ من حفظك')
 })
 
+/** On the only day of a plan for this surah. */
+async function planned(surah: number, ayat: number) {
+  const plan = { id: 'p1', t: 'h', fs: surah, fa: 1, ts: surah, ta: 0, u: 'a', v: 7, wd: 7, start: 1 }
+  const l = Array.from({ length: ayat }, (_, i) => [surah, i + 1])
+  const plans = [{ ...plan, done: {}, pos0: 0, cycle: 1 }]
+  return hifz({ s: surah, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } }, { store: { plans }, lang: 'en' })
+}
+
+const daysDone = async (page: Page) => Object.keys((await kept(page, 'plans'))[0].done)
+
 test("a plan's day recited to its end is celebrated and done; the microphone then begins anew", async () => {
-  const plans = [
-    {
-      id: 'p1',
-      t: 'h',
-      fs: 112,
-      fa: 1,
-      ts: 112,
-      ta: 0,
-      u: 'a',
-      v: 5,
-      wd: 7,
-      start: 1,
-      done: {},
-      pos0: 0,
-      cycle: 1,
-    },
-  ]
-  const l = [1, 2, 3, 4].map(a => [112, a])
-  const page = await hifz(
-    { s: 112, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } },
-    { store: { plans }, lang: 'en' },
-  )
+  const page = await planned(112, 4)
   await recite(page, `بسم الله الرحمن الرحيم ${IKHLAS} قل أعوذ`)
   await message(page).toBe('Masha’Allah! You finished the recitation')
   await page.click('.cheercard .btn')
-  expect(Object.keys((await kept(page, 'plans'))[0].done)).toEqual(['0'])
+  expect(await daysDone(page)).toEqual(['0'])
   expect(await kept(page, 'hzSess')).toMatchObject([{ i: 15, n: 15, err: 0 }])
   await recite(page, 'قل هو')
   expect(await page.textContent('#hzCount')).toBe('2 / 15')
 })
 
+test("who begins with the second ayah has done the plan's day too, and sees what was left out", async () => {
+  const page = await planned(114, 6)
+  await recite(page, NAS.replace('قل أعوذ برب الناس ', ''))
+  await message(page).toBe('Masha’Allah! You finished the recitation')
+  expect(await daysDone(page)).toEqual(['0'])
+  expect([await count(page, '.hzw.amiss'), await count(page, '.cheercard')]).toEqual([4, 0])
+})
+
 test('who says only the last surah of a passage is not told that all of it was said', async () => {
   const page = await hifz({ s: 111, a: 1, r: 'juz' }, { lang: 'en' })
-  await recite(
-    page,
-    'قل أعوذ برب الناس ملك الناس إله الناس من شر الوسواس الخناس الذي يوسوس في صدور الناس من الجنة والناس',
-  )
+  await recite(page, NAS)
   await message(page).toBe('Recitation stopped')
   expect(await page.textContent('#hzCount')).toBe('20 / 81')
 })
 
 test('without listening: a glance, the faint text, a swipe and the settings', async () => {
-  const page = await hifz({ s: 2, a: 8, r: 'one' }, { at: '2026-03-03T10:00:00Z', width: 400 })
+  const page = await hifz(
+    { s: 2, a: 8, r: 'one' },
+    { at: '2026-03-03T10:00:00Z', width: 400, hasTouch: true },
+  )
   const ink = (j: number) => page.$eval(`.hzw[data-j="${j}"]`, word => getComputedStyle(word).color)
   const hidden = await ink(0)
   await page.click('#hzHint')
@@ -135,13 +134,19 @@ test('without listening: a glance, the faint text, a swipe and the settings', as
   await page.click('#hzEye')
   expect(await ink(3)).not.toBe(hidden)
 
+  const device = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map(x => ({ x, y: 300 })) })
   const swipe = async (by: number) => {
-    await page.mouse.move(200, 300)
-    await page.mouse.down()
-    await page.mouse.move(200 + by, 300)
-    await page.mouse.up()
+    await touch('touchStart', 200)
+    await touch('touchMove', 200 + by)
+    await touch('touchEnd')
     return page.textContent('#hzPageNo')
   }
+  await page.mouse.move(200, 300)
+  await page.mouse.down()
+  await page.mouse.move(300, 300)
+  await page.mouse.up()
   expect([await swipe(59), await swipe(80)]).toEqual(['صفحة 3', 'صفحة 4'])
   expect(await kept(page, 'hz')).toEqual({ s: 2, a: 17, r: 'page' })
   const overflow = await page.$$eval('#hzPage .ln', lines => [
@@ -224,8 +229,18 @@ test('a recogniser that fails says why, and a missing service is not blamed on t
   await message(page).toContain('تعذّر الاستماع الآن')
 })
 
-test('a window that is hidden ends the recitation, and what was said outlives the page', async () => {
+test('the screen stays on; a window that is hidden ends the recitation, and what was said outlives the page', async () => {
   const page = await hifz({ s: 112, a: 1 })
+  const held = await page.evaluateHandle(() => {
+    const held = new Set<object>()
+    navigator.wakeLock.request = async () => {
+      const lock = { release: async () => void held.delete(lock) } as WakeLockSentinel
+      held.add(lock)
+      return lock
+    }
+    return held
+  })
+  const awake = () => expect.poll(() => held.evaluate(({ size }) => size))
   const saved = async () => (await kept(page, 'hzSess')).map(({ i }: { i: number }) => i)
   const hide = (hidden: boolean) =>
     page.evaluate(hidden => {
@@ -233,7 +248,9 @@ test('a window that is hidden ends the recitation, and what was said outlives th
       document.dispatchEvent(new Event('visibilitychange'))
     }, hidden)
   await recite(page, 'قل هو الله')
+  await awake().toBe(1)
   await hide(true)
+  await awake().toBe(0)
   expect([
     await page.evaluate(() => window.speech!.on),
     await count(page, '#hzMic.idle'),

@@ -171,7 +171,7 @@ test.each([
   expect(await kept(page, `hpLog:${TODAY}`)).toEqual({ q: 9 })
 })
 
-test('a child hears a surah through, which enters the review; leaving the page ends the sound and keeps the place', async () => {
+test('a child hears a surah through, which enters the review; opened again the page begins at its first ayah', async () => {
   const page = await visit({ view: 'mushaf', lang: 'en' })
   const heard: string[] = []
   await page.route('https://everyayah.com/**', route => {
@@ -186,9 +186,8 @@ test('a child hears a surah through, which enters the review; leaving the page e
   await says(page, '#sheet').toContain('So pray to your Lord')
   expect(await page.getAttribute('[data-ayah="2"]', 'aria-current')).toBe('true')
   await page.keyboard.press('Escape')
-  // after a look elsewhere the child goes on where it was
   await press(page, '[data-tab=prayer]', '[data-tab=mushaf]', '[data-go=teachq]', '#teachStart')
-  expect(await page.getAttribute('[data-ayah="2"]', 'aria-current')).toBe('true')
+  expect(await page.getAttribute('[data-ayah="1"]', 'aria-current')).toBe('true')
   await page.click('#barBack')
   await shows(page, 'mushaf')
   await page.evaluate(() => {

@@ -183,10 +183,10 @@ export function hzGoPage(p: number, kind: Choice['r'] = isList(HZ.r) || HZ.r ===
   if (first) choose({ s: first[0], a: first[1], r: kind })
 }
 
-/** A swipe to the right leads to the next page, as in the book; a tap on a covered word shows it. */
+/** A finger's swipe to the right leads to the next page, as in the book; a press on a covered word shows it. */
 export function wireGestures(room: HTMLElement) {
   let down: PointerEvent | undefined
-  room.addEventListener('pointerdown', e => (down = e.isPrimary && !e.button ? e : undefined))
+  room.addEventListener('pointerdown', e => (down = e.isPrimary && e.pointerType === 'touch' ? e : undefined))
   room.addEventListener('pointerup', e => {
     if (!down) return
     const [across, along] = [e.clientX - down.clientX, e.clientY - down.clientY]

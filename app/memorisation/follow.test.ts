@@ -74,6 +74,7 @@ type Change = (words: string[]) => string[]
 test.each<[string, number, Change, string[], Mode?]>([
   ['a word left out', 112, words => words.toSpliced(5, 1), ['skip 5 الصمد']],
   ['a foreign word', 114, words => words.with(4, 'سيارة'), ['wrong 4 ملك']],
+  ['a quite different short word', 112, words => words.with(13, 'ولدا'), ['wrong 13 كفوا']],
   ['a slip that is mended', 114, words => words.toSpliced(4, 0, 'سيارة'), ['fixed 4 ملك']],
   ['a foreign last word', 112, words => words.with(-1, 'سيارة'), ['wrong 14 احد']],
   ['a short word swallowed', 112, words => words.toSpliced(1, 1), ['faint 1 هو']],
@@ -440,6 +441,19 @@ test('what lies before the beginning stays covered, until it is said after all',
   expect([HZ.W[HZ.i].a, passed()]).toEqual([4, count + ayat(18, 1, 3).length])
 })
 
+test.each([1, 67, 109, 112, 114])(
+  'surah %i said without its first ayah is finished, and that ayah shown as left out',
+  s => {
+    begin(s)
+    const said = everyday(s, 1)
+    const text = say(said.slice(0, -1))
+    expect(mistakes()).toEqual([])
+    hzText(`${text} ${said.at(-1)}`, false)
+    const first = HZ.W.flatMap(({ a }, i) => (a === 1 ? named('skip', i) : []))
+    expect([hzDone(), HZ.W.every(isPassed), mistakes()]).toEqual([true, true, first])
+  },
+)
+
 test('a slip is still known when many words have followed', () => {
   const found = reciteFrom({ s: 30, a: 27, r: 'page' }, [
     ...ayat(30, 27).slice(0, 6),
@@ -453,6 +467,15 @@ test('after a mistake the page catches up, though the text never becomes final',
   begin(1)
   say(everyday(1).toSpliced(11, 1))
   expect([hzDone(), mistakes()]).toEqual([true, ['skip 11 يوم']])
+})
+
+test('a wrong last word ends the recitation at the next breath', () => {
+  begin(112)
+  const text = everyday(112).with(-1, 'سيارة').join(' ')
+  hzText(text, false)
+  expect([hzDone(), mistakes()]).toEqual([false, []])
+  hzText(text, 2)
+  expect([hzDone(), mistakes()]).toEqual([true, ['wrong 14 احد']])
 })
 
 test('half a word waits for its rest; a word at which two stretches end is passed over', () => {

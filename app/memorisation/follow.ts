@@ -7,7 +7,7 @@ import { begins, hzAlign, type Row, type Step } from './align'
 import { HZ_OPEN, isBeside } from './beside'
 import { type Heard, heard, hzM, hzPhEq, type Moment, surely } from './match'
 import { HZ, type Mistake } from './passage'
-import { type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
+import { atLast, type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
 
 /** Who shows the recitation. */
 export type Watcher = {
@@ -102,18 +102,19 @@ function isExpected({ a, na, j }: Step) {
   return isBeside(HZ.W, j, words) || words.every(({ x }) => HZ_OPEN.has(x))
 }
 
-/** Reads the latest words anew. At the end all of them are judged. */
-function read(atEnd: boolean) {
+/** Reads the latest words anew. At the end all of them are judged, as at a breath after the passage's last word. */
+function read(fin: boolean | 2) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
-  const count = atEnd ? steps.length : certain(reading)
-  const found = judge(reading, count, firm)
-  keepMoments(steps.slice(0, count))
-  for (const word of W.slice(found.begun, found.i)) word.at ??= null
   const last = steps.at(-1)
+  const atEnd = fin === true || (fin && last?.nj === W.length)
+  const count = atEnd ? steps.length : certain(reading)
+  keepMoments(steps.slice(0, count))
+  const found = atLast(reading, judge(reading, count, firm))
+  for (const word of W.slice(found.begun, found.i)) word.at ??= null
   ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
   if (heard.length <= RECENT) return
@@ -142,11 +143,12 @@ const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.ki
 /** Takes over what was found, and tells of what is new. */
 function show({ begun, i, mistakes }: Found) {
   const [before, known] = [HZ.i, HZ.E]
+  const wentBack = i < before || begun < HZ.begun
   HZ.begun = begun
   HZ.i = i
   HZ.E = mistakes
   const fresh = mistakes.filter(mistake => !known.some(isSame(mistake)))
-  const takenBack = i < before || known.some(mistake => !mistakes.some(isSame(mistake)))
+  const takenBack = wentBack || known.some(mistake => !mistakes.some(isSame(mistake)))
   const late = fresh.filter(mistake => mistake.i < before)
   if (takenBack) watcher?.revised()
   else for (const mistake of late) watcher?.passed(mistake.i)
@@ -211,7 +213,7 @@ export function hzText(text: string, fin: boolean | 2, segs: Seg[] = []) {
     ear.buf.push(h)
   }
   ear.rows.length = Math.min(ear.rows.length, ear.buf.length + 1)
-  read(fin === true)
+  read(fin)
   if (fin) endStretch()
   if (fin === true) hzNewText()
   return words

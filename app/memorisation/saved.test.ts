@@ -87,6 +87,12 @@ test('a recitation is one entry however often it is saved, and keeps the choice 
   ])
 })
 
+test('who begins in the middle has recited the words from there on', () => {
+  for (const word of recited({ s: 1, a: 1 }, 20).W.slice(0, 16)) word.at = undefined
+  hzSave(HZ)
+  expect([hzSess()[0].i, store.get('hifzDone', false)]).toEqual([4, false])
+})
+
 test('a word finds its recording though an earlier one was lost, and a late one does not undo a deletion', () => {
   recited({ s: 1, a: 1 }, 2).rec.push({ t0: 1, url: null }, { t0: 2, url: 'blob:second' })
   HZ.W[0].at = { r: 0, t: 1, d: 0 }

@@ -161,7 +161,7 @@ function savedForm({ sid, sat, W, i, E, rec, s, a, r, l, mode }: Recitation): Sa
 /** Saves a recitation once a word of it is said, and tells whether it was kept. */
 export function hzSave(recitation: Recitation) {
   if (!recitation.i) return false
-  if (recitation.i >= 10) store.set('hifzDone', true)
+  if (passedOf(recitation).length >= 10) store.set('hifzDone', true)
   recitation.sat ||= Date.now()
   recitation.sid ||= `s${recitation.sat.toString(36)}`
   return hzSessPut(savedForm(recitation))

@@ -140,10 +140,20 @@ function recordVoice(stream: MediaStream) {
   }
 }
 
+/** The screen stays on while it listens: a recitation ends when it goes dark. */
+let awake: Promise<WakeLockSentinel | undefined> | undefined
+
+async function stayAwake() {
+  try {
+    return await navigator.wakeLock.request('screen')
+  } catch {}
+}
+
 function listening() {
   // the first look takes a moment, which the recitation hasn't
   requestIdleCallback(() => isQuranic(heard('')))
   remarkEnds = 0
+  awake = stayAwake()
   lightMic('live')
   hzSay(LISTENING)
 }
@@ -242,6 +252,7 @@ export function hzStop() {
   if (wasOn) attempt('Not saved:', save)
   hzMR?.()
   hzMR = undefined
+  void awake?.then(lock => lock?.release())
   lightMic('idle')
   hzCount()
   hzErrs()

@@ -52,10 +52,9 @@ const ayahRow = ([ayah, text]: [number, string]) => `<div class="row" dir="rtl">
 let own = false
 
 function render(surah?: string) {
-  if (isSurah(Number(surah))) {
-    teach(Number(surah))
-    own = true
-  }
+  const chosen = isSurah(Number(surah))
+  own ||= chosen
+  teach(chosen ? Number(surah) : hz.s)
   const { title, how, credit } = TEACHERS[KV() === 'mteach' ? 'mteach' : 'muallim']
   const chips = HIFZ_SURAS.map(
     s =>
@@ -102,7 +101,7 @@ const teachq: View = {
     if (!whenQuran('teachq')) return
     onPress('#main', {
       '[data-surah]': ({ dataset }) => {
-        teach(Number(dataset.surah))
+        hz.s = Number(dataset.surah)
         redraw('teachq')
       },
       '[data-voice]': ({ dataset }) => {

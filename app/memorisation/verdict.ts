@@ -2,6 +2,7 @@
  * What there is to say of a recitation, once it is known which heard words are which of the passage. When unsure:
  * nothing.
  */
+import { apart } from '../runtime/fold'
 import { begins, REACH, type Step } from './align'
 import { HZ_OPEN, isBeside } from './beside'
 import { hzBare, hzSim } from './letters'
@@ -17,7 +18,7 @@ import {
   type Kind,
   surely,
 } from './match'
-import type { Mistake, Mode, PassageWord } from './passage'
+import { isPassed, type Mistake, type Mode, type PassageWord } from './passage'
 
 /** The heard words, and the steps that they make through the passage. */
 export type Reading = { W: PassageWord[]; mode: Mode; heard: Heard[]; steps: Step[] }
@@ -50,13 +51,17 @@ function foreignLetters(x: string, k: string) {
   return x.length - common[k.length]
 }
 
-/** One word was heard for another. An ear gets letters wrong, but seldom makes another word of the Quran of them. */
+/**
+ * One word was heard for another. An ear gets letters wrong, but seldom three in one word, and seldom makes another word
+ * of the Quran of them.
+ */
 function verdictOn(h: Heard, w: PassageWord, mode: Mode): Verdict | undefined {
   const plain = mode === 'plain'
   if (surely(h, w)) return
   if (hzPhEq(h, w)) return plain ? undefined : { kind: 'letter', note: hzLetter(h, w) }
   const unlike = Math.max(hzSim(h.x, w.k), hzSim(hzBare(h.x), hzBare(w.k))) < 0.5
-  if (unlike && foreignLetters(h.x, w.k) > 2) return { kind: 'wrong' }
+  const foreign = unlike ? foreignLetters(h.x, w.k) : 0
+  if (foreign > 2 || (foreign > 1 && isQuranic(h) && apart(h.x, w.k) > 2)) return { kind: 'wrong' }
   if (isQuranic(h)) return { kind: 'other' }
   if (unlike) return { kind: 'faint' }
   if (!plain && !hzM(h, w)) return { kind: 'near' }
@@ -92,6 +97,9 @@ function astrayTo(reading: Reading, n: number) {
   return ends.find(isAstray) ?? n
 }
 
+/** Opening letters that weren't heard count as said, but for tajweed. */
+const isMissed = ({ mq }: PassageWord, mode: Mode) => !mq || mode === 'tajweed'
+
 /** Judges the first `count` steps. */
 export function judge(reading: Reading, count: number, { begun, i, caughtUp, mistakes }: Found): Found {
   const { W, mode, heard, steps } = reading
@@ -106,7 +114,7 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
         !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na))),
     )
     const unsure = to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear)
-    for (; i < to; i++) if (!W[i].mq || mode === 'tajweed') add(i, { kind: unsure ? 'faint' : 'skip' })
+    for (; i < to; i++) if (isMissed(W[i], mode)) add(i, { kind: unsure ? 'faint' : 'skip' })
   }
 
   /** An ear that hears the same of a word that is said again is believed. */
@@ -162,4 +170,17 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
     i = Math.max(i, nj)
   }
   return { begun, i, caughtUp, mistakes: found }
+}
+
+/**
+ * Who has come to the last word has recited the passage, if he began in its first surah and near its first word. What he
+ * left out is shown only now: he might have gone back for it.
+ */
+export function atLast({ W, mode }: Pick<Reading, 'W' | 'mode'>, found: Found): Found {
+  const { begun, i, mistakes } = found
+  if (i < W.length || begun > REACH || W[begun].s !== W[0].s) return found
+  const leftOut = W.slice(0, begun).flatMap((word, i): Mistake[] =>
+    isPassed(word) || !isMissed(word, mode) ? [] : [{ i, heard: '', note: '', kind: 'skip', at: null }],
+  )
+  return { ...found, begun: 0, mistakes: [...mistakes, ...leftOut] }
 }

@@ -48,6 +48,14 @@ test('three clean recitations make it strong, the interval stops at 60 days, and
   expect(spots()).toEqual(['1: e2 c0 iv1'])
 })
 
+test('an ayah said with another word of the Quran is neither weak nor clean', () => {
+  recite('s0', { 6: 'wrong' })
+  recite('s1', { 6: 'other' })
+  expect(spots()).toEqual(['3: e1 c0 iv1'])
+  recite('s2', { 6: 'other', 7: 'skip', 8: 'other' })
+  expect(spots()).toEqual(['3: e2 c0 iv1'])
+})
+
 test('a recitation that is saved as it grows counts everything once', () => {
   seed({ hzWk: { a: { '112:1': { e: 1, c: 0, iv: 1 }, '112:4': { e: 1, c: 0, iv: 1 } } } })
   recite('s1', {}, 5)

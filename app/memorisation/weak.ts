@@ -36,14 +36,16 @@ export function hzWk(): { a: Record<string, Spot>; d: Record<string, Tally> } {
   }
 }
 
+/** An ayah with another word of the Quran in it, which the user is asked to look at, is neither weak nor clean. */
 function tallyOf({ W, i, E }: Recited) {
   const tally: Tally = {}
   for (const { s, a, end } of passedOf({ W, i })) if (end) tally[`${s}:${a}`] = 0
-  for (const mistake of E.filter(hzReal)) {
+  for (const mistake of E) {
     const word = W[mistake.i]
     if (!word) continue
     const key = `${word.s}:${word.a}`
-    tally[key] = (tally[key] ?? 0) + 1
+    if (hzReal(mistake)) tally[key] = (tally[key] ?? 0) + 1
+    else if (mistake.kind === 'other' && !tally[key]) delete tally[key]
   }
   return tally
 }
