@@ -1,4 +1,7 @@
-/** The copy that older versions kept of the page's store, in two files on a full disk. It is taken over once. */
+/**
+ * The copy that older versions kept of the page's store, in two files on a full disk. It is taken over once: where there
+ * is one, an older version ran last.
+ */
 import { readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { app } from 'electron'
@@ -26,4 +29,5 @@ export function dropOlder() {
     try {
       rmSync(file, { force: true })
     } catch {} // a virus scanner reads it: then at the next start
+  return true
 }

@@ -30,7 +30,7 @@ let lacking = ''
 let grown = 0
 
 const whole = (): Changes => ({ last, entries: [...held] })
-const writeAnew = () => writeWhole(file(), JSON.stringify(whole()))
+const writeAnew = () => writeWhole(file(), JSON.stringify(whole())) && dropOlder()
 
 function take(changes: Changes) {
   last = changes.last
@@ -53,12 +53,10 @@ export function loadStore() {
     grown = GROWN
   }
   const copy = olderCopy()
-  if (copy && copy.last >= last) {
-    held.clear()
-    take(copy)
-    if (!writeAnew()) return
-  }
-  dropOlder()
+  if (!copy) return
+  held.clear()
+  take(copy)
+  writeAnew()
 }
 
 /** Tells whether the file has all changes. */
