@@ -11,6 +11,7 @@ vi.mock('../runtime/sheet', () => ({
 }))
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
+const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
 const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 const names = (sources: string[]) => sources.map(source => /[^/]*$/.exec(source)![0].replace('.mp3', ''))
@@ -372,20 +373,24 @@ describe('the whole Quran', () => {
   })
 
   test.each([
-    ['a gate that answers with its own page', 200, 200, 1],
-    ['a hiccup of the service', 503, 503, 1],
-    ['a service that lacks everything for now', 404, 404, 1],
-    ['a reciter of whom it has little', 404, 200, 4],
-  ])('%s costs nobody his place', async (_, status, last, surahs) => {
-    vi.stubGlobal('fetch', async (address: string) =>
-      Response.json(null, { status: address.endsWith('/114.mp3') ? last : status }),
-    )
-    ak.akGo(70)
-    for (let failures = 0; failures < 70; failures++) {
+    ['a surah that the service lacks', 404, MISSING, 3],
+    ['a gate that answers with its own page', 200, NET_FAIL, 120],
+    ['a hiccup of the service', 503, NET_FAIL, 120],
+  ])('%s stops a wird there; but for the first, only after ten minutes', async (_, status, note, most) => {
+    vi.stubGlobal('fetch', async () => new Response(null, { status }))
+    ak.akGo(112, 114)
+    surah.end()
+    let failures = 0
+    for (; ak.AK.on; failures++) {
       await surah.fail()
-      await wait(10)
+      await wait(5)
     }
-    expect([new Set(files(surah)).size, ak.AK.on, place()]).toEqual([surahs, false, [70, 0, 568]])
+    expect([new Set(files(surah)).size, place(), notes.at(-1)]).toEqual([2, [113, 0, 604], note])
+    expect(Math.abs(failures - most)).toBeLessThan(3)
+    ak.akStart()
+    surah.end()
+    surah.end()
+    expect(notes.at(-1)).toBe('تمّ الورد، تقبّل الله منك')
   })
 
   test('the answer of a slow service is waited for, the longer the oftener it was asked', async () => {

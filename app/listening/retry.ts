@@ -2,8 +2,6 @@
  * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who
  * listens at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
  */
-import { another } from './sources'
-
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 
@@ -60,11 +58,10 @@ export function retries(
     if (++tries < 3) return void later(pause * tries)
     const mine = later(5000)
     const missing = await lacks(address())
-    // one that has nothing at all is out of order, and may have it again
-    const alone = missing && !(await lacks(another(address())))
     if (timer !== mine) return
-    if (alone) rest()
-    if (alone || tries === 3) gaveUp(missing ? 'missing' : 'lost')
+    const first = tries === 3
+    if (missing) rest()
+    if (missing || first) gaveUp(missing ? 'missing' : 'lost')
   }
 
   return { failed, rest, waits: () => !!timer, tries: () => tries }

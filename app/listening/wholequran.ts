@@ -95,8 +95,6 @@ function savePlace() {
 let finding = false
 /** Raised with everything that begins or ends: what was waited for before is no longer wanted. */
 let turn = 0
-/** Surahs in a row that the service didn't have. */
-let missed: number[] = []
 /** The second at which the last ayah begins, once that is known: a recording that ends before is cut. */
 let lastAyah = 0
 
@@ -248,20 +246,11 @@ function ended() {
   else akPlay(surah + 1)
 }
 
-/**
- * Only a surah that the service doesn't have is passed over. Where it seems to have none, the place goes back to the
- * first of them. Any other failure keeps the place.
- */
+/** The place stays. */
 function gaveUp(why: Failure) {
   // cut at the same second each time: the service has no more of it
   if (why === 'lost' && akAudio.ended) return ended()
-  const missing = why === 'missing' && !recording.retries && !akPos()
-  if (missing && missed.push(akSur()) < 4) ended()
-  else if (!recording.retries) {
-    akStop()
-    if (missing) akMove(missed[0])
-    missed = []
-  }
+  if (!recording.retries) akStop()
   toast(noteOf(why))
 }
 
@@ -294,7 +283,6 @@ function moved() {
   if (!loaded || (akAudio.paused && !akAudio.ended)) countedAt = 0
   else count()
   if (!loaded || AK.paused) return
-  missed = []
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
   savePlace()
