@@ -87,12 +87,12 @@ export class AyahVoice {
   }
 
   pause() {
-    this.rest()
+    this.ladder.end()
     this.element.pause()
   }
 
   leave() {
-    this.rest()
+    this.ladder.end()
     this.ready = false
     release(this.element)
     release(this.spare)
@@ -124,6 +124,7 @@ export class AyahVoice {
         'timeupdate',
         mine(() => this.prepare()),
       )
+      one.addEventListener('playing', this.ladder.sounds)
       one.addEventListener('ended', mine(this.outcome.ended))
       one.addEventListener('error', mine(this.failed))
       tend(one, player, mine(this.failed), this.ladder.tries)

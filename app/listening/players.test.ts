@@ -123,12 +123,12 @@ describe('ayah by ayah', () => {
     passage.pause()
     passage.resume()
     expect(heard()).toBe('122')
-    for (const seconds of [1, 2, 0]) {
+    for (const seconds of [1, 2, 600]) {
       await Element.last.fail()
       await wait(seconds)
     }
-    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], true])
-    await wait(5)
+    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], false])
+    passage.resume()
     expect(heard()).toBe('122222')
   })
 
@@ -393,14 +393,36 @@ describe('the whole Quran', () => {
     expect(notes.at(-1)).toBe('تمّ الورد، تقبّل الله منك')
   })
 
+  test('what could not begin has stopped, also after a pause, and stays so when the line is back', async () => {
+    const fails = async () => {
+      for (let failures = 0; failures < 3; failures++) {
+        await surah.fail()
+        await wait(5)
+      }
+      const asked = surah.sources.length
+      await wait(600)
+      return [ak.AK.on, surah.sources.length - asked, notes.splice(0)]
+    }
+    ak.akGo(2)
+    expect(await fails()).toEqual([false, 0, [NET_FAIL]])
+    ak.akStart()
+    surah.sound()
+    await surah.run(9)
+    ak.akPause()
+    surah.readyState = 1
+    ak.akResume()
+    expect(await fails()).toEqual([false, 0, [NET_FAIL]])
+    expect(store.get('akT', 0)).toBe(9)
+  })
+
   test('the answer of a slow service is waited for, the longer the oftener it was asked', async () => {
     ak.akGo(2)
     const asked = []
-    for (const seconds of [12, 6, 25, 6, 55, 12]) {
+    for (const seconds of [12, 6, 25, 6, 55]) {
       await wait(seconds)
       asked.push(surah.sources.length)
     }
-    expect(asked).toEqual([1, 2, 2, 3, 3, 4])
+    expect(asked).toEqual([1, 2, 2, 3, 3])
   })
 
   test('a recording that ends before its last ayah is cut: it is no surah heard, and is asked for again', async () => {
@@ -686,17 +708,13 @@ describe('another reciter', () => {
   test('chosen without a connection goes on at the same ayah once there is one', async () => {
     seed({ akS: 2, akT: 1005, akBy: { [FIRST]: 1005 }, akRec: SECOND })
     ak.akStart()
-    for (const seconds of [1.2, 2.4, 0]) {
-      await wait(0)
-      await surah.fail()
-      await wait(seconds)
-    }
-    expect(notes).toEqual([NET_FAIL])
+    await wait(0)
+    await surah.fail()
     const { AK_QDC } = await import('./voices')
     vi.stubGlobal('fetch', async (address: string) =>
       Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 10 : 6)),
     )
-    await wait(5)
+    await wait(1.2)
     surah.sound()
     await wait(0)
     expect(files(surah).at(-1)).toBe('2#t=600')

@@ -1,6 +1,6 @@
 /**
- * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who
- * listens at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
+ * What follows when a recording fails: two more tries, then the note. What could not begin has stopped with it, and so
+ * has what the service lacks. What was being heard is tried on for ten minutes, unless it is paused or stopped.
  */
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
@@ -8,10 +8,8 @@ export const MISSING = 'هذه التلاوة غير متوفّرة الآن ب�
 /** For so long a network is waited for. */
 export const LOST_FOR = 10 * 60_000
 
-/**
- * The browser lets nothing sound yet; the service has no such recording; there is no connection, for now or for good.
- */
-export type Failure = 'refused' | 'missing' | 'lost' | 'over'
+/** The browser lets nothing sound yet; the service has no such recording; there is no connection. */
+export type Failure = 'refused' | 'missing' | 'lost'
 
 export const noteOf = (why: Failure) => (why === 'missing' ? MISSING : NET_FAIL)
 
@@ -31,38 +29,44 @@ export function retries(
 ) {
   let tries = 0
   let since = 0
+  /** Something was heard since the user began it. */
+  let heard = false
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** For every new recording, and at a pause. */
+  /** For every new recording. */
   function rest() {
     clearTimeout(timer)
     timer = undefined
     tries = 0
   }
 
-  function later(ms: number) {
-    timer = setTimeout(() => {
-      timer = undefined
-      // after a night's sleep, too, nothing begins to sound by itself
-      if (Date.now() - since < LOST_FOR) return again(tries)
-      rest()
-      gaveUp('over')
-    }, ms)
-    return timer
+  /** At a pause or a stop. */
+  function end() {
+    rest()
+    heard = false
+  }
+
+  function next() {
+    timer = undefined
+    // after a night's sleep, too, nothing begins to sound by itself
+    if (Date.now() - since < LOST_FOR) return again(tries)
+    rest()
+    gaveUp('lost')
   }
 
   async function failed() {
     // a failure may be told twice, by the element and by its `play()`
     if (timer) return
     if (!tries) since = Date.now()
-    if (++tries < 3) return void later(pause * tries)
-    const mine = later(5000)
+    const told = ++tries > 3
+    const mine = setTimeout(next, tries < 3 ? pause * tries : 5000)
+    timer = mine
+    if (tries < 3) return
     const missing = await lacks(address())
     if (timer !== mine) return
-    const first = tries === 3
-    if (missing) rest()
-    if (missing || first) gaveUp(missing ? 'missing' : 'lost')
+    if (missing || !heard) rest()
+    if (missing || !told) gaveUp(missing ? 'missing' : 'lost')
   }
 
-  return { failed, rest, waits: () => !!timer, tries: () => tries }
+  return { failed, rest, end, sounds: () => (heard = true), waits: () => !!timer, tries: () => tries }
 }
