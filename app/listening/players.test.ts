@@ -701,7 +701,7 @@ describe('another reciter', () => {
     vi.stubGlobal('fetch', () => new Promise(() => {}))
     seed({ akS: 2, akT: 600, akBy: { minshawi: 300, [FIRST]: 600 }, akRec: SECOND })
     ak.akStart()
-    await wait(10)
+    await wait(3)
     expect(files(surah)).toEqual(['2'])
   })
 
