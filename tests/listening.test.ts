@@ -9,6 +9,7 @@ import { silentMp3 } from './sound'
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
+const WAITING = 'بانتظار الاتصال بالإنترنت…'
 const HUSARY = 'download.quranicaudio.com/qdc/khalil_al_husary/murattal'
 
 /** The page's clock runs, and a test can move it on past the waits between tries. */
@@ -183,6 +184,7 @@ describe('ayah by ayah', () => {
     await hears(page, 'blob')
     await page.click('#plNext')
     await endsIn(page, NET_FAIL)
+    await says(page, '#plSub', WAITING)
     world.fault = undefined
     await until(() => page.clock.runFor(500).then(() => page.evaluate(audible))).toEqual([
       expect.stringMatching(/002009.mp3$/),
@@ -291,6 +293,7 @@ describe('the whole Quran', () => {
       113,
       null,
     ])
+    await says(page, '#akPg', WAITING)
   })
 
   test('a surah is found in the list; some of its ayat are handed to the reader in the same voice, and it pauses', async () => {

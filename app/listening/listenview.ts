@@ -10,7 +10,7 @@ import { akLoop } from './ayahbox'
 import { akFavHTML, akMinutes, akProgHTML, akWirdHTML, wireCards } from './listencards'
 import { afterSheet, akOffline, sleepSheet, speedSheet } from './options'
 import { recPick } from './picker'
-import { onPlayback } from './players'
+import { onPlayback, WAITING } from './players'
 import { akMemSheet, akPageSheet } from './rangesheets'
 import { akFav, akPage, akSur } from './reached'
 import { fullName } from './reciters'
@@ -23,6 +23,7 @@ import {
   akAfter,
   akAudio,
   akLength,
+  akLost,
   akMove,
   akPause,
   akPos,
@@ -103,7 +104,7 @@ function akPaint() {
   const bar = $<HTMLInputElement>('#akBar')
   if (!bar) return
   const length = Math.floor(akLength())
-  $('#akPg')!.textContent = `صفحة ${akPage()} من 604`
+  $('#akPg')!.textContent = akLost() ? WAITING : `صفحة ${akPage()} من 604`
   if ($('#akMinutes')) $('#akMinutes')!.textContent = akMinutes()
   $('#akLen')!.textContent = length ? akFmt(length) : '--:--'
   paintKey($('#akPlay')!, playing(), akWaits())

@@ -11,6 +11,7 @@ import {
   ayahTitle,
   onAyah,
   PL,
+  plLost,
   plNext,
   plSounds,
   plToggle,
@@ -20,7 +21,7 @@ import {
   teaching,
 } from './ayahplayer'
 import { plFull } from './fullplayer'
-import { onPlayback } from './players'
+import { onPlayback, WAITING } from './players'
 import { repeatsOf } from './playlist'
 import { key, paintKey, playKey } from './transport'
 import { RECITERS } from './voices'
@@ -72,7 +73,8 @@ function paint() {
   if (!PL) return showRecited(undefined)
   const line = [RECITERS[reciting].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
   $('#plTitle')!.innerHTML = inParts(ayahTitle(PL.list[PL.i]).split(' · '))
-  $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : inParts(line)
+  const instead = teaching ? 'ردّد الآية…' : plLost() && WAITING
+  $('#plSub')!.innerHTML = instead || inParts(line)
   paintKey($('#plPlay')!, plSounds(), plWaits())
 }
 

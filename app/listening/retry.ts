@@ -3,7 +3,6 @@
  * has what the service lacks. What was being heard is tried on for ten minutes, unless it is paused or stopped.
  */
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
-export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 
 /** For so long a network is waited for. */
 export const LOST_FOR = 10 * 60_000
@@ -11,7 +10,8 @@ export const LOST_FOR = 10 * 60_000
 /** The browser lets nothing sound yet; the service has no such recording; there is no connection. */
 export type Failure = 'refused' | 'missing' | 'lost'
 
-export const noteOf = (why: Failure) => (why === 'missing' ? MISSING : NET_FAIL)
+export const noteOf = (why: Failure) =>
+  why === 'missing' ? 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ' : NET_FAIL
 
 /** Only a service that says so lacks a recording: any other answer is a hiccup, or a hotel's gate. */
 const lacks = (address: string) =>
@@ -59,8 +59,7 @@ export function retries(
     if (timer) return
     if (!tries) since = Date.now()
     const told = ++tries > 3
-    const mine = setTimeout(next, tries < 3 ? pause * tries : 5000)
-    timer = mine
+    const mine = (timer = setTimeout(next, tries < 3 ? pause * tries : 5000))
     if (tries < 3) return
     const missing = await lacks(address())
     if (timer !== mine) return

@@ -66,6 +66,9 @@ export const akLength = () => (inPlace() ? recording.length : 0)
 /** Whether it has still to begin, or to go on. */
 export const akWaits = () => AK.on && !AK.paused && (finding || waiting(akAudio))
 
+/** Whether it waits for the line. */
+export const akLost = () => akWaits() && recording.tries > 2
+
 /** The speed of this player. */
 export const akRate = () => storedRate('akRate')
 
@@ -295,6 +298,7 @@ const player: Steered = {
   throughAdhan: true,
   on: () => AK.on,
   sounds: () => AK.on && !AK.paused,
+  lost: akLost,
   stop: akStop,
   pause: akPause,
   play: akResume,
