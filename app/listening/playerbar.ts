@@ -21,9 +21,9 @@ import {
   teaching,
 } from './ayahplayer'
 import { plFull } from './fullplayer'
-import { onPlayback, WAITING } from './players'
+import { onPlayback } from './players'
 import { repeatsOf } from './playlist'
-import { key, paintKey, playKey } from './transport'
+import { key, paintKey, playKey, WAITING } from './transport'
 import { RECITERS } from './voices'
 
 const ROOT = 'in-player in-transport'

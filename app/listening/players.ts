@@ -15,9 +15,6 @@ export type Steered = Player & {
   seek?: (second: number) => void
 }
 
-/** What stands in a player's line meanwhile. */
-export const WAITING = 'بانتظار الاتصال بالإنترنت…'
-
 export const heard = () => speaker() as Steered | undefined
 
 /** Called whenever a player starts, pauses, moves on or stops. */
