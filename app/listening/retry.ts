@@ -58,13 +58,12 @@ export function retries(
     // a failure may be told twice, by the element and by its `play()`
     if (timer) return
     if (!tries) since = Date.now()
-    const told = ++tries > 3
-    const mine = (timer = setTimeout(next, tries < 3 ? pause * tries : 5000))
+    const mine = (timer = setTimeout(next, ++tries < 3 ? pause * tries : 5000))
     if (tries < 3) return
     const missing = await lacks(address())
-    if (timer !== mine) return
+    if (timer !== mine || (tries > 3 && !missing)) return
     if (missing || !heard) rest()
-    if (missing || !told) gaveUp(missing ? 'missing' : 'lost')
+    gaveUp(missing ? 'missing' : 'lost')
   }
 
   return { failed, rest, end, sounds: () => (heard = true), waits: () => !!timer, tries: () => tries }
