@@ -579,6 +579,8 @@ describe('one at a time', () => {
     await surah.run(9)
     session.pause()
     await wait(62 * 60)
+    // the system has no key for an element without a source
+    expect([ak.AK.on, files(surah), surah.src]).toEqual([false, ['2'], surah.sources[0]])
     session.play()
     expect([state(), files(surah).at(-1)]).toEqual([[true, false, false], '2#t=9'])
     ak.akSleepSet('15')

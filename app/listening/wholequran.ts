@@ -164,7 +164,6 @@ export function akRecSet(reciter: string) {
   if (!keep('akRec', reciter) || !AK.on || reciter === AK.voice) return tellPlayback()
   savePlace()
   if (!AK.paused) return void goOn()
-  recording.leave()
   finding = true
   AK.voice = reciter
   void findSecond(reciter).then(tellPlayback)
@@ -180,7 +179,8 @@ export function akStop() {
   finding = false
   Object.assign(AK, { on: false, paused: 0 })
   layDown()
-  recording.leave()
+  // without its source the system would take the media keys away
+  recording.pause()
   tellPlayback()
 }
 
