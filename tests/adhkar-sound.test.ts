@@ -127,7 +127,7 @@ test('midnight draws the cards anew, and interrupts nobody', async () => {
   expect(await sounding()).toBe(0)
 })
 
-test('one dhikr or passage: a second press silences it; a failure is told, and it sounds once there is a line', async () => {
+test('one dhikr or passage: a second press silences it; a failure is told, and the next press brings it', async () => {
   const { page, starts, sounding } = await afterPrayer({ 1: [5, 39] }, 'list')
   await page.route('https://everyayah.com/**', toPlayersOnly(30))
   for (const [button, after] of [
@@ -144,6 +144,7 @@ test('one dhikr or passage: a second press silences it; a failure is told, and i
   await page.click('[data-listen="7"]')
   await expect.poll(() => note(page)).toBe('تعذّر تشغيل الصوت')
   await page.route('https://everyayah.com/**', toPlayersOnly(30))
+  await page.click('[data-listen="7"]')
   const second = () => page.evaluate<number>('[...heard.players].find(one => !one.paused)?.currentTime')
   await expect.poll(second).toBeGreaterThan(0)
 })
@@ -170,8 +171,5 @@ test('the ruqyah tells a length only when it knows one, changes reciter in mid-p
   expect(await page.getAttribute('#rqPlay', 'aria-label')).toBe('إيقاف مؤقت')
   await page.click('[data-reciter="ghamdi"]')
   await expect.poll(() => note(page)).toMatch(/^تعذّر/)
-  // it is tried on, until a press ends that
-  expect(await page.getAttribute('#rqPlay', 'aria-label')).toBe('إيقاف مؤقت')
-  await page.click('#rqPlay')
   expect([await page.getAttribute('#rqPlay', 'aria-label'), await sounding()]).toEqual(['تشغيل', 0])
 })

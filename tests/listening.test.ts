@@ -9,6 +9,7 @@ import { silentMp3 } from './sound'
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
 const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
+const WAITING = 'بانتظار الاتصال بالإنترنت…'
 const HUSARY = 'download.quranicaudio.com/qdc/khalil_al_husary/murattal'
 
 /** The page's clock runs, and a test can move it on past the waits between tries. */
@@ -137,7 +138,7 @@ describe('ayah by ayah', () => {
     await hears(page)
   })
 
-  test('a refused file is tried again, then from the mirror; whatever goes wrong ends in the note, and is tried on', async () => {
+  test('a refused file is tried again, then from the mirror; whatever goes wrong ends in the note, and has stopped', async () => {
     const { page, world } = await inReader(3, { store: { lsRange: 'one', lsRep: 0 } }, { ayahSeconds: 5 })
     const faults: Record<string, Fault> = {
       refused: (_, __, response) => response.writeHead(403).end(),
@@ -153,11 +154,10 @@ describe('ayah by ayah', () => {
     await page.click('#tListen')
     for (const [name, fault] of Object.entries(faults)) {
       Object.assign(world, { fault, asked: [] })
-      await press(page, ...(name === 'refused' ? ['#lsGo'] : ['#plPlay', '#plPlay']))
-      const missing = name === 'missing'
-      await endsIn(page, missing ? MISSING : NET_FAIL)
+      await page.click(name === 'refused' ? '#lsGo' : '#plPlay')
+      await endsIn(page, name === 'missing' ? MISSING : NET_FAIL)
       expect(world.asked, name).toContain('mirrors.quranicaudio.com/everyayah/Husary_128kbps/002006.mp3')
-      expect([await isOn(page, '#plPlay'), await page.evaluate(audible)], name).toEqual([!missing, []])
+      expect([await isOn(page, '#plPlay'), await page.evaluate(audible)], name).toEqual([false, []])
       await page.$eval('#toast', note => (note.textContent = ''))
     }
     world.fault = (address, ...rest) =>
@@ -184,6 +184,7 @@ describe('ayah by ayah', () => {
     await hears(page, 'blob')
     await page.click('#plNext')
     await endsIn(page, NET_FAIL)
+    await says(page, '#plSub', WAITING)
     world.fault = undefined
     await until(() => page.clock.runFor(500).then(() => page.evaluate(audible))).toEqual([
       expect.stringMatching(/002009.mp3$/),
@@ -292,6 +293,7 @@ describe('the whole Quran', () => {
       113,
       null,
     ])
+    await says(page, '#akPg', WAITING)
   })
 
   test('a surah is found in the list; some of its ayat are handed to the reader in the same voice, and it pauses', async () => {
@@ -336,7 +338,7 @@ test('a page that an update has left behind goes on sounding', async () => {
   await hears(page, `${HUSARY}/2.mp3`)
 })
 
-test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Quran, gives up after three tries, and is back with the network', async () => {
+test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Quran, and gives up after three tries', async () => {
   const { page, world } = await listening({ view: 'audiokhatma', store: { akS: 112 } })
   await page.click('#akPlay:below(#akAy .q)')
   await hears(page, `${HUSARY}/112.mp3`)
@@ -367,13 +369,6 @@ test('the radio: MP3 behind a redirect and HLS; it takes turns with the whole Qu
     expect([await page.locator('.station.on').count(), await page.evaluate(audible)]).toEqual([0, []])
     await page.$eval('#toast', note => (note.textContent = ''))
   }
-
-  await page.context().setOffline(true)
-  await page.click('[data-station="0"]')
-  await endsIn(page, 'تعذّر تشغيل البث الآن، حاول بعد قليل')
-  world.fault = undefined
-  await page.context().setOffline(false)
-  await hears(page, 'stream.radiojar.com/8s5u5tpdtwzuv')
 })
 
 test('a word: cut from its ayah with the neighbour it runs into, or alone from the file that the service names', async () => {

@@ -105,7 +105,7 @@ function choose(key: string) {
 function start() {
   recording = new Recording(why => {
     if (!recording.retries) rqStop()
-    toast(why === 'missing' || why === 'over' ? 'تعذّر تشغيل الرقية الآن، حاول بعد قليل' : NET_FAIL)
+    toast(why === 'missing' ? 'تعذّر تشغيل الرقية الآن، حاول بعد قليل' : NET_FAIL)
   })
   const { element } = recording
   for (const event of ['timeupdate', 'durationchange']) element.addEventListener(event, rqPaint)

@@ -31,6 +31,8 @@ let held = false
 
 /** Whether it has still to begin, or to go on. */
 export const plWaits = () => !held && !teaching && waiting(voice.element)
+/** Whether it waits for the line. */
+export const plLost = () => plWaits() && voice.lost
 export const plSounds = () => !!PL && !held
 
 /** Called at every start of an ayah. */
@@ -46,17 +48,16 @@ export function plRateSet(rate: number) {
   voice.rate = plRate()
 }
 
-/** Whatever waits to go on belongs to the ayah before, or to a user who has since paused. */
-function cancelWaits() {
+/** That pause belongs to the ayah before, or to a user who has since paused. */
+function endTeaching() {
   clearTimeout(teaching)
   teaching = undefined
-  voice.rest()
 }
 
 /** Starts the present ayah, in the voice now chosen. */
 export function playCur() {
   if (!PL) return
-  cancelWaits()
+  endTeaching()
   const ayah = PL.list[PL.i]
   reciting = recKey()
   const coming = [plNextAy(PL), PL.list[PL.i + 1], PL.list[PL.i + 2]].flatMap(one => (one ? [one] : []))
@@ -81,7 +82,7 @@ export function playList(list: Ayah[], all = 1, rep = 1) {
 
 export function stopAudio() {
   if (!PL) return
-  cancelWaits()
+  endTeaching()
   PL = null
   voice.leave()
   tellPlayback()
@@ -99,7 +100,7 @@ export const plPrev = () => PL && plJump(PL.i - 1)
 export const plNext = () => (PL && PL.i + 1 < PL.list.length ? plJump(PL.i + 1) : stopAudio())
 
 function plPause() {
-  cancelWaits()
+  endTeaching()
   held = true
   voice.pause()
   tellPlayback()
@@ -159,6 +160,7 @@ const player: Steered = {
   },
   on: () => !!PL,
   sounds: plSounds,
+  lost: plLost,
   stop: stopAudio,
   pause: plPause,
   play: plPlay,

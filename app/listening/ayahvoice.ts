@@ -4,7 +4,7 @@
  */
 import { AYB, ayPre, aySrc, forget, onCopy } from './ahead'
 import { release, tend } from './element'
-import type { Steered } from './players'
+import { type Steered, tellPlayback } from './players'
 import { type Failure, retries } from './retry'
 import { mirrored } from './sources'
 
@@ -42,6 +42,11 @@ export class AyahVoice {
     return this.ladder.waits()
   }
 
+  /** Whether the line is gone. */
+  get lost() {
+    return this.ladder.tries() > 2
+  }
+
   set rate(rate: number) {
     for (const one of [this.element, this.spare]) one.defaultPlaybackRate = one.playbackRate = rate
   }
@@ -56,15 +61,10 @@ export class AyahVoice {
     this.element.play().catch(({ name }) => name === 'NotAllowedError' && this.outcome.gaveUp('refused'))
   }
 
-  /** Ends the waiting for another try. */
-  rest() {
-    this.ladder.rest()
-  }
-
   /** Plays a recording, and fetches those that follow it. */
   play(player: Steered, address: string, mirrored: boolean, coming: string[]) {
     if (!this.player) this.enter(player)
-    this.rest()
+    this.ladder.rest()
     const ready = this.ready && this.next === address && !this.spare.error
     Object.assign(this, { address, mirrored, next: coming[0] ?? '', ready: false })
     if (ready) {
@@ -87,12 +87,12 @@ export class AyahVoice {
   }
 
   pause() {
-    this.rest()
+    this.ladder.end()
     this.element.pause()
   }
 
   leave() {
-    this.rest()
+    this.ladder.end()
     this.ready = false
     release(this.element)
     release(this.spare)
@@ -109,6 +109,7 @@ export class AyahVoice {
     if (!this.player!.sounds()) return
     if (this.element.src.startsWith('blob:')) forget(this.address)
     void this.ladder.failed()
+    tellPlayback()
   }
 
   private enter(player: Steered) {
@@ -124,6 +125,7 @@ export class AyahVoice {
         'timeupdate',
         mine(() => this.prepare()),
       )
+      one.addEventListener('playing', this.ladder.sounds)
       one.addEventListener('ended', mine(this.outcome.ended))
       one.addEventListener('error', mine(this.failed))
       tend(one, player, mine(this.failed), this.ladder.tries)

@@ -16,13 +16,14 @@ import { akFav, akPage, akSur } from './reached'
 import { fullName } from './reciters'
 import { SLEEP } from './sleep'
 import { akFavToggle, akList } from './surahlist'
-import { key, paintKey, playKey } from './transport'
+import { key, paintKey, playKey, WAITING } from './transport'
 import { RECITERS } from './voices'
 import {
   AK,
   akAfter,
   akAudio,
   akLength,
+  akLost,
   akMove,
   akPause,
   akPos,
@@ -103,7 +104,7 @@ function akPaint() {
   const bar = $<HTMLInputElement>('#akBar')
   if (!bar) return
   const length = Math.floor(akLength())
-  $('#akPg')!.textContent = `صفحة ${akPage()} من 604`
+  $('#akPg')!.textContent = akLost() ? WAITING : `صفحة ${akPage()} من 604`
   if ($('#akMinutes')) $('#akMinutes')!.textContent = akMinutes()
   $('#akLen')!.textContent = length ? akFmt(length) : '--:--'
   paintKey($('#akPlay')!, playing(), akWaits())

@@ -16,8 +16,10 @@ export const npNext = () => speaker()?.next?.()
 export const npPrev = () => speaker()?.previous?.()
 export const npStop = () => speaker()?.stop()
 
-/** A live stream has no place to seek. */
-function takeKeys({ next, previous, live }: Steered) {
+/** A live stream has no place to seek. The key to play also begins anew what is listened to for a long while. */
+function takeKeys(player: Steered) {
+  const { next, previous, live, lasting } = player
+  const play = () => (speaker() ?? (lasting ? player : undefined))?.play()
   const seekto: MediaSessionActionHandler = ({ seekTime }) => {
     const player = heard()
     if (!player?.element || !Number.isFinite(seekTime)) return
@@ -25,7 +27,7 @@ function takeKeys({ next, previous, live }: Steered) {
     else player.element.currentTime = seekTime!
   }
   npButtons({
-    ...{ pause: npPause, play: npPlay, stop: npStop },
+    ...{ pause: npPause, play, stop: npStop },
     ...(next && { nexttrack: npNext }),
     ...(previous && { previoustrack: npPrev }),
     ...(!live && { seekto }),

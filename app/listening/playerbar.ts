@@ -11,6 +11,7 @@ import {
   ayahTitle,
   onAyah,
   PL,
+  plLost,
   plNext,
   plSounds,
   plToggle,
@@ -22,7 +23,7 @@ import {
 import { plFull } from './fullplayer'
 import { onPlayback } from './players'
 import { repeatsOf } from './playlist'
-import { key, paintKey, playKey } from './transport'
+import { key, paintKey, playKey, WAITING } from './transport'
 import { RECITERS } from './voices'
 
 const ROOT = 'in-player in-transport'
@@ -72,7 +73,8 @@ function paint() {
   if (!PL) return showRecited(undefined)
   const line = [RECITERS[reciting].n, ...repeatsOf(PL, 'تكرار المدى دائمًا')]
   $('#plTitle')!.innerHTML = inParts(ayahTitle(PL.list[PL.i]).split(' · '))
-  $('#plSub')!.innerHTML = teaching ? 'ردّد الآية…' : inParts(line)
+  const instead = teaching ? 'ردّد الآية…' : plLost() && WAITING
+  $('#plSub')!.innerHTML = instead || inParts(line)
   paintKey($('#plPlay')!, plSounds(), plWaits())
 }
 

@@ -11,6 +11,7 @@ vi.mock('../runtime/sheet', () => ({
 }))
 
 const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
+const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
 const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 const names = (sources: string[]) => sources.map(source => /[^/]*$/.exec(source)![0].replace('.mp3', ''))
@@ -122,12 +123,12 @@ describe('ayah by ayah', () => {
     passage.pause()
     passage.resume()
     expect(heard()).toBe('122')
-    for (const seconds of [1, 2, 0]) {
+    for (const seconds of [1, 2, 600]) {
       await Element.last.fail()
       await wait(seconds)
     }
-    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], true])
-    await wait(5)
+    expect([heard(), notes, passage.sounds()]).toEqual(['12222', [NET_FAIL], false])
+    passage.resume()
     expect(heard()).toBe('122222')
   })
 
@@ -372,30 +373,56 @@ describe('the whole Quran', () => {
   })
 
   test.each([
-    ['a gate that answers with its own page', 200, 200, 1],
-    ['a hiccup of the service', 503, 503, 1],
-    ['a service that lacks everything for now', 404, 404, 1],
-    ['a reciter of whom it has little', 404, 200, 4],
-  ])('%s costs nobody his place', async (_, status, last, surahs) => {
-    vi.stubGlobal('fetch', async (address: string) =>
-      Response.json(null, { status: address.endsWith('/114.mp3') ? last : status }),
-    )
-    ak.akGo(70)
-    for (let failures = 0; failures < 70; failures++) {
+    ['a surah that the service lacks', 404, MISSING, 3],
+    ['a gate that answers with its own page', 200, NET_FAIL, 120],
+    ['a hiccup of the service', 503, NET_FAIL, 120],
+  ])('%s stops a wird there; but for the first, only after ten minutes', async (_, status, note, most) => {
+    vi.stubGlobal('fetch', async () => new Response(null, { status }))
+    ak.akGo(112, 114)
+    surah.end()
+    let failures = 0
+    for (; ak.AK.on; failures++) {
       await surah.fail()
-      await wait(10)
+      await wait(5)
     }
-    expect([new Set(files(surah)).size, ak.AK.on, place()]).toEqual([surahs, false, [70, 0, 568]])
+    expect([new Set(files(surah)).size, place(), notes.at(-1)]).toEqual([2, [113, 0, 604], note])
+    expect(Math.abs(failures - most)).toBeLessThan(3)
+    ak.akStart()
+    surah.end()
+    surah.end()
+    expect(notes.at(-1)).toBe('تمّ الورد، تقبّل الله منك')
+  })
+
+  test('what could not begin has stopped, also after a pause, and stays so when the line is back', async () => {
+    const fails = async () => {
+      for (let failures = 0; failures < 3; failures++) {
+        await surah.fail()
+        await wait(5)
+      }
+      const asked = surah.sources.length
+      await wait(600)
+      return [ak.AK.on, surah.sources.length - asked, notes.splice(0)]
+    }
+    ak.akGo(2)
+    expect(await fails()).toEqual([false, 0, [NET_FAIL]])
+    ak.akStart()
+    surah.sound()
+    await surah.run(9)
+    ak.akPause()
+    surah.readyState = 1
+    ak.akResume()
+    expect(await fails()).toEqual([false, 0, [NET_FAIL]])
+    expect(store.get('akT', 0)).toBe(9)
   })
 
   test('the answer of a slow service is waited for, the longer the oftener it was asked', async () => {
     ak.akGo(2)
     const asked = []
-    for (const seconds of [12, 6, 25, 6, 55, 12]) {
+    for (const seconds of [12, 6, 25, 6, 55]) {
       await wait(seconds)
       asked.push(surah.sources.length)
     }
-    expect(asked).toEqual([1, 2, 2, 3, 3, 4])
+    expect(asked).toEqual([1, 2, 2, 3, 3])
   })
 
   test('a recording that ends before its last ayah is cut: it is no surah heard, and is asked for again', async () => {
@@ -541,6 +568,37 @@ describe('one at a time', () => {
     begins(word)
   })
 
+  test("the keyboard's key to play goes on after a long pause and after the sleep timer; a passage that was stopped is over", async () => {
+    const session: Record<string, () => void> = {}
+    const setActionHandler = (action: string, handler: () => void) => (session[action] = handler)
+    vi.stubGlobal('navigator', { mediaSession: { setActionHandler, setPositionState() {} } })
+    vi.stubGlobal('MediaMetadata', class {})
+    vi.stubGlobal('location', { href: 'http://localhost/' })
+    ak.akGo(2)
+    surah.sound()
+    await surah.run(9)
+    session.pause()
+    await wait(62 * 60)
+    // the system has no key for an element without a source
+    expect([ak.AK.on, files(surah), surah.src]).toEqual([false, ['2'], surah.sources[0]])
+    session.play()
+    expect([state(), files(surah).at(-1)]).toEqual([[true, false, false], '2#t=9'])
+    ak.akSleepSet('15')
+    await wait(15 * 60 + 2)
+    expect(ak.AK.on).toBe(false)
+    session.play()
+    expect(state()).toEqual([true, false, false])
+    rd.rdPlay(1)
+    session.stop()
+    session.play()
+    expect([state(), rd.rdOn]).toEqual([[false, true, false], 1])
+    session.stop()
+    ayat()
+    session.stop()
+    session.play()
+    expect(state()).toEqual([false, false, false])
+  })
+
   test.each(['npPause', 'npStop'] as const)('%s during a word is silence', async key => {
     seed({ wdRec: 'plain' })
     vi.stubGlobal('document', { querySelector: () => ({}) })
@@ -674,24 +732,20 @@ describe('another reciter', () => {
     vi.stubGlobal('fetch', () => new Promise(() => {}))
     seed({ akS: 2, akT: 600, akBy: { minshawi: 300, [FIRST]: 600 }, akRec: SECOND })
     ak.akStart()
-    await wait(10)
+    await wait(3)
     expect(files(surah)).toEqual(['2'])
   })
 
   test('chosen without a connection goes on at the same ayah once there is one', async () => {
     seed({ akS: 2, akT: 1005, akBy: { [FIRST]: 1005 }, akRec: SECOND })
     ak.akStart()
-    for (const seconds of [1.2, 2.4, 0]) {
-      await wait(0)
-      await surah.fail()
-      await wait(seconds)
-    }
-    expect(notes).toEqual([NET_FAIL])
+    await wait(0)
+    await surah.fail()
     const { AK_QDC } = await import('./voices')
     vi.stubGlobal('fetch', async (address: string) =>
       Response.json(timings(address.includes(`/${AK_QDC[FIRST][0]}/`) ? 10 : 6)),
     )
-    await wait(5)
+    await wait(1.2)
     surah.sound()
     await wait(0)
     expect(files(surah).at(-1)).toBe('2#t=600')

@@ -6,6 +6,8 @@ export type Steered = Player & {
   /** The element that sounds. */
   element: HTMLAudioElement
   live?: boolean
+  /** It is silent until the line is back. */
+  lost?: () => boolean
   /** What is heard and who recites it, in Arabic. */
   about?: () => [title: string, line: string]
   surah?: () => number
@@ -25,5 +27,5 @@ export function tellPlayback() {
 /** The surah that is being recited; 0 when none is. */
 export function hlSura() {
   const player = heard()
-  return (player && (player.lasting || player.sounds()) && player.surah?.()) || 0
+  return (player && !player.lost?.() && (player.lasting || player.sounds()) && player.surah?.()) || 0
 }

@@ -47,8 +47,8 @@ export let RD_PAUSE = 0
 let RD_TRY = 0
 /** When the first of them was made. */
 let lost = 0
-/** The station that sounded last. */
-let known = -1
+/** The stream was heard for 5 s since the user began it. */
+let heard = false
 let retrying: ReturnType<typeof setTimeout> | undefined
 /** Where in the stream this connection began to sound. */
 let began = Infinity
@@ -99,7 +99,7 @@ function rdRetry() {
   if (rdOn < 0 || RD_PAUSE || retrying) return
   if (!RD_TRY) lost = Date.now()
   if (++RD_TRY === 4) toast('تعذّر تشغيل البث الآن، حاول بعد قليل')
-  if (RD_TRY > 3 && known !== rdOn && navigator.onLine !== false) return rdStop()
+  if (RD_TRY > 3 && !heard) return rdStop()
   // after a night's sleep, too, nothing begins to sound by itself
   const again = () => (Date.now() - lost < LOST_FOR ? connect() : rdStop())
   retrying = setTimeout(again, RD_TRY > 3 ? 5000 : 700 * RD_TRY)
@@ -108,6 +108,7 @@ function rdRetry() {
 
 function tune() {
   RD_PAUSE = RD_TRY = 0
+  heard = false
   void connect()
   announce(player, STATIONS[rdOn].n, STATIONS[rdOn].s, { art: 'np-radio.jpg' })
 }
@@ -174,7 +175,7 @@ function enter() {
   rdA.addEventListener('timeupdate', () => {
     if (rdA.currentTime <= began + 5) return
     RD_TRY = 0
-    known = rdOn
+    heard = true
   })
   tend(rdA, player, rdRetry, () => RD_TRY)
   // between two tries it is silent, and waits for its own timer

@@ -79,13 +79,13 @@ export class Recording {
   }
 
   pause() {
-    this.ladder.rest()
+    this.ladder.end()
     this.element.pause()
   }
 
   /** Silences it and closes its connection; the place is kept. */
   leave() {
-    this.ladder.rest()
+    this.ladder.end()
     this.from = this.at
     release(this.element)
   }
@@ -110,6 +110,7 @@ export class Recording {
     element.addEventListener('timeupdate', () => {
       if (this.at > this.from + 2 && !this.retries) this.ladder.rest()
     })
+    element.addEventListener('playing', this.ladder.sounds)
     element.addEventListener('seeking', () => (this.from = element.currentTime))
     element.addEventListener('error', this.failed)
     tend(element, player, this.failed, this.ladder.tries)

@@ -1,21 +1,17 @@
 /**
- * What follows when a recording fails: two more tries, then the note. A network that is gone comes back, and who
- * listens at work looks at no note: so for ten minutes it is tried on, unless it is paused or stopped.
+ * What follows when a recording fails: two more tries, then the note. What could not begin has stopped with it, and so
+ * has what the service lacks. What was being heard is tried on for ten minutes, unless it is paused or stopped.
  */
-import { another } from './sources'
-
 export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من اتصالك بالإنترنت'
-export const MISSING = 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ'
 
 /** For so long a network is waited for. */
 export const LOST_FOR = 10 * 60_000
 
-/**
- * The browser lets nothing sound yet; the service has no such recording; there is no connection, for now or for good.
- */
-export type Failure = 'refused' | 'missing' | 'lost' | 'over'
+/** The browser lets nothing sound yet; the service has no such recording; there is no connection. */
+export type Failure = 'refused' | 'missing' | 'lost'
 
-export const noteOf = (why: Failure) => (why === 'missing' ? MISSING : NET_FAIL)
+export const noteOf = (why: Failure) =>
+  why === 'missing' ? 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ' : NET_FAIL
 
 /** Only a service that says so lacks a recording: any other answer is a hiccup, or a hotel's gate. */
 const lacks = (address: string) =>
@@ -33,39 +29,42 @@ export function retries(
 ) {
   let tries = 0
   let since = 0
+  /** Something was heard since the user began it. */
+  let heard = false
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** For every new recording, and at a pause. */
+  /** For every new recording. */
   function rest() {
     clearTimeout(timer)
     timer = undefined
     tries = 0
   }
 
-  function later(ms: number) {
-    timer = setTimeout(() => {
-      timer = undefined
-      // after a night's sleep, too, nothing begins to sound by itself
-      if (Date.now() - since < LOST_FOR) return again(tries)
-      rest()
-      gaveUp('over')
-    }, ms)
-    return timer
+  /** At a pause or a stop. */
+  function end() {
+    rest()
+    heard = false
+  }
+
+  function next() {
+    timer = undefined
+    // after a night's sleep, too, nothing begins to sound by itself
+    if (Date.now() - since < LOST_FOR) return again(tries)
+    rest()
+    gaveUp('lost')
   }
 
   async function failed() {
     // a failure may be told twice, by the element and by its `play()`
     if (timer) return
     if (!tries) since = Date.now()
-    if (++tries < 3) return void later(pause * tries)
-    const mine = later(5000)
+    const mine = (timer = setTimeout(next, ++tries < 3 ? pause * tries : 5000))
+    if (tries < 3) return
     const missing = await lacks(address())
-    // one that has nothing at all is out of order, and may have it again
-    const alone = missing && !(await lacks(another(address())))
-    if (timer !== mine) return
-    if (alone) rest()
-    if (alone || tries === 3) gaveUp(missing ? 'missing' : 'lost')
+    if (timer !== mine || (tries > 3 && !missing)) return
+    if (missing || !heard) rest()
+    gaveUp(missing ? 'missing' : 'lost')
   }
 
-  return { failed, rest, waits: () => !!timer, tries: () => tries }
+  return { failed, rest, end, sounds: () => (heard = true), waits: () => !!timer, tries: () => tries }
 }

@@ -35,7 +35,7 @@ async function search(reciter: string, others: [string, number][]) {
 }
 
 /** The timings are a help: he is not kept waiting for a service that is silent. */
-const PATIENCE = 10_000
+const PATIENCE = 3000
 
 /** Without timings he goes on where he himself was, or begins the surah; nobody's place is given up then. */
 export async function findSecond(reciter: string) {

@@ -26,13 +26,6 @@ export function akFull(reciter: string, surah: number) {
   return `${SURAH_AUDIO}/quran/${AK_FULL[reciter] ?? AK_FULL[DEFAULT_RECITER]}/${three(surah)}.mp3`
 }
 
-/** Another recording that the reciter surely has; on every host the last surahs bear the same name. */
-export const another = (address: string) =>
-  address.replace(/\d+(?=\.mp3$)/, file => {
-    const surah = file.startsWith('114') ? 113 : 114
-    return file.length > 3 ? ayF(surah, 1) : String(surah)
-  })
-
 /** A word spoken alone, by its place in the ayah from 1. */
 export const wordUrl = (surah: number, ayah: number, place: number) =>
   `${WORD_AUDIO}/wbw/${three(surah)}_${three(ayah)}_${three(place)}.mp3`

@@ -2,6 +2,9 @@
 import './transport.css'
 import { I, ic } from '../runtime/icons'
 
+/** What a player says while it waits for the line. */
+export const WAITING = 'بانتظار الاتصال بالإنترنت…'
+
 type Sign = 'prev' | 'next' | 'halt' | 'down' | 'slider'
 
 export const key = (id: string, sign: Sign, label: string) =>

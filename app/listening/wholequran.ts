@@ -66,6 +66,9 @@ export const akLength = () => (inPlace() ? recording.length : 0)
 /** Whether it has still to begin, or to go on. */
 export const akWaits = () => AK.on && !AK.paused && (finding || waiting(akAudio))
 
+/** Whether it waits for the line. */
+export const akLost = () => akWaits() && recording.tries > 2
+
 /** The speed of this player. */
 export const akRate = () => storedRate('akRate')
 
@@ -95,8 +98,6 @@ function savePlace() {
 let finding = false
 /** Raised with everything that begins or ends: what was waited for before is no longer wanted. */
 let turn = 0
-/** Surahs in a row that the service didn't have. */
-let missed: number[] = []
 /** The second at which the last ayah begins, once that is known: a recording that ends before is cut. */
 let lastAyah = 0
 
@@ -163,7 +164,6 @@ export function akRecSet(reciter: string) {
   if (!keep('akRec', reciter) || !AK.on || reciter === AK.voice) return tellPlayback()
   savePlace()
   if (!AK.paused) return void goOn()
-  recording.leave()
   finding = true
   AK.voice = reciter
   void findSecond(reciter).then(tellPlayback)
@@ -179,7 +179,8 @@ export function akStop() {
   finding = false
   Object.assign(AK, { on: false, paused: 0 })
   layDown()
-  recording.leave()
+  // without its source the system would take the media keys away
+  recording.pause()
   tellPlayback()
 }
 
@@ -248,20 +249,11 @@ function ended() {
   else akPlay(surah + 1)
 }
 
-/**
- * Only a surah that the service doesn't have is passed over. Where it seems to have none, the place goes back to the
- * first of them. Any other failure keeps the place.
- */
+/** The place stays. */
 function gaveUp(why: Failure) {
   // cut at the same second each time: the service has no more of it
   if (why === 'lost' && akAudio.ended) return ended()
-  const missing = why === 'missing' && !recording.retries && !akPos()
-  if (missing && missed.push(akSur()) < 4) ended()
-  else if (!recording.retries) {
-    akStop()
-    if (missing) akMove(missed[0])
-    missed = []
-  }
+  if (!recording.retries) akStop()
   toast(noteOf(why))
 }
 
@@ -294,7 +286,6 @@ function moved() {
   if (!loaded || (akAudio.paused && !akAudio.ended)) countedAt = 0
   else count()
   if (!loaded || AK.paused) return
-  missed = []
   if (Math.abs(Date.now() - savedAt) < 4000) return
   savedAt = Date.now()
   savePlace()
@@ -307,6 +298,7 @@ const player: Steered = {
   throughAdhan: true,
   on: () => AK.on,
   sounds: () => AK.on && !AK.paused,
+  lost: akLost,
   stop: akStop,
   pause: akPause,
   play: akResume,

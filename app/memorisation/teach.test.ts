@@ -83,8 +83,7 @@ test('a stop or another ayah during a gap drops the step that waits', async () =
 
 test.each([
   ['NotSupportedError', 1, true, 0],
-  ['NotSupportedError', 9, true, 1],
-  ['NotSupportedError', 700, false, 2],
+  ['NotSupportedError', 9, false, 1],
   ['NotAllowedError', 1, false, 1],
 ])('after a play that ends in %s, %i s later running is %s', async (name, seconds, on, notes) => {
   refusal = name
