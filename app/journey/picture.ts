@@ -160,10 +160,15 @@ export async function artPicCard({ fmt = 'post', th, logo = true, scale = 1, ...
     await artDrop(pen, frame.w / 2, 0.06 * frame.h, frame.drop)
     await foot(pen, frame, inks, scale)
   }
-  pen.textAlign = 'center'
+  // Firefox cuts a line short that holds a number and casts its own shadow: all that is written casts one together
+  const words = surface(pen.canvas.width, pen.canvas.height)
+  words.scale(scale, scale)
+  words.textAlign = 'center'
+  writeReference(words, ref, frame, inks, writeText(words, card, frame, inks))
   pen.shadowColor = inks.dark ? hexA('#000000', 0.35) : hexA('#FFFFFF', 0.6)
   pen.shadowBlur = 18 * scale
-  writeReference(pen, ref, frame, inks, writeText(pen, card, frame, inks))
+  pen.resetTransform()
+  pen.drawImage(words.canvas, 0, 0)
   return pen.canvas
 }
 
