@@ -66,10 +66,13 @@ const unicodeRange =
 let face: Promise<boolean> | undefined
 
 function loadFace() {
-  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange }).load().then(
-    loaded => !!document.fonts.add(loaded),
-    () => false,
-  )
+  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange })
+    .load()
+    .then(loaded => document.fonts.add(loaded))
+    .then(
+      () => true,
+      () => false,
+    )
   return face
 }
 
