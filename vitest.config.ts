@@ -1,7 +1,10 @@
 import { defineConfig } from 'vitest/config'
+import { FIREFOX } from './tools/browser'
 
 export default defineConfig({
   test: {
+    // Firefox gives the keys to one window at a time
+    fileParallelism: !FIREFOX,
     setupFiles: 'tests/stand-in.ts',
     // A test that runs the start finds nobody there, and never goes outside.
     env: { QURANENC_URL: 'http://127.0.0.1:1/', COMMONS_URL: 'http://127.0.0.1:1/' },

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { TIMES } from '../app/adhkar/counts'
-import { kept, open, type Start } from './open'
+import { inChromium, kept, open, type Start } from './open'
 
 const DAY = '2026-04-07'
 const morning = (start: Start = {}) =>
@@ -81,7 +81,7 @@ test('the morning adhkar, by mouse and by keys, through a restart, to the celebr
 test('in the list a press keeps scroll and focus, and only the words and the ring count', async () => {
   const page = await group('baqiyat', { height: 600, store: { dzMode2: 'list' } })
   const card = '.dz[data-i="3"]'
-  await page.locator(card).evaluate(one => one.scrollIntoView({ block: 'center' }))
+  await page.locator(`${card} .ring`).evaluate(one => one.scrollIntoView({ block: 'center' }))
   const top = await page.evaluate(() => scrollY)
   await page.click(`${card} .words`)
   expect([await page.textContent('#toast'), await kept(page, 'palms')]).toEqual(['وسام جديد: أول غرسة 🌴', 1])
@@ -120,7 +120,7 @@ test("a beginner's path in English: the week's share, its meaning, and buttons t
   expect(await page.textContent('#dzPos')).toBe('1 of 24')
 })
 
-test('a swipe turns the card and never counts', async () => {
+inChromium('a swipe turns the card and never counts', async () => {
   const page = await group('karb', { hasTouch: true, width: 400 })
   const device = await page.context().newCDPSession(page)
   const swipe = async (...xs: number[]) => {

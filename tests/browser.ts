@@ -1,9 +1,10 @@
-/** One Chromium and one server for all journeys of a run. */
+/** One browser and one server for all journeys of a run. */
 import { chromium } from 'playwright-core'
 import type { TestProject } from 'vitest/node'
-import { needBrowser } from '../tools/browser'
+import { FIREFOX, needBrowser } from '../tools/browser'
 import build from '../tools/build'
 import { serve } from '../tools/serve'
+import { launchFirefox } from './firefox'
 
 declare module 'vitest' {
   export interface ProvidedContext {
@@ -33,12 +34,9 @@ const OFF = [
   ],
 ]
 
-export default async function setup(project: TestProject) {
-  const executablePath = needBrowser({ unseen: true })
-  await build()
-  const { url, server } = await serve('dist/app')
-  const browser = await chromium.launchServer({
-    executablePath,
+const launchChromium = () =>
+  chromium.launchServer({
+    executablePath: needBrowser({ unseen: true }),
     args: [
       `--disable-features=${OFF.join()}`,
       '--autoplay-policy=no-user-gesture-required',
@@ -46,6 +44,11 @@ export default async function setup(project: TestProject) {
       '--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE 127.0.0.1 , EXCLUDE localhost',
     ],
   })
+
+export default async function setup(project: TestProject) {
+  await build()
+  const { url, server } = await serve('dist/app')
+  const browser = await (FIREFOX ? launchFirefox() : launchChromium())
   project.provide('browser', browser.wsEndpoint())
   project.provide('url', url)
   return async () => {

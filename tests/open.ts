@@ -1,6 +1,7 @@
 /** Opens the real page as a user would find it: with this store, language, clock and window. */
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { afterAll, expect, inject, onTestFinished, test } from 'vitest'
+import { FIREFOX } from '../tools/browser'
 
 export type Start = {
   /** store keys with their values; a first start when `onbDone4` is false */
@@ -55,6 +56,19 @@ function steady(page: Page) {
   }
 }
 
+/** A journey with what Chromium's own tools alone can imitate, such as fingers that swipe. */
+export const inChromium = test.skipIf(FIREFOX)
+
+/** A file that is not there is an answer like any other; what the app makes of it is the journey's matter. */
+const ANSWERS = /^(Failed to load resource|Cross-Origin Request Blocked|downloadable font: download failed)/
+
+/** Firefox leaves the window as it is when the page in it is made larger, and that would count as zoomed. */
+const fitWindow = () =>
+  Object.defineProperties(window, {
+    outerWidth: { get: () => innerWidth },
+    outerHeight: { get: () => innerHeight },
+  })
+
 let browser: ReturnType<typeof chromium.connect> | undefined
 
 export async function open(start: Start = {}): Promise<Page> {
@@ -68,21 +82,21 @@ export async function open(start: Start = {}): Promise<Page> {
   onTestFinished(async () => {
     await page.context().close()
     expect(
-      faults.filter(fault => !errors?.test(fault)),
+      faults.filter(fault => !ANSWERS.test(fault) && !errors?.test(fault)),
       'errors on the page',
     ).toEqual([])
   })
   if (at) await page.clock.install({ time: new Date(at) })
   const entries = { ...READY, ...(lang && { lang }), ...(look && { theme3: { mode: look } }), ...store }
   await page.addInitScript(all => {
-    if (localStorage.length) return
+    // the blank page before the first has no store
+    if (origin === 'null' || localStorage.length) return
     for (const [key, value] of Object.entries(all)) localStorage.setItem(`app4:${key}`, JSON.stringify(value))
   }, entries)
+  if (FIREFOX) await page.addInitScript(fitWindow)
   page.on('pageerror', error => faults.push(error.stack ?? error.message))
   page.on('console', said => {
-    // a file that is not there is an answer like any other; what the app makes of it is the journey's matter
-    if (said.type() === 'error' && !said.text().startsWith('Failed to load resource'))
-      faults.push(said.text())
+    if (said.type() === 'error') faults.push(said.text())
   })
   await page.goto(`${own?.url ?? inject('url')}?viewscan${debug ? '&dictdebug' : ''}#${view ?? ''}`)
   await page.waitForSelector('body[data-v]')

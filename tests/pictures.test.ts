@@ -33,12 +33,28 @@ async function listen(page: Page) {
 }
 const words = async (lines: Promise<Written[]>) => (await lines).map(line => line.text).join(' ')
 
-/** Presses the button, and tells the name, kind and size of the file that is saved. */
-async function saved(page: Page, button: string) {
+/** Presses the button, and gives the picture that is saved. */
+async function keep(page: Page, button: string) {
   const [download] = await Promise.all([page.waitForEvent('download'), page.click(button)])
-  const { format, width, height } = await sharp(await buffer(await download.createReadStream())).metadata()
-  return `${download.suggestedFilename()} ${format} ${width}×${height}`
+  return { name: download.suggestedFilename(), picture: await buffer(await download.createReadStream()) }
 }
+
+/** The same, and tells the file's name, kind and size. */
+async function saved(page: Page, button: string) {
+  const { name, picture } = await keep(page, button)
+  const { format, width, height } = await sharp(picture).metadata()
+  return `${name} ${format} ${width}×${height}`
+}
+
+/** How much ink there is at the two ends of a line. */
+const ends = ({ left, right, y }: Written, picture: Buffer) =>
+  Promise.all(
+    [left, right - 50].map(async x => {
+      const end = { left: Math.round(x), top: Math.round(y) - 40, width: 50, height: 50 }
+      const cut = await sharp(picture).extract(end).greyscale().toBuffer()
+      return (await sharp(cut).stats()).channels[0].stdev
+    }),
+  )
 
 /** The brightness of a shown picture's middle, from 0 to 255. */
 async function brightness(page: Page, picture: string) {
@@ -80,6 +96,17 @@ test('from either of two pages: ten long ayat stay whole on the picture, which i
   await page.mouse.dblclick(x, y)
   await page.click('#ayShare')
   await until(() => words(written(1920))).toMatch(/الآية 276$/)
+})
+
+test('each line of an ayah is on the saved picture from end to end', async () => {
+  const page = await open({ store: { cardTh: 0, favs: [{ id: 'a', k: 'ayah', s: 2, a: 255, b: 257 }] } })
+  const written = await listen(page)
+  await page.evaluate(() => window.__S!.show('favs'))
+  await page.click('[data-picture]')
+  await page.waitForSelector('#shImg[src^="data:"]')
+  const { picture } = await keep(page, '#shKeep')
+  for (const line of await written())
+    expect(Math.min(...(await ends(line, picture))), line.text).toBeGreaterThan(10)
 })
 
 test('the ink follows the ground, the last design chosen wins, and a missing picture leaves a readable one', async () => {

@@ -229,7 +229,7 @@ test('the verse to reflect on opens only with its list; it changes with the loca
     lang: 'en',
     at: '2026-07-01T00:30:00+01:00',
     timezoneId: 'Europe/London',
-    errors: /tadabbur.json is missing/,
+    errors: /Not loaded/,
   })
   await page.route('**/tadabbur.json', route => route.fulfill({ status: 404 }))
   await page.reload({ waitUntil: 'networkidle' })

@@ -1,6 +1,7 @@
 /** The page reader in a narrow window, and under fingers. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { inChromium } from './open'
 import { covers, reading, showing, shown, still, until, wordsOn } from './reading'
 
 /** Fingers on the glass; each call tells where all of them are, `ms` after the last. */
@@ -74,7 +75,7 @@ test('the header line opens its sheets and leaves the bars alone; pinned bars st
   expect(await pinned.isVisible('#rClose')).toBe(true)
 })
 
-test('a swipe turns when it is long or quick, and shows the quarter mark on its way', async () => {
+inChromium('a swipe turns when it is long or quick, and shows the quarter mark on its way', async () => {
   const page = await reading(21, { width: 400, hasTouch: true, store: { mFill: false } })
   await showing(page, 21)
   for (const [dx, speed, lands] of [
@@ -94,7 +95,7 @@ test('a swipe turns when it is long or quick, and shows the quarter mark on its 
   await page.waitForSelector('#pgNbR[data-p="21"]')
 })
 
-test('a pinch magnifies, and a pull at the edge turns to a page of normal size', async () => {
+inChromium('a pinch magnifies, and a pull at the edge turns to a page of normal size', async () => {
   const page = await reading(50, { width: 400, hasTouch: true, store: { mFill: false } })
   await showing(page, 50)
   const touch = await fingers(page)

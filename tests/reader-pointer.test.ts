@@ -2,12 +2,17 @@
 import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import type { Word } from '../app/quran/model'
+import { FIREFOX } from '../tools/browser'
 import { layout, reading, showing, still, stored, until, wordsOn } from './reading'
 
 vi.setConfig({ testTimeout: 90_000 })
 
-/** At a hand's pace: between the two clicks the page has time to change under the pointer. */
+/**
+ * At a hand's pace: between the two clicks the page has time to change under the pointer. Firefox counts the clicks
+ * itself, by the clock.
+ */
 async function doubleClick(page: Page, { x, y }: { x: number; y: number }) {
+  if (FIREFOX) return page.mouse.dblclick(x, y)
   await page.mouse.click(x, y)
   await still(page)
   await page.mouse.down({ clickCount: 2 })
@@ -65,8 +70,9 @@ test('with the bars hidden, a double click on the last line presses no tool and 
   const night = (await page.locator('#tNightB').boundingBox())!
   await hideBars(page)
   const word = (await wordsOn(page, 50)).findLast(({ x }) => x > night.x && x < night.x + night.width)!
-  expect(word.y).toBeGreaterThan(night.y)
-  await doubleClick(page, word)
+  const onBoth = { x: word.x, y: word.y + 8 }
+  expect(onBoth.y).toBeGreaterThan(night.y)
+  await doubleClick(page, onBoth)
   expect(await page.textContent('#wpWord .q')).toBe(word.text)
   expect([await stored(page, 'mNight'), await page.isVisible('#rClose')]).toEqual([null, false])
 })
@@ -94,6 +100,8 @@ test.each([
     await page.mouse.move(width / 2, 5)
     await page.mouse.click(word.x, word.y)
     await showing(page, ...next)
+    // no finger can be imitated there
+    if (FIREFOX) return
     await page.touchscreen.tap(width - 20, word.y)
     await showing(page, ...here)
   },

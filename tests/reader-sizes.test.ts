@@ -1,5 +1,6 @@
 /** The writing is as large and as sharp as the window allows. */
 import { expect, test } from 'vitest'
+import { inChromium } from './open'
 import { jump, liesOn, reading, showing, stored, until } from './reading'
 
 test.each([
@@ -87,7 +88,7 @@ test('one page fills the width of a low window; any other that is wider than tal
   }
 })
 
-test.each([
+inChromium.each([
   [1366, 700],
   [1280, 860],
   [1920, 1000],

@@ -92,6 +92,8 @@ test('arrows typed in a field turn no page, and a wrong number keeps the index o
   await page.click('#idxGo')
   expect(await page.textContent('#toast')).toBe('اكتب رقم من 1 لـ 604')
   await showing(page, 49, 50)
+  // or Firefox adds to the number that stands there
+  await page.fill('#idxP', '')
   await page.fill('#idxP', '77')
   await page.keyboard.press('Enter')
   await showing(page, 77, 78)

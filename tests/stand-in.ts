@@ -48,7 +48,9 @@ export function withFiles(made: Record<string, unknown> = {}, { font = true } = 
     return new Response(bytes, { status: bytes ? 200 : 404 })
   })
   vi.stubGlobal('fetch', fetch)
-  vi.stubGlobal('document', { fonts: { add: () => true } })
+  // every vowel stands where it belongs
+  const canvas = { getContext: () => ({ fillText() {}, getImageData: () => ({ data: [255] }) }) }
+  vi.stubGlobal('document', { fonts: { add() {} }, createElement: () => canvas })
   vi.stubGlobal(
     'FontFace',
     class {

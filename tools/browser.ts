@@ -25,13 +25,22 @@ const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 /** The build that has no window: a journey costs half with it. */
 const UNSEEN = 'chromium-headless-shell'
 
+const onPath = (names: string[]) =>
+  names.flatMap(name => (env.PATH ?? '').split(delimiter).map(at => join(at, name)))
+
 /** CHROMIUM names one outright. */
 export function findBrowser({ unseen = false } = {}): string | undefined {
   const names = unseen ? [UNSEEN, ...NAMES] : NAMES
-  const folders = (env.PATH ?? '').split(delimiter)
-  const onPath = names.flatMap(name => folders.map(at => join(at, name)))
-  return [env.CHROMIUM ?? '', ...(PLACES[platform] ?? []), ...onPath].find(file => file && existsSync(file))
+  return [env.CHROMIUM ?? '', ...(PLACES[platform] ?? []), ...onPath(names)].find(
+    file => file && existsSync(file),
+  )
 }
+
+/** Whether the journeys are to run there. */
+export const FIREFOX = env.BROWSER === 'firefox'
+
+/** Playwright itself knows where macOS and Windows keep theirs. */
+export const findFirefox = () => onPath(['firefox', 'firefox-esr']).find(existsSync)
 
 /** For a tool that can't do without. */
 export function needBrowser(options?: { unseen: boolean }) {

@@ -145,6 +145,19 @@ async function foot(pen: Pen, { w, h, foot, word, link }: Frame, inks: Inks, sca
   artLinkAt(pen, w / 2, y + 1.12 * word, link, dark)
 }
 
+/**
+ * All that is written casts one soft shadow: in Firefox a line with a number that casts its own is cut short. A quarter
+ * of its size is enough for a blur, and takes half the time.
+ */
+function castShadow(pen: Pen, words: HTMLCanvasElement, shadowColor: string, blur: number) {
+  const soft = surface(Math.ceil(words.width / 4), Math.ceil(words.height / 4))
+  const { width, height } = soft.canvas
+  // the words themselves stay beside it
+  Object.assign(soft, { shadowColor, shadowBlur: blur / 4, shadowOffsetX: width })
+  soft.drawImage(words, -width, 0, width, height)
+  pen.drawImage(soft.canvas, 0, 0, words.width, words.height)
+}
+
 /** A new canvas with the picture. At a smaller scale it is the same picture, line for line. */
 export async function artPicCard({ fmt = 'post', th, logo = true, scale = 1, ...card }: Picture) {
   const frame = FORMATS[fmt]
@@ -160,10 +173,13 @@ export async function artPicCard({ fmt = 'post', th, logo = true, scale = 1, ...
     await artDrop(pen, frame.w / 2, 0.06 * frame.h, frame.drop)
     await foot(pen, frame, inks, scale)
   }
-  pen.textAlign = 'center'
-  pen.shadowColor = inks.dark ? hexA('#000000', 0.35) : hexA('#FFFFFF', 0.6)
-  pen.shadowBlur = 18 * scale
-  writeReference(pen, ref, frame, inks, writeText(pen, card, frame, inks))
+  const words = surface(pen.canvas.width, pen.canvas.height)
+  words.scale(scale, scale)
+  words.textAlign = 'center'
+  writeReference(words, ref, frame, inks, writeText(words, card, frame, inks))
+  pen.resetTransform()
+  castShadow(pen, words.canvas, inks.dark ? hexA('#000000', 0.35) : hexA('#FFFFFF', 0.6), 18 * scale)
+  pen.drawImage(words.canvas, 0, 0)
   return pen.canvas
 }
 

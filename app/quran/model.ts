@@ -67,15 +67,24 @@ const overJoin = (text: string) => text.replace('\u0640\u06E5', '\u0640\u08F3')
 const unicodeRange =
   'U+20, U+A0, U+621-63A, U+640-657, U+65C, U+65E, U+660-669, U+670-671, U+6D6-6DE, U+6E0-6E2, U+6E4-6E9, U+6EC, U+FD3E-FD3F'
 
-let face: Promise<boolean> | undefined
-
-function loadFace() {
-  face ??= new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange }).load().then(
-    loaded => !!document.fonts.add(loaded),
-    () => false,
-  )
-  return face
+/** WebKit on Linux lays this face's vowels down on the letters, where nobody sees them. */
+function raisesVowels() {
+  const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
+  pen.font = '40px "KFGQPC Hafs"'
+  pen.fillText('هُو', 50, 40)
+  return pen.getImageData(0, 0, 100, 20).data.some(Boolean)
 }
+
+async function bringFace() {
+  const hafs = await new FontFace('KFGQPC Hafs', 'url(hafs.woff2)', { unicodeRange }).load()
+  document.fonts.add(hafs)
+  if (raisesVowels()) return true
+  document.fonts.delete(hafs)
+  return false
+}
+
+let face: Promise<boolean> | undefined
+const loadFace = () => (face ??= bringFace().catch(() => false))
 
 async function textOf(file: string) {
   const answer = await fetch(file)
