@@ -54,7 +54,7 @@ function sunnah(each: (typeof FRIDAY)[number]) {
 export const friday: View = {
   root: 'in-friday',
   title: () => 'يوم الجمعة',
-  moment: () => `${friDay()} ${+T.maghrib} ${now() < T.maghrib}`,
+  moment: () => `${cityDay()} ${+T.maghrib} ${now() < T.maghrib}`,
   render: () => {
     const count = doneCount()
     return `<div class="friband">
