@@ -223,7 +223,7 @@ test('the page calls to prayer once, and never beside the desktop program', asyn
   expect(await call(page)).toBe(1)
 
   const desktop = await open({ ...RIYADH, at: at('15:26') })
-  await desktop.evaluate(() => Object.assign(window, { desk: {} }))
+  await desktop.evaluate(() => Object.assign(window, { desk: { send() {} } }))
   await desktop.clock.runFor(120_000)
   expect([await call(desktop), await kept(desktop, 'adh:2026-03-01:asr')]).toEqual([0, null])
 })
