@@ -12,7 +12,7 @@ import { fold } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
-import { cur, fetchView, isView, show, stack, type View } from '../../runtime/router'
+import { cur, fetchView, isView, show, stack, type View, whenReleased } from '../../runtime/router'
 import { type Findable, goAttr, SEC } from '../../runtime/sections'
 import { toast } from '../../runtime/sheet'
 import { quiet } from '../../runtime/sounding'
@@ -65,11 +65,8 @@ async function openFirst() {
   if (asked === typed) ($('#findRes .row') ?? $<HTMLElement>('#findRes .findq'))?.click()
 }
 
-/** What was found meanwhile joins the results. A row that is replaced in the middle of a press would swallow it. */
-async function again() {
-  while ($('#findRes:active')) await new Promise(requestAnimationFrame)
-  run(typed)
-}
+/** What was found meanwhile joins the results. */
+const again = () => whenReleased(() => run(typed))
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
 async function bringSources() {
@@ -80,7 +77,7 @@ async function bringSources() {
       if (brought[i]) return
       brought[i] = await read(await source())
       hits('القرآن')
-      await again()
+      again()
     }),
     async () => readNames(),
     async () => {
@@ -88,7 +85,7 @@ async function bringSources() {
     },
   ])
   looking = false
-  await again()
+  again()
   // it is asked for again and again
   if (!Q) void qReady.then(bringSources)
 }
