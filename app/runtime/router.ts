@@ -99,7 +99,10 @@ let asked = 0
 /** The moment of the present drawing. */
 let drawnAt: string | undefined
 
-/** A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. */
+/**
+ * A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. Answers
+ * when that is done.
+ */
 export async function show(key: ViewKey, arg?: unknown, push = true) {
   const entry = VIEWS[key]
   if (!entry) return

@@ -12,7 +12,7 @@ import { fold } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
-import { cur, fetchView, isView, show, stack, type View, whenReleased } from '../../runtime/router'
+import { cur, isView, show, stack, type View, whenReleased } from '../../runtime/router'
 import { type Findable, goAttr, SEC } from '../../runtime/sections'
 import { toast } from '../../runtime/sheet'
 import { quiet } from '../../runtime/sounding'
@@ -234,6 +234,17 @@ function hlFind(query: string) {
   }
 }
 
+/** Opens the page of a hit, and lights there what was found. */
+async function lead({ go, arg, hl, at }: DOMStringMap) {
+  if (!isView(go)) return
+  await show(go, arg)
+  if (cur !== go) return
+  // a tab forgets where it was opened from, and who looks through results comes back to them
+  if (!stack.length) stack.push('find')
+  if (at) void lightAt(at, go)
+  else if (hl) hlFind(hl)
+}
+
 let later: ReturnType<typeof setTimeout>
 
 /** So many headings fill the window; the others follow when the typing pauses. */
@@ -304,7 +315,6 @@ function listen(button: HTMLElement, field: HTMLInputElement) {
 
 export const find: View = {
   root: 'in-find',
-  start,
   title: () => 'البحث',
   render: () => `<div class="findbox">${ic(I.search)}
     <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
@@ -328,6 +338,12 @@ export const find: View = {
         run((field.value = chip.textContent!))
         field.focus()
       }
+      const hit = target.closest<HTMLElement>('[data-go]')
+      if (hit) {
+        // or the frame would open its page as well
+        e.stopPropagation()
+        void lead(hit.dataset)
+      }
       const { sheet, name = '' } = target.closest<HTMLElement>('[data-sheet]')?.dataset ?? {}
       if (sheet) SHEETS[sheet as keyof typeof SHEETS](name)
       const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq
@@ -337,23 +353,4 @@ export const find: View = {
     field.select()
     requestAnimationFrame(bringSources)
   },
-}
-
-function start() {
-  document.addEventListener('click', e => {
-    const { go, hl, at } = (e.target as Element).closest<HTMLElement>('#findRes [data-go]')?.dataset ?? {}
-    if (!isView(go)) return
-    const lead = () => {
-      if (cur !== go) return
-      // a tab forgets where it was opened from, and who looks through results comes back to them
-      if (!stack.length) stack.push('find')
-      if (at) void lightAt(at, go)
-      else if (hl) hlFind(hl)
-    }
-    // the view may still be on its way; of a failure its showing tells
-    fetchView(go).then(
-      () => setTimeout(lead, 80),
-      () => {},
-    )
-  })
 }
