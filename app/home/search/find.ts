@@ -8,7 +8,7 @@ import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
-import { fold } from '../../runtime/fold'
+import { fold, tight } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
@@ -177,15 +177,17 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-/** So many words in the Quran's letters may well be an ayah's. */
-const isPhrase = (query: string) =>
-  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(query)
+/** Three words in the Quran's letters are taken for an ayah's, unless something that was found is called so. */
+export const isAyah = (query: string, found: Entry[]) =>
+  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(query) &&
+  !found.some(({ names }) => names.includes(tight(query)))
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
 function resultsFor(text: string): (() => string)[] {
   const query = text.trim()
   if (fold(query).length < 2) return [hintHTML]
-  const found = [...hits(query)].map(([group, entries]) => () => {
+  const answers = hits(query)
+  const found = [...answers].map(([group, entries]) => () => {
     const rows = entries.slice(0, 8).map(entry => row(entry, query))
     return `<h3>${group}</h3><div class="list">${rows.join('')}</div>`
   })
@@ -195,7 +197,7 @@ function resultsFor(text: string): (() => string)[] {
     () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
   const results = looking || !found.length ? [...found, none] : found
-  return isPhrase(query) ? [quran, ...results] : [...results, quran]
+  return isAyah(query, [...answers.values()].flat()) ? [quran, ...results] : [...results, quran]
 }
 
 const written = (results: (() => string)[]) => results.map(write => write()).join('')
