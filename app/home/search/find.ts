@@ -112,13 +112,14 @@ function wordAt(line: string, place: number) {
   return at
 }
 
-/** At most 90 characters of the text, around the query. */
+/** The whole words in 90 characters of the text, around the query. */
 export function snip(text: string, q: string) {
   const line = text.replace(/\s+/g, ' ')
   if (line.length <= 90) return line
   const place = fold(line).indexOf(q)
-  const from = Math.max(0, place < 0 ? 0 : wordAt(line, place) - 30)
-  return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
+  const start = Math.max(0, place < 0 ? 0 : wordAt(line, place) - 30)
+  const from = start && line.indexOf(' ', start - 1) + 1
+  return `${from ? '…' : ''}${line.slice(from, `${line} `.lastIndexOf(' ', start + 90))}…`
 }
 
 /** The sections whose icons stand beside the pages that are none. */
