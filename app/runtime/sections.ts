@@ -199,4 +199,6 @@ export type Findable = {
   at?: string
   /** the title names no more than the page which holds it, or is itself the text */
   within?: true
+  /** answers to no short word that others have and its own begin with: "mum" isn't "Al-Mumit, the Giver of Death" */
+  whole?: true
 }
