@@ -532,6 +532,145 @@ export const ALOUD: Record<string, Letters> = {
       bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ, লা ইলাহা ইল্লাল্লাহ, ওয়া লা না'বুদু ইল্লা ইয়্যাহ, লাহুন নি'মাতু ওয়া লাহুল ফাদল, ওয়া লাহুস সানা'উল হাসান, লা ইলাহা ইল্লাল্লাহ, মুখলিসিনা লাহুদ দিনা ওয়া লাও কারিহাল কাফিরুন",
     },
 
+  // The rest of the morning and the evening
+  'أصبحنا وأصبح الملك لله والحمد لله لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير رب أسألك خير ما في هذا اليوم وخير ما بعده وأعوذ بك من شر ما في هذا اليوم وشر ما بعده رب أعوذ بك من الكسل وسوء الكبر رب أعوذ بك من عذاب في النار وعذاب في القبر':
+    {
+      en: 'Asbahnâ wa asbahal-mulku lillâh, wal-hamdu lillâh, lâ ilâha illallâhu wahdahu lâ sharîka lah, lahul-mulku wa lahul-hamd, wa huwa alâ kulli shay’in qadîr, rabbi as’aluka khayra mâ fî hâdhal-yawmi wa khayra mâ ba’dah, wa a’ûdhu bika min sharri mâ fî hâdhal-yawmi wa sharri mâ ba’dah, rabbi a’ûdhu bika minal-kasali wa sû’il-kibar, rabbi a’ûdhu bika min adhâbin fin-nâri wa adhâbin fil-qabr',
+      fr: 'Asbahnâ wa asbahal-moulkou lillâh, wal-hamdou lillâh, lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr, rabbi as’alouka khayra mâ fî hâdhal-yawmi wa khayra mâ ba’dah, wa a’oûdhou bika min charri mâ fî hâdhal-yawmi wa charri mâ ba’dah, rabbi a’oûdhou bika minal-kassali wa soû’il-kibar, rabbi a’oûdhou bika min adhâbin fin-nâri wa adhâbin fil-qabr',
+      id: "Ashbahnâ wa ashbahal mulku lillâh, wal hamdu lillâh, lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, rabbi as'aluka khaira mâ fî hâdzal yaumi wa khaira mâ ba'dah, wa a'ûdzu bika min syarri mâ fî hâdzal yaumi wa syarri mâ ba'dah, rabbi a'ûdzu bika minal kasali wa sû'il kibar, rabbi a'ûdzu bika min 'adzâbin fin nâri wa 'adzâbin fil qabr",
+      tr: "Asbahnâ ve asbaha'l-mülkü lillâh, ve'l-hamdü lillâh, lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, rabbi es'elüke hayra mâ fî hâze'l-yevmi ve hayra mâ ba'deh, ve eûzü bike min şerri mâ fî hâze'l-yevmi ve şerri mâ ba'deh, rabbi eûzü bike mine'l-keseli ve sûi'l-kiber, rabbi eûzü bike min azâbin fi'n-nâri ve azâbin fi'l-kabr",
+      bn: "আসবাহনা ওয়া আসবাহাল মুলকু লিল্লাহ, ওয়াল হামদু লিল্লাহ, লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, রাব্বি আস'আলুকা খাইরা মা ফি হাজাল ইয়াওমি ওয়া খাইরা মা বা'দাহ, ওয়া আ'উজু বিকা মিন শাররি মা ফি হাজাল ইয়াওমি ওয়া শাররি মা বা'দাহ, রাব্বি আ'উজু বিকা মিনাল কাসালি ওয়া সু'ইল কিবার, রাব্বি আ'উজু বিকা মিন আজাবিন ফিন নারি ওয়া আজাবিন ফিল কাবর",
+    },
+  'أمسينا وأمسى الملك لله والحمد لله لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير رب أسألك خير ما في هذه الليلة وخير ما بعدها وأعوذ بك من شر ما في هذه الليلة وشر ما بعدها رب أعوذ بك من الكسل وسوء الكبر رب أعوذ بك من عذاب في النار وعذاب في القبر':
+    {
+      en: 'Amsaynâ wa amsal-mulku lillâh, wal-hamdu lillâh, lâ ilâha illallâhu wahdahu lâ sharîka lah, lahul-mulku wa lahul-hamd, wa huwa alâ kulli shay’in qadîr, rabbi as’aluka khayra mâ fî hâdhihil-laylati wa khayra mâ ba’dahâ, wa a’ûdhu bika min sharri mâ fî hâdhihil-laylati wa sharri mâ ba’dahâ, rabbi a’ûdhu bika minal-kasali wa sû’il-kibar, rabbi a’ûdhu bika min adhâbin fin-nâri wa adhâbin fil-qabr',
+      fr: 'Amsaynâ wa amsal-moulkou lillâh, wal-hamdou lillâh, lâ ilâha illallâhou wahdahou lâ charîka lah, lahoul-moulkou wa lahoul-hamd, wa houwa alâ koulli chay’in qadîr, rabbi as’alouka khayra mâ fî hâdhihil-laylati wa khayra mâ ba’dahâ, wa a’oûdhou bika min charri mâ fî hâdhihil-laylati wa charri mâ ba’dahâ, rabbi a’oûdhou bika minal-kassali wa soû’il-kibar, rabbi a’oûdhou bika min adhâbin fin-nâri wa adhâbin fil-qabr',
+      id: "Amsainâ wa amsal mulku lillâh, wal hamdu lillâh, lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, rabbi as'aluka khaira mâ fî hâdzihil lailati wa khaira mâ ba'dahâ, wa a'ûdzu bika min syarri mâ fî hâdzihil lailati wa syarri mâ ba'dahâ, rabbi a'ûdzu bika minal kasali wa sû'il kibar, rabbi a'ûdzu bika min 'adzâbin fin nâri wa 'adzâbin fil qabr",
+      tr: "Emseynâ ve emse'l-mülkü lillâh, ve'l-hamdü lillâh, lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, rabbi es'elüke hayra mâ fî hâzihi'l-leyleti ve hayra mâ ba'dehâ, ve eûzü bike min şerri mâ fî hâzihi'l-leyleti ve şerri mâ ba'dehâ, rabbi eûzü bike mine'l-keseli ve sûi'l-kiber, rabbi eûzü bike min azâbin fi'n-nâri ve azâbin fi'l-kabr",
+      bn: "আমসাইনা ওয়া আমসাল মুলকু লিল্লাহ, ওয়াল হামদু লিল্লাহ, লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, রাব্বি আস'আলুকা খাইরা মা ফি হাজিহিল লাইলাতি ওয়া খাইরা মা বা'দাহা, ওয়া আ'উজু বিকা মিন শাররি মা ফি হাজিহিল লাইলাতি ওয়া শাররি মা বা'দাহা, রাব্বি আ'উজু বিকা মিনাল কাসালি ওয়া সু'ইল কিবার, রাব্বি আ'উজু বিকা মিন আজাবিন ফিন নারি ওয়া আজাবিন ফিল কাবর",
+    },
+  'اللهم بك أصبحنا وبك أمسينا وبك نحيا وبك نموت وإليك النشور': {
+    en: 'Allâhumma bika asbahnâ, wa bika amsaynâ, wa bika nahyâ, wa bika namût, wa ilaykan-nushûr',
+    fr: 'Allâhoumma bika asbahnâ, wa bika amsaynâ, wa bika nahyâ, wa bika namoût, wa ilaykan-nouchoûr',
+    id: 'Allâhumma bika ashbahnâ, wa bika amsainâ, wa bika nahyâ, wa bika namût, wa ilaikan nusyûr',
+    tr: "Allâhümme bike asbahnâ, ve bike emseynâ, ve bike nahyâ, ve bike nemût, ve ileyke'n-nüşûr",
+    bn: 'আল্লাহুম্মা বিকা আসবাহনা, ওয়া বিকা আমসাইনা, ওয়া বিকা নাহইয়া, ওয়া বিকা নামুত, ওয়া ইলাইকান নুশুর',
+  },
+  'اللهم بك أمسينا وبك أصبحنا وبك نحيا وبك نموت وإليك المصير': {
+    en: 'Allâhumma bika amsaynâ, wa bika asbahnâ, wa bika nahyâ, wa bika namût, wa ilaykal-masîr',
+    fr: 'Allâhoumma bika amsaynâ, wa bika asbahnâ, wa bika nahyâ, wa bika namoût, wa ilaykal-massîr',
+    id: 'Allâhumma bika amsainâ, wa bika ashbahnâ, wa bika nahyâ, wa bika namût, wa ilaikal mashîr',
+    tr: "Allâhümme bike emseynâ, ve bike asbahnâ, ve bike nahyâ, ve bike nemût, ve ileyke'l-masîr",
+    bn: 'আল্লাহুম্মা বিকা আমসাইনা, ওয়া বিকা আসবাহনা, ওয়া বিকা নাহইয়া, ওয়া বিকা নামুত, ওয়া ইলাইকাল মাসির',
+  },
+  'اللهم أنت ربي لا إله إلا أنت خلقتني وأنا عبدك وأنا على عهدك ووعدك ما استطعت أعوذ بك من شر ما صنعت أبوء لك بنعمتك علي وأبوء لك بذنبي فاغفر لي فإنه لا يغفر الذنوب إلا أنت':
+    {
+      en: 'Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana abduk, wa ana alâ ahdika wa wa’dika mastata’t, a’ûdhu bika min sharri mâ sana’t, abû’u laka bini’matika alayy, wa abû’u laka bidhanbî, faghfir lî, fa’innahu lâ yaghfirudh-dhunûba illâ ant',
+      fr: 'Allâhoumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana abdouk, wa ana alâ ahdika wa wa’dika mastata’t, a’oûdhou bika min charri mâ sana’t, aboû’ou laka bini’matika alayy, wa aboû’ou laka bidhanbî, faghfir lî, fa’innahou lâ yaghfiroudh-dhounoûba illâ ant',
+      id: "Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana 'abduk, wa ana 'alâ 'ahdika wa wa'dika mastatha't, a'ûdzu bika min syarri mâ shana't, abû'u laka bini'matika 'alayy, wa abû'u laka bidzanbî, faghfir lî, fa'innahu lâ yaghfirudz dzunûba illâ ant",
+      tr: "Allâhümme ente rabbî, lâ ilâhe illâ ent, halaktenî ve ene abdük, ve ene alâ ahdike ve va'dike mesteta't, eûzü bike min şerri mâ sana't, ebûü leke bi-ni'metike aleyy, ve ebûü leke bi-zenbî, fağfir lî, feinnehû lâ yağfiru'z-zünûbe illâ ent",
+      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আন্ত, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'ত, আ'উজু বিকা মিন শাররি মা সানা'ত, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আন্ত",
+    },
+  'اللهم إني أصبحت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':
+    {
+      en: 'Allâhumma innî asbahtu ushhiduk, wa ushhidu hamalata arshik, wa malâ’ikatak, wa jamî’a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan abduka wa rasûluk',
+      fr: 'Allâhoumma innî asbahtou ouchhidouk, wa ouchhidou hamalata archik, wa malâ’ikatak, wa jamî’a khalqik, annaka antallâhou lâ ilâha illâ ant, wa anna Mouhammadan abdouka wa rassoûlouk',
+      id: "Allâhumma innî ashbahtu usyhiduk, wa usyhidu hamalata 'arsyik, wa malâ'ikatak, wa jamî'a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan 'abduka wa rasûluk",
+      tr: 'Allâhümme innî asbahtü üşhidük, ve üşhidü hamelete arşik, ve melâiketek, ve cemîa halkık, enneke entellâhu lâ ilâhe illâ ent, ve enne Muhammeden abdüke ve resûlük',
+      bn: "আল্লাহুম্মা ইন্নি আসবাহতু উশহিদুক, ওয়া উশহিদু হামালাতা আরশিক, ওয়া মালা'ইকাতাক, ওয়া জামি'আ খালকিক, আন্নাকা আনতাল্লাহু লা ইলাহা ইল্লা আন্ত, ওয়া আন্না মুহাম্মাদান আবদুকা ওয়া রাসুলুক",
+    },
+  'اللهم إني أمسيت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':
+    {
+      en: 'Allâhumma innî amsaytu ushhiduk, wa ushhidu hamalata arshik, wa malâ’ikatak, wa jamî’a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan abduka wa rasûluk',
+      fr: 'Allâhoumma innî amsaytou ouchhidouk, wa ouchhidou hamalata archik, wa malâ’ikatak, wa jamî’a khalqik, annaka antallâhou lâ ilâha illâ ant, wa anna Mouhammadan abdouka wa rassoûlouk',
+      id: "Allâhumma innî amsaitu usyhiduk, wa usyhidu hamalata 'arsyik, wa malâ'ikatak, wa jamî'a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan 'abduka wa rasûluk",
+      tr: 'Allâhümme innî emseytü üşhidük, ve üşhidü hamelete arşik, ve melâiketek, ve cemîa halkık, enneke entellâhu lâ ilâhe illâ ent, ve enne Muhammeden abdüke ve resûlük',
+      bn: "আল্লাহুম্মা ইন্নি আমসাইতু উশহিদুক, ওয়া উশহিদু হামালাতা আরশিক, ওয়া মালা'ইকাতাক, ওয়া জামি'আ খালকিক, আন্নাকা আনতাল্লাহু লা ইলাহা ইল্লা আন্ত, ওয়া আন্না মুহাম্মাদান আবদুকা ওয়া রাসুলুক",
+    },
+  'اللهم عافني في بدني اللهم عافني في سمعي اللهم عافني في بصري لا إله إلا أنت اللهم إني أعوذ بك من الكفر والفقر اللهم إني أعوذ بك من عذاب القبر لا إله إلا أنت':
+    {
+      en: 'Allâhumma âfinî fî badanî, Allâhumma âfinî fî sam’î, Allâhumma âfinî fî basarî, lâ ilâha illâ ant, Allâhumma innî a’ûdhu bika minal-kufri wal-faqr, Allâhumma innî a’ûdhu bika min adhâbil-qabr, lâ ilâha illâ ant',
+      fr: 'Allâhoumma âfinî fî badanî, Allâhoumma âfinî fî sam’î, Allâhoumma âfinî fî bassarî, lâ ilâha illâ ant, Allâhoumma innî a’oûdhou bika minal-koufri wal-faqr, Allâhoumma innî a’oûdhou bika min adhâbil-qabr, lâ ilâha illâ ant',
+      id: "Allâhumma 'âfinî fî badanî, Allâhumma 'âfinî fî sam'î, Allâhumma 'âfinî fî basharî, lâ ilâha illâ ant, Allâhumma innî a'ûdzu bika minal kufri wal faqr, Allâhumma innî a'ûdzu bika min 'adzâbil qabr, lâ ilâha illâ ant",
+      tr: "Allâhümme âfinî fî bedenî, Allâhümme âfinî fî sem'î, Allâhümme âfinî fî basarî, lâ ilâhe illâ ent, Allâhümme innî eûzü bike mine'l-küfri ve'l-fakr, Allâhümme innî eûzü bike min azâbi'l-kabr, lâ ilâhe illâ ent",
+      bn: "আল্লাহুম্মা আফিনি ফি বাদানি, আল্লাহুম্মা আফিনি ফি সাম'ই, আল্লাহুম্মা আফিনি ফি বাসারি, লা ইলাহা ইল্লা আন্ত, আল্লাহুম্মা ইন্নি আ'উজু বিকা মিনাল কুফরি ওয়াল ফাকর, আল্লাহুম্মা ইন্নি আ'উজু বিকা মিন আজাবিল কাবর, লা ইলাহা ইল্লা আন্ত",
+    },
+  'حسبي الله لا إله إلا هو عليه توكلت وهو رب العرش العظيم': {
+    en: 'Hasbiyallâhu lâ ilâha illâ hû, alayhi tawakkalt, wa huwa rabbul-arshil-azîm',
+    fr: 'Hasbiyallâhou lâ ilâha illâ hoû, alayhi tawakkalt, wa houwa rabboul-archil-azîm',
+    id: "Hasbiyallâhu lâ ilâha illâ hû, 'alaihi tawakkalt, wa huwa rabbul 'arsyil 'azhîm",
+    tr: "Hasbiyallâhu lâ ilâhe illâ hû, aleyhi tevekkelt, ve hüve rabbü'l-arşi'l-azîm",
+    bn: 'হাসবিয়াল্লাহু লা ইলাহা ইল্লা হু, আলাইহি তাওয়াক্কালত, ওয়া হুওয়া রাব্বুল আরশিল আজিম',
+  },
+  'اللهم إني أسألك العافية في الدنيا والآخرة اللهم إني أسألك العفو والعافية في ديني ودنياي وأهلي ومالي اللهم استر عوراتي وآمن روعاتي اللهم احفظني من بين يدي ومن خلفي وعن يميني وعن شمالي ومن فوقي وأعوذ بعظمتك أن أغتال من تحتي':
+    {
+      en: 'Allâhumma innî as’alukal-âfiyata fid-dunyâ wal-âkhirah, Allâhumma innî as’alukal-afwa wal-âfiyata fî dînî wa dunyâya wa ahlî wa mâlî, Allâhummastur awrâtî, wa âmin raw’âtî, Allâhummahfaznî min bayni yadayy, wa min khalfî, wa an yamînî, wa an shimâlî, wa min fawqî, wa a’ûdhu bi’azamatika an ughtâla min tahtî',
+      fr: 'Allâhoumma innî as’aloukal-âfiyata fid-dounyâ wal-âkhirah, Allâhoumma innî as’aloukal-afwa wal-âfiyata fî dînî wa dounyâya wa ahlî wa mâlî, Allâhoummastour awrâtî, wa âmin raw’âtî, Allâhoummahfaznî min bayni yadayy, wa min khalfî, wa an yamînî, wa an chimâlî, wa min fawqî, wa a’oûdhou bi’azamatika an oughtâla min tahtî',
+      id: "Allâhumma innî as'alukal 'âfiyata fid dunyâ wal âkhirah, Allâhumma innî as'alukal 'afwa wal 'âfiyata fî dînî wa dunyâya wa ahlî wa mâlî, Allâhummastur 'aurâtî, wa âmin rau'âtî, Allâhummahfazhnî min baini yadayy, wa min khalfî, wa 'an yamînî, wa 'an syimâlî, wa min fauqî, wa a'ûdzu bi'azhamatika an ughtâla min tahtî",
+      tr: "Allâhümme innî es'elüke'l-âfiyete fi'd-dünyâ ve'l-âhireh, Allâhümme innî es'elüke'l-afve ve'l-âfiyete fî dînî ve dünyâye ve ehlî ve mâlî, Allâhümmestür avrâtî, ve âmin rav'âtî, Allâhümmehfaznî min beyni yedeyy, ve min halfî, ve an yemînî, ve an şimâlî, ve min fevkî, ve eûzü bi-azametike en uğtâle min tahtî",
+      bn: "আল্লাহুম্মা ইন্নি আস'আলুকাল আফিয়াতা ফিদ দুনইয়া ওয়াল আখিরাহ, আল্লাহুম্মা ইন্নি আস'আলুকাল আফওয়া ওয়াল আফিয়াতা ফি দিনি ওয়া দুনইয়াইয়া ওয়া আহলি ওয়া মালি, আল্লাহুম্মাসতুর আওরাতি, ওয়া আমিন রাও'আতি, আল্লাহুম্মাহফাজনি মিন বাইনি ইয়াদাই, ওয়া মিন খালফি, ওয়া আন ইয়ামিনি, ওয়া আন শিমালি, ওয়া মিন ফাওকি, ওয়া আ'উজু বি'আজামাতিকা আন উগতালা মিন তাহতি",
+    },
+  'اللهم عالم الغيب والشهادة فاطر السموات والأرض رب كل شيء ومليكه أشهد أن لا إله إلا أنت أعوذ بك من شر نفسي ومن شر الشيطان وشركه':
+    {
+      en: 'Allâhumma âlimal-ghaybi wash-shahâdah, fâtiras-samâwâti wal-ard, rabba kulli shay’in wa malîkah, ashhadu an lâ ilâha illâ ant, a’ûdhu bika min sharri nafsî, wa min sharrish-shaytâni wa shirkih',
+      fr: 'Allâhoumma âlimal-ghaybi wach-chahâdah, fâtiras-samâwâti wal-ard, rabba koulli chay’in wa malîkah, achhadou an lâ ilâha illâ ant, a’oûdhou bika min charri nafsî, wa min charrich-chaytâni wa chirkih',
+      id: "Allâhumma 'âlimal ghaibi wasy syahâdah, fâthiras samâwâti wal ardh, rabba kulli syai'in wa malîkah, asyhadu allâ ilâha illâ ant, a'ûdzu bika min syarri nafsî, wa min syarrisy syaithâni wa syirkih",
+      tr: "Allâhümme âlime'l-gaybi ve'ş-şehâdeh, fâtıra's-semâvâti ve'l-ard, rabbe külli şey'in ve melîkeh, eşhedü en lâ ilâhe illâ ent, eûzü bike min şerri nefsî, ve min şerri'ş-şeytâni ve şirkih",
+      bn: "আল্লাহুম্মা আলিমাল গাইবি ওয়াশ শাহাদাহ, ফাতিরাস সামাওয়াতি ওয়াল আরদ, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আশহাদু আল লা ইলাহা ইল্লা আন্ত, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শিরকিহ",
+    },
+  'يا حي يا قيوم برحمتك أستغيث أصلح لي شأني كله ولا تكلني إلى نفسي طرفة عين': {
+    en: 'Yâ hayyu yâ qayyûm, birahmatika astaghîth, aslih lî sha’nî kullah, wa lâ takilnî ilâ nafsî tarfata ayn',
+    fr: 'Yâ hayyou yâ qayyoûm, birahmatika astaghîth, aslih lî cha’nî koullah, wa lâ takilnî ilâ nafsî tarfata ayn',
+    id: "Yâ hayyu yâ qayyûm, birahmatika astaghîts, ashlih lî sya'nî kullah, wa lâ takilnî ilâ nafsî tharfata 'ain",
+    tr: "Yâ hayyü yâ kayyûm, bi-rahmetike esteğîs, aslih lî şe'nî külleh, ve lâ tekilnî ilâ nefsî tarfete ayn",
+    bn: "ইয়া হাইয়্যু ইয়া কাইয়্যুম, বিরাহমাতিকা আসতাগিস, আসলিহ লি শা'নি কুল্লাহ, ওয়া লা তাকিলনি ইলা নাফসি তারফাতা আইন",
+  },
+  'اللهم فاطر السموات والأرض عالم الغيب والشهادة لا إله إلا أنت رب كل شيء ومليكه أعوذ بك من شر نفسي ومن شر الشيطان وشركه وأن أقترف على نفسي سوءا أو أجره إلى مسلم':
+    {
+      en: 'Allâhumma fâtiras-samâwâti wal-ard, âlimal-ghaybi wash-shahâdah, lâ ilâha illâ ant, rabba kulli shay’in wa malîkah, a’ûdhu bika min sharri nafsî, wa min sharrish-shaytâni wa sharakih, wa an aqtarifa alâ nafsî sû’â, aw ajurrahu ilâ muslim',
+      fr: 'Allâhoumma fâtiras-samâwâti wal-ard, âlimal-ghaybi wach-chahâdah, lâ ilâha illâ ant, rabba koulli chay’in wa malîkah, a’oûdhou bika min charri nafsî, wa min charrich-chaytâni wa charakih, wa an aqtarifa alâ nafsî soû’â, aw ajourrahou ilâ mouslim',
+      id: "Allâhumma fâthiras samâwâti wal ardh, 'âlimal ghaibi wasy syahâdah, lâ ilâha illâ ant, rabba kulli syai'in wa malîkah, a'ûdzu bika min syarri nafsî, wa min syarrisy syaithâni wa syarakih, wa an aqtarifa 'alâ nafsî sû'â, au ajurrahu ilâ muslim",
+      tr: "Allâhümme fâtıra's-semâvâti ve'l-ard, âlime'l-gaybi ve'ş-şehâdeh, lâ ilâhe illâ ent, rabbe külli şey'in ve melîkeh, eûzü bike min şerri nefsî, ve min şerri'ş-şeytâni ve şerekih, ve en akterife alâ nefsî sûâ, ev ecürrahû ilâ müslim",
+      bn: "আল্লাহুম্মা ফাতিরাস সামাওয়াতি ওয়াল আরদ, আলিমাল গাইবি ওয়াশ শাহাদাহ, লা ইলাহা ইল্লা আন্ত, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শারাকিহ, ওয়া আন আকতারিফা আলা নাফসি সু'আ, আও আজুররাহু ইলা মুসলিম",
+    },
+  'أصبحنا على فطرة الإسلام وعلى كلمة الإخلاص وعلى دين نبينا محمد ﷺ وعلى ملة أبينا إبراهيم حنيفا مسلما وما كان من المشركين':
+    {
+      en: 'Asbahnâ alâ fitratil-islâm, wa alâ kalimatil-ikhlâs, wa alâ dîni nabiyyinâ Muhammadin sallallâhu alayhi wa sallam, wa alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal-mushrikîn',
+      fr: 'Asbahnâ alâ fitratil-islâm, wa alâ kalimatil-ikhlâs, wa alâ dîni nabiyyinâ Mouhammadin sallallâhou alayhi wa sallam, wa alâ millati abînâ Ibrâhîm, hanîfan mouslimâ, wa mâ kâna minal-mouchrikîn',
+      id: "Ashbahnâ 'alâ fithratil islâm, wa 'alâ kalimatil ikhlâsh, wa 'alâ dîni nabiyyinâ Muhammadin shallallâhu 'alaihi wa sallam, wa 'alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal musyrikîn",
+      tr: "Asbahnâ alâ fıtrati'l-islâm, ve alâ kelimeti'l-ihlâs, ve alâ dîni nebiyyinâ Muhammedin sallallâhu aleyhi ve sellem, ve alâ milleti ebînâ İbrâhîm, hanîfen müslimâ, ve mâ kâne mine'l-müşrikîn",
+      bn: 'আসবাহনা আলা ফিতরাতিল ইসলাম, ওয়া আলা কালিমাতিল ইখলাস, ওয়া আলা দিনি নাবিয়্যিনা মুহাম্মাদিন সাল্লাল্লাহু আলাইহি ওয়া সাল্লাম, ওয়া আলা মিল্লাতি আবিনা ইবরাহিম, হানিফান মুসলিমা, ওয়া মা কানা মিনাল মুশরিকিন',
+    },
+  'أمسينا على فطرة الإسلام وعلى كلمة الإخلاص وعلى دين نبينا محمد ﷺ وعلى ملة أبينا إبراهيم حنيفا مسلما وما كان من المشركين':
+    {
+      en: 'Amsaynâ alâ fitratil-islâm, wa alâ kalimatil-ikhlâs, wa alâ dîni nabiyyinâ Muhammadin sallallâhu alayhi wa sallam, wa alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal-mushrikîn',
+      fr: 'Amsaynâ alâ fitratil-islâm, wa alâ kalimatil-ikhlâs, wa alâ dîni nabiyyinâ Mouhammadin sallallâhou alayhi wa sallam, wa alâ millati abînâ Ibrâhîm, hanîfan mouslimâ, wa mâ kâna minal-mouchrikîn',
+      id: "Amsainâ 'alâ fithratil islâm, wa 'alâ kalimatil ikhlâsh, wa 'alâ dîni nabiyyinâ Muhammadin shallallâhu 'alaihi wa sallam, wa 'alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal musyrikîn",
+      tr: "Emseynâ alâ fıtrati'l-islâm, ve alâ kelimeti'l-ihlâs, ve alâ dîni nebiyyinâ Muhammedin sallallâhu aleyhi ve sellem, ve alâ milleti ebînâ İbrâhîm, hanîfen müslimâ, ve mâ kâne mine'l-müşrikîn",
+      bn: 'আমসাইনা আলা ফিতরাতিল ইসলাম, ওয়া আলা কালিমাতিল ইখলাস, ওয়া আলা দিনি নাবিয়্যিনা মুহাম্মাদিন সাল্লাল্লাহু আলাইহি ওয়া সাল্লাম, ওয়া আলা মিল্লাতি আবিনা ইবরাহিম, হানিফান মুসলিমা, ওয়া মা কানা মিনাল মুশরিকিন',
+    },
+  'سبحان الله وبحمده عدد خلقه ورضا نفسه وزنة عرشه ومداد كلماته': {
+    en: 'Subhânallâhi wa bihamdih, adada khalqih, wa ridâ nafsih, wa zinata arshih, wa midâda kalimâtih',
+    fr: 'Soubhânallâhi wa bihamdih, adada khalqih, wa ridâ nafsih, wa zinata archih, wa midâda kalimâtih',
+    id: "Subhânallâhi wa bihamdih, 'adada khalqih, wa ridhâ nafsih, wa zinata 'arsyih, wa midâda kalimâtih",
+    tr: 'Sübhânallâhi ve bi-hamdih, adede halkıh, ve rıdâ nefsih, ve zinete arşih, ve midâde kelimâtih',
+    bn: 'সুবহানাল্লাহি ওয়া বিহামদিহ, আদাদা খালকিহ, ওয়া রিদা নাফসিহ, ওয়া জিনাতা আরশিহ, ওয়া মিদাদা কালিমাতিহ',
+  },
+  'اللهم إني أسألك علما نافعا ورزقا طيبا وعملا متقبلا': {
+    en: 'Allâhumma innî as’aluka ilman nâfi’â, wa rizqan tayyibâ, wa amalan mutaqabbalâ',
+    fr: 'Allâhoumma innî as’alouka ilman nâfi’â, wa rizqan tayyibâ, wa amalan moutaqabbalâ',
+    id: "Allâhumma innî as'aluka 'ilman nâfi'â, wa rizqan thayyibâ, wa 'amalan mutaqabbalâ",
+    tr: "Allâhümme innî es'elüke ilmen nâfiâ, ve rızkan tayyibâ, ve amelen mütekabbelâ",
+    bn: "আল্লাহুম্মা ইন্নি আস'আলুকা ইলমান নাফি'আ, ওয়া রিজকান তাইয়্যিবা, ওয়া আমালান মুতাকাব্বালা",
+  },
+  'اللهم صل على محمد وعلى آل محمد': {
+    en: 'Allâhumma salli alâ Muhammadin wa alâ âli Muhammad',
+    fr: 'Allâhoumma salli alâ Mouhammadin wa alâ âli Mouhammad',
+    id: "Allâhumma shalli 'alâ Muhammadin wa 'alâ âli Muhammad",
+    tr: 'Allâhümme salli alâ Muhammedin ve alâ âli Muhammed',
+    bn: 'আল্লাহুম্মা সাল্লি আলা মুহাম্মাদিন ওয়া আলা আলি মুহাম্মাদ',
+  },
+
   // From the Quran
   '1:1': {
     en: 'Bismillâhir-rahmânir-rahîm',
