@@ -41,6 +41,29 @@ test.each([
   expect(Object.fromEntries(Object.keys(typed).map(name => [name, best(name)]))).toEqual(typed)
 })
 
+test.each([
+  ['en', 'بريطانيا', ['uk', 'Britain', 'England', 'Scotland', 'WALES']],
+  ['en', 'الولايات المتحدة', ['usa', 'America']],
+  ['en', 'الإمارات', ['UAE', 'Emirates']],
+  ['en', 'السعودية', ['KSA', 'saudi']],
+  ['ar', 'بريطانيا', ['uk', 'انجلترا', 'المملكة المتحدة']],
+  ['ar', 'المملكة المغربية', ['المغرب', 'morocco']],
+  ['fr', 'بريطانيا', ['Angleterre', 'Écosse']],
+  ['id', 'بريطانيا', ['Inggris']],
+  ['tr', 'بريطانيا', ['İngiltere']],
+  ['ur', 'الولايات المتحدة', ['امریکا', 'امریکہ']],
+  ['bn', 'بريطانيا', ['ইংল্যান্ড', 'ব্রিটেন']],
+  ['bn', 'هولندا', ['holland', 'হল্যান্ড']],
+])('in %s the cities of a country come first by any of its names: %s', async (lang, country, names) => {
+  const { CITIES, citiesSought } = await inLanguage(lang)
+  const own = CITIES.filter(({ c }) => c === country).length
+  for (const name of names) {
+    const { rank } = citiesSought(name)
+    const first = [...CITIES.keys()].sort((a, b) => rank[a] - rank[b]).slice(0, own)
+    expect([name, new Set(first.map(i => CITIES[i].c))]).toEqual([name, new Set([country])])
+  }
+})
+
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {
   const { CITIES, citiesSought } = await inLanguage('tr')
   const { rank } = citiesSought('istanbul')
