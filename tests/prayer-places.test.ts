@@ -240,6 +240,21 @@ test('whoever types his town has its own sun, also at the next start', async () 
   )
 })
 
+test('the school of Asr is one press from the prayer page, which shows its time at once', async () => {
+  const page = await open({
+    view: 'prayer',
+    timezoneId: 'Europe/London',
+    store: { city2: index('برمنغهام') },
+  })
+  const asr = () => page.locator('.prtimes time').nth(3).textContent()
+  const before = await asr()
+  await page.click('#prHow')
+  await set(page, 'prAsr', 'hanafi')
+  await expect.poll(asr).not.toBe(before)
+  await page.keyboard.press('Escape')
+  expect(await page.textContent('#prHow')).toContain('المذهب الحنفي')
+})
+
 test('who may have moved and gives no position is asked for his city, until he has chosen one there', async () => {
   const abroad = { at: AT, timezoneId: 'Asia/Kuala_Lumpur' }
   const store = { city2: RIYADH, cityZone: 'Asia/Riyadh' }
