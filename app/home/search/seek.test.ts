@@ -31,6 +31,7 @@ async function inLanguage(lang: string) {
 
 const TYPED: Record<string, Record<string, string>> = {
   ar: {
+    حنفي: 'settings',
     'صلاة الجنازة': 'special',
     'وقت الفجر': 'prayer',
     'قضاء الصلاة': 'qada',
@@ -70,6 +71,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'مين اول من اسلم': 'seerah',
   },
   en: {
+    hanafi: 'settings',
     'travel dua': 'adhkarCat travel',
     'family khatma': 'khatma',
     'dua for parents': 'forothers',
