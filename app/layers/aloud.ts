@@ -214,14 +214,12 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
   },
   'اللهم ما أصبح بي من نعمة فمنك وحدك لا شريك لك فلك الحمد ولك الشكر': {
     en: 'Allâhumma mâ asbaha bî min ni’matin faminka wahdaka lâ sharîka lak, falakal-hamdu wa lakash-shukr',
-    fr: 'Allâhoumma mâ asbaha bî min ni’matin faminka wahdaka lâ charîka lak, falakal-hamdou wa lakach-choukr',
     id: "Allâhumma mâ ashbaha bî min ni'matin faminka wahdaka lâ syarîka lak, falakal hamdu wa lakasy syukr",
     tr: "Allâhümme mâ esbaha bî min ni'metin feminke vahdeke lâ şerîke lek, feleke'l-hamdü ve leke'ş-şükr",
     bn: "আল্লাহুম্মা মা আসবাহা বি মিন নি'মাতিন ফামিনকা ওয়াহদাকা লা শারিকা লাক, ফালাকাল হামদু ওয়া লাকাশ শুকর",
   },
   'اللهم ما أمسى بي من نعمة فمنك وحدك لا شريك لك فلك الحمد ولك الشكر': {
     en: 'Allâhumma mâ amsâ bî min ni’matin faminka wahdaka lâ sharîka lak, falakal-hamdu wa lakash-shukr',
-    fr: 'Allâhoumma mâ amsâ bî min ni’matin faminka wahdaka lâ charîka lak, falakal-hamdou wa lakach-choukr',
     id: "Allâhumma mâ amsâ bî min ni'matin faminka wahdaka lâ syarîka lak, falakal hamdu wa lakasy syukr",
     tr: "Allâhümme mâ emsâ bî min ni'metin feminke vahdeke lâ şerîke lek, feleke'l-hamdü ve leke'ş-şükr",
     bn: "আল্লাহুম্মা মা আমসা বি মিন নি'মাতিন ফামিনকা ওয়াহদাকা লা শারিকা লাক, ফালাকাল হামদু ওয়া লাকাশ শুকর",
