@@ -6,6 +6,7 @@ import { Q, whenQuran } from '../quran/model'
 import { onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import { takeOut } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -18,7 +19,6 @@ import { duaCard, sourced, withName } from './duacard'
 import {
   addPerson,
   entered,
-  forgetPerson,
   type Gender,
   nameForm,
   type Person,
@@ -32,6 +32,8 @@ import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './texts/departed'
 
 /** Chosen for the name that is being written. */
 let gender: Gender = 'm'
+
+const departed = () => people('loved')
 
 const duasFor = (person: Person) =>
   DEAD_DUAS.map((dua, j) => {
@@ -55,7 +57,7 @@ function card(person: Person, i: number) {
 const render = () =>
   `<p class="card tint intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
   ${nameForm(gender, { draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
-  ${people('loved').map(card).join('')}
+  ${departed().map(card).join('')}
   <h2 class="sec">أدعية لكل الأموات</h2>${Q ? DEAD_GENERAL.map(dua => duaCard(dua)).join('') : ''}
   <h2 class="sec">أفكار لصدقة جارية عنهم</h2>
   <ul class="list ideas">${SADAQA_IDEAS.map(idea => `<li class="row">${ic(I.heart)}${idea}</li>`).join('')}</ul>`
@@ -73,7 +75,7 @@ function add() {
 }
 
 function prayed(i: number) {
-  const all = people('loved')
+  const all = departed()
   if (!prayedToday(all[i])) all[i].days.push(dayKey())
   if (keep('loved', all)) toast(all[i].g === 'f' ? 'تقبّل الله منك ورحمها' : 'تقبّل الله منك ورحمه')
   redraw()
@@ -99,8 +101,8 @@ export const loved: View = {
         showOpened()
       },
       '[data-prayed]': ({ dataset }) => prayed(Number(dataset.prayed)),
-      '[data-forget]': async ({ dataset }) =>
-        (await forgetPerson('loved', Number(dataset.forget))) && redraw('loved'),
+      '[data-forget]': ({ dataset }) =>
+        takeOut('حُذف الاسم', Number(dataset.forget), departed, all => keep('loved', all)),
     })
   },
 }

@@ -1,8 +1,8 @@
-/** What keeps a slip from destroying anything: a question before it, or a way back after it. */
+/** What keeps a slip from destroying anything: a way back after it, or a question before it. */
 import { type Markup, onPress } from './controls'
 import { navGuard } from './guard'
 import { atHand, secondHalf } from './presses'
-import { followMoment } from './router'
+import { followMoment, redraw } from './router'
 import { toast, withdrawQuestion } from './sheet'
 import { $ } from './text'
 import { enEl } from './translation/watch'
@@ -10,8 +10,7 @@ import { enEl } from './translation/watch'
 /**
  * The system's own box speaks English, and on Windows leaves fields deaf to keys.
  * `if (await ask('حذف هذه القراءة؟', 'حذف')) …` True only for a press on `yes`: Escape, the scrim, a step back,
- * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is. What took
- * weeks to make is never deleted without one.
+ * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is.
  */
 export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إلغاء') {
   withdrawQuestion()
@@ -57,6 +56,14 @@ export function toastUndo(message: string, undo?: () => unknown) {
   if (!wayBack()) slips = []
   slips.push({ message, undo })
   showLast()
+}
+
+/** Takes one out of a view's list at once. The way back puts it where it stood, with all that `read` gives of it. */
+export function takeOut<T>(message: string, at: number, read: () => T[], write: (list: T[]) => boolean) {
+  const one = read()[at]
+  if (one === undefined || !write(read().toSpliced(at, 1))) return
+  redraw()
+  toastUndo(message, () => write(read().toSpliced(at, 0, one)))
 }
 
 function showLast() {
