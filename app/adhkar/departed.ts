@@ -33,8 +33,6 @@ import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './texts/departed'
 /** Chosen for the name that is being written. */
 let gender: Gender = 'm'
 
-const departed = () => people('loved')
-
 const duasFor = (person: Person) =>
   DEAD_DUAS.map((dua, j) => {
     const { m, f } = DEAD_EN[j]
@@ -57,7 +55,7 @@ function card(person: Person, i: number) {
 const render = () =>
   `<p class="card tint intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
   ${nameForm(gender, { draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
-  ${departed().map(card).join('')}
+  ${people('loved').map(card).join('')}
   <h2 class="sec">أدعية لكل الأموات</h2>${Q ? DEAD_GENERAL.map(dua => duaCard(dua)).join('') : ''}
   <h2 class="sec">أفكار لصدقة جارية عنهم</h2>
   <ul class="list ideas">${SADAQA_IDEAS.map(idea => `<li class="row">${ic(I.heart)}${idea}</li>`).join('')}</ul>`
@@ -75,10 +73,15 @@ function add() {
 }
 
 function prayed(i: number) {
-  const all = departed()
+  const all = people('loved')
   if (!prayedToday(all[i])) all[i].days.push(dayKey())
   if (keep('loved', all)) toast(all[i].g === 'f' ? 'تقبّل الله منك ورحمها' : 'تقبّل الله منك ورحمه')
   redraw()
+}
+
+function forget(i: number) {
+  const departed = () => people('loved')
+  takeOut('حُذف الاسم', i, departed, all => keep('loved', all))
 }
 
 export const loved: View = {
@@ -101,8 +104,7 @@ export const loved: View = {
         showOpened()
       },
       '[data-prayed]': ({ dataset }) => prayed(Number(dataset.prayed)),
-      '[data-forget]': ({ dataset }) =>
-        takeOut('حُذف الاسم', Number(dataset.forget), departed, all => keep('loved', all)),
+      '[data-forget]': ({ dataset }) => forget(Number(dataset.forget)),
     })
   },
 }

@@ -1,6 +1,7 @@
 /** The people whom the user prays for by name, the departed and the living. Their look is in people.css. */
 import { type Markup, own, segment } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
+import { ask } from '../runtime/question'
 import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $ } from '../runtime/text'
@@ -51,6 +52,10 @@ export function addPerson(key: 'loved' | 'forOthers', person: Person) {
   if (kept) $<HTMLInputElement>('#whoName')!.value = ''
   return kept
 }
+
+/** Takes a person out, with all that is kept of them, if the user means it. */
+export const forgetPerson = async (key: 'loved' | 'forOthers', i: number) =>
+  (await ask('حذف هذا الاسم وأدعيته؟', 'احذف')) && keep(key, people(key).toSpliced(i, 1))
 
 export function wireName() {
   $('#whoName')?.addEventListener(
