@@ -145,6 +145,27 @@ test('the living: own duas for one person, a day that can be taken back, a quest
   expect(await kept(page, 'drafts'), 'what was begun for him goes with him').toEqual({})
 })
 
+test('a mother is prayed for as a woman unasked, and who was entered as a man can be put right', async () => {
+  const store = { loved: [{ n: 'أمي', g: 'm', days: ['2026-04-06'] }] }
+  const page = await open({ view: 'loved', store })
+  const first = () => page.textContent('.open .words')
+  expect(await first()).toContain('لِعَبْدِكَ أمي')
+  await page.click('[data-as="f"]')
+  expect(await first()).toContain('لِأَمَتِكَ أمي')
+
+  const add = async (name: string) => {
+    await page.fill('#whoName', name)
+    await page.press('#whoName', 'Enter')
+  }
+  await add('جدتي')
+  await page.click('[data-gender="m"]')
+  await add('أم كلثوم')
+  await add('أخي')
+  await add('My aunt')
+  const genders = (await kept(page, 'loved')).map(({ g }: { g: string }) => g)
+  expect(genders.join('')).toBe('fmmff')
+})
+
 test('a feeling stays through a redraw, and its ayah opens the Mushaf', async () => {
   const page = await open({ view: 'mood', lang: 'en', debug: true })
   await page.click('[data-arg="anxious"]')

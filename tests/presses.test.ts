@@ -205,6 +205,27 @@ test('a counter counts each press, and "next" turns at each, however quick', asy
   expect(await kept(page, 'mySecs'), 'the keys go along').toEqual(['radio', 'hadith', 'qibla'])
 })
 
+test('a double click on the back arrow goes back one view, a quick hand gets out', async () => {
+  const page = await open({ view: 'library', at: '2026-03-05T11:00Z' })
+  await still(page)
+  const pressed = async (times: number) => {
+    for (const view of ['library', 'zakat', 'hajj', 'umrah'])
+      await page.evaluate(v => window.__S!.show(v), view)
+    const night = await page.getAttribute('html', 'class')
+    const { x, y, width, height } = (await page.locator('#barBack').boundingBox())!
+    await page.mouse.move(0, 0)
+    for (let i = 0; i < times; i++) await page.mouse.click(x + width / 2, y + height / 2)
+    expect(await page.getAttribute('html', 'class'), 'the night button takes the arrow’s place').toBe(night)
+    return page.getAttribute('body', 'data-v')
+  }
+  expect([await pressed(2), await pressed(3), await pressed(5), await pressed(8)]).toEqual([
+    'hajj',
+    'zakat',
+    'library',
+    'library',
+  ])
+})
+
 test('a surah that is put among the favourites by a double click is one', async () => {
   const page = await open({ view: 'audiokhatma', at: '2026-03-05T11:00Z' })
   await page.waitForSelector('#akName :text("سورة")')

@@ -86,8 +86,8 @@ function tellOfOtherStore() {
   if (!existsSync(STOOD_IN)) return
   console.log(`Zarqen now opens in Electron. What you did while a browser stood in is still there. To bring it along,
 end Zarqen from its icon beside the clock, and then
-  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a backup"
-  2. npm start, and in the same place "Restore a backup", which replaces what Electron holds`)
+  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a copy"
+  2. npm start, and in the same place "Restore a copy", which replaces what Electron holds`)
 }
 
 /** Ubuntu lets no program in a home folder build its own sandbox. */

@@ -9,7 +9,7 @@ import type { Icon } from '../runtime/icons'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { dayWith } from '../runtime/stored'
-import { $, pressOnly } from '../runtime/text'
+import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { arabic } from './body'
 import type { Dua } from './dua'
@@ -43,7 +43,9 @@ let part: Part | undefined
 /** The person whose duas are written out. */
 let open: number | undefined
 let occasion = 'parents'
-let gender: Gender = 'm'
+
+// in English the word for the man is "Male"
+const woman = EN ? 'ست' : 'امرأة'
 
 const cards = (duas: Dua[]) => duas.map(dua => duaCard(dua, { meaning: false })).join('')
 
@@ -76,18 +78,18 @@ function card(person: Person, i: number) {
   return personCard(person, i, {
     days: `أيام دعائك ${she ? 'لها' : 'له'}: ${person.days.length}`,
     duas: i === open ? duasFor(person) : undefined,
+    woman,
     prayed: `${prayedToday(person) ? '✓ ' : ''}${she ? 'دعوت لها اليوم' : 'دعوت له اليوم'}`,
     remove: 'احذف الاسم',
   })
 }
 
 const lovedHTML = () =>
-  nameForm(gender, {
+  nameForm({
     draft: 'forOthers',
     label: 'لمن تحب أن تدعو؟',
     example: 'مثلًا: أمي، أو أخي أحمد',
-    // in English the word for the man is "Male"
-    woman: EN ? 'ست' : 'امرأة',
+    woman,
     add: 'أضف',
     note: 'تُكتب الأدعية باسمه، وتضيف إليها دعواتك أنت.',
   }) + people('forOthers').map(card).join('')
@@ -178,7 +180,7 @@ async function forget(i: number) {
 
 function after() {
   whenQuran('forothers')
-  wireName()
+  wireName('forOthers')
   onPress('#main', {
     ...(part?.own && ownPresses(part.own)),
     '[data-part]': ({ dataset }) => {
@@ -190,9 +192,9 @@ function after() {
       occasion = dataset.occasion!
       redraw()
     },
-    '[data-gender]': button => {
-      gender = button.dataset.gender as Gender
-      pressOnly(button)
+    '[data-as]': ({ dataset }) => {
+      change(open!, { g: dataset.as as Gender })
+      redraw()
     },
     '#whoAdd': add,
     '[data-unfold]': ({ dataset }) => {

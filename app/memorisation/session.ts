@@ -193,7 +193,7 @@ async function throughModel(start: number) {
   hzSay('جاري تجهيز التسميع…')
   try {
     const stream = await qmStart({
-      heard: ({ text, segs }) => hear(text, false, segs),
+      heard: ({ text, segs }, breath) => hear(text, breath && 2, segs),
       interrupted: () => remark('توقّف نموذج التسميع لحظة، ونعيد تشغيله…'),
       lost: what => hzFail(what === 'model' ? MODEL_FAILED : NO_SOUND),
     })
