@@ -113,7 +113,7 @@ test('today calls to the review that is due, and a double click answers for one 
   await says(page, '#toast').toBe('أحسنت، المراجعة القادمة بعد 3 أيام')
   await page.click('[data-forgot="67"]')
   await page.selectOption('#revSurah', '36')
-  await press(page, '#revAdd', '[data-drop="67"]')
+  await press(page, '#revAdd', '[data-drop="67"]', '[data-drop="18"]', '#toast button')
   await says(page, '.due').toContain('لا مراجعة اليوم')
   expect(await kept(page, 'hifzRev')).toEqual({
     18: { lvl: 1, next: '2026-03-08' },

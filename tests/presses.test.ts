@@ -32,7 +32,7 @@ async function shake(page: Page, control: string, [dx, dy]: number[], more = 0) 
 const still = (page: Page) => page.clock.pauseAt('2026-03-05T12:00Z')
 
 const abc = ['a', 'b', 'c']
-const due = { lvl: 0, next: '2026-03-01' }
+const person = (n: string) => ({ n, g: 'm', days: [] })
 const known = { lvl: 4, next: '2026-03-01' }
 const plan = {
   id: 'p',
@@ -63,10 +63,10 @@ const DELETERS: [
   ['duas', 'myDuas', abc, '[data-undua="0"]', false, '[data-group=mine]'],
   ['mysecs', 'mySecs', ['qibla', 'hadith', 'radio'], '[data-unpin]'],
   ['favs', 'favs', abc.map(x => ({ id: x, t: 'dua', x })), '[data-unstar]'],
-  ['review', 'hifzRev', { 18: due, 36: due, 67: due }, '[data-drop]'],
-  ['review', 'hifzRev', { 18: known, 36: known, 67: known }, '[data-drop]', true],
-  ['mydhikr', 'myDhikr', abc.map(t => ({ t, c: 1 })), '[data-drop="0"]', true, '#mydEdit'],
-  ['loved', 'loved', abc.map(n => ({ n, g: 'm', days: [] })), '[data-forget]', true],
+  ['review', 'hifzRev', { 18: known, 36: known, 67: known }, '[data-drop]'],
+  ['mydhikr', 'myDhikr', abc.map(t => ({ t, c: 1 })), '[data-drop="0"]', false, '#mydEdit'],
+  ['loved', 'loved', abc.map(person), '[data-forget]'],
+  ['forothers', 'forOthers', abc.map(person), '[data-forget]', true, '[data-part=love]'],
   ['challenge', 'chal', ['A', 'B'].map(x => ({ c: `ZQK30-20260301-AB${x}` })), '[data-end]', true],
   [
     'hzSessions',
@@ -130,7 +130,7 @@ test.each([
 test('a key that is struck twice means one press, wherever the focus went', async () => {
   const day = '2026-03-05'
   const rem = (id: string) => ({ id, t: id, h: '07:00', on: true })
-  const store = { myRem: ['a', 'b'].map(rem), loved: [{ n: 'a', g: 'm', days: [] }] }
+  const store = { myRem: ['a', 'b'].map(rem), forOthers: [person('a')] }
   const page = await open({ view: 'reminders', at: `${day}T11:00Z`, store })
   await still(page)
   const twice = async (control: string) => {
@@ -158,7 +158,8 @@ test('a key that is struck twice means one press, wherever the focus went', asyn
   await page.keyboard.type('a')
   await twice('#posN')
   expect(await page.isVisible('#posN'), 'saved by Enter in its field').toBe(false)
-  await page.evaluate(() => window.__S!.show('loved'))
+  await page.evaluate(() => window.__S!.show('forothers'))
+  await page.click('[data-part=love]')
   await twice('[data-forget]')
   expect(await page.isVisible('.question')).toBe(true)
 })

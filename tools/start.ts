@@ -107,10 +107,12 @@ export default async function start(all: string[]) {
   endWithParent()
   await data()
   await build()
-  // Who goes back to the browser of his own accord has understood where his store is.
+  // whoever names the browser again knows that his store is there
   const told = existsSync(STOOD_IN) && readFileSync(STOOD_IN, 'utf8') === way
   if (told && findElectron().program) rmSync(STOOD_IN)
-  if (way === '--web' || !hasDisplay()) return void (await openPage())
+  if (way === '--web') return void (await openPage())
+  if (!hasDisplay())
+    return void (await openPage('No desktop was found to open a window on, so a page is served.'))
   if (way === '--browser') return runOverBrowser(args)
   const { program, why, broken } = bringElectron({ now: way === '--electron' })
   if (!program && !broken)

@@ -6,6 +6,7 @@ import { Q, whenQuran } from '../quran/model'
 import { onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import { takeOut } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -17,7 +18,6 @@ import { duaCard, sourced, withName } from './duacard'
 import {
   addPerson,
   entered,
-  forgetPerson,
   type Gender,
   nameForm,
   type Person,
@@ -74,6 +74,11 @@ function prayed(i: number) {
   redraw()
 }
 
+function forget(i: number) {
+  const departed = () => people('loved')
+  takeOut('حُذف الاسم', i, departed, all => keep('loved', all))
+}
+
 export const loved: View = {
   root: 'in-dhikr in-people',
   tab: 'adhkar',
@@ -96,8 +101,7 @@ export const loved: View = {
         showOpened()
       },
       '[data-prayed]': ({ dataset }) => prayed(Number(dataset.prayed)),
-      '[data-forget]': async ({ dataset }) =>
-        (await forgetPerson('loved', Number(dataset.forget))) && redraw('loved'),
+      '[data-forget]': ({ dataset }) => forget(Number(dataset.forget)),
     })
   },
 }

@@ -1,10 +1,6 @@
 /**
  * From navigation to the first view painted, beside an empty page. Twice: in a window that is there, and in a
  * new one, whose process must first be given its memory, its calendars and its fonts.
- *
- * What was tried for the new process, by turns with the build before (436 ms, an empty page 56): no faces of its own
- * gains 12 ms, no pictures 14, to lay out only what is in sight nothing, nor to name no face that may be missing; faces
- * that aren't preloaded cost 35.
  */
 import type { Browser, Page } from 'playwright-core'
 import { type Bench, median } from '../bench'
