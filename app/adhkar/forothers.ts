@@ -6,6 +6,7 @@ import { ico, onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { endDraft } from '../runtime/drafts'
 import type { Icon } from '../runtime/icons'
+import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { dayWith } from '../runtime/stored'
@@ -17,7 +18,6 @@ import { duaCard, type OwnDuas, ownCards, ownDuas, ownField, ownPresses, sourced
 import {
   addPerson,
   entered,
-  forgetPerson,
   type Gender,
   nameForm,
   type Person,
@@ -173,7 +173,8 @@ function prayed(i: number) {
 
 async function forget(i: number) {
   const person = people('forOthers')[i]
-  if (!(await forgetPerson('forOthers', i))) return
+  if (!(await ask('حذف هذا الاسم وأدعيته؟', 'احذف'))) return
+  if (!keep('forOthers', people('forOthers').toSpliced(i, 1))) return
   endDraft(draftFor(person))
   unfold(0)
 }

@@ -2,7 +2,6 @@
 import { type Markup, onPress, own, segment } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { fold } from '../runtime/fold'
-import { ask } from '../runtime/question'
 import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
 import { $, pressOnly } from '../runtime/text'
@@ -77,10 +76,6 @@ export function addPerson(key: Key, person: Person) {
   delete pressed[key]
   return true
 }
-
-/** Takes a person out, with all that is kept of them, if the user means it. */
-export const forgetPerson = async (key: 'loved' | 'forOthers', i: number) =>
-  (await ask('حذف هذا الاسم وأدعيته؟', 'احذف')) && keep(key, people(key).toSpliced(i, 1))
 
 export function wireName(key: Key) {
   const name = $<HTMLInputElement>('#whoName')
