@@ -100,8 +100,13 @@ test('a town that the list lacks is found by its name, in any letters, and with 
     const called = places.filter((_, i) => rank[i] < 2).map(({ n, english, c }) => `${english || n} ${c}`)
     return [meant !== undefined, ...called.sort()]
   }
-  expect(named('london')).toEqual([true, 'London كندا', 'لندن بريطانيا'])
+  const londons = ['London كندا', 'لندن بريطانيا']
+  expect([named('london'), named('London, Ontario')]).toEqual([
+    [true, ...londons],
+    [false, ...londons],
+  ])
   expect(named('Halifax')).toEqual([true, 'Halifax بريطانيا', 'Halifax كندا'])
+  expect(named('dearborn michigan')).toEqual([false, 'Dearborn الولايات المتحدة'])
 })
 
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {

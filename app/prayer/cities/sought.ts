@@ -153,9 +153,13 @@ export async function bringTowns() {
 /** A town of a city's name that lies as near is the city. */
 const SAME_KM = 40
 
+/** What people add behind a town's name, such as its state, is in no list. */
+const withoutLast = (typed: string) => typed.trim().replace(/(^|[\s,،]+)[^\s,،]+$/, '')
+
 /**
  * How well each place answers, and the one that Enter takes. A further town counts where it is called so, or answers
- * better than any city; of two that answer alike, the app's own list comes first.
+ * better than any city; of two that answer alike, the app's own list comes first. Where nothing answers, the place does
+ * whose name the words begin with.
  */
 export function citiesSought(typed: string): { rank: number[]; meant?: number } {
   const whole = tight(typed)
@@ -170,6 +174,10 @@ export function citiesSought(typed: string): { rank: number[]; meant?: number } 
     if (all[i] > BARE ? all[i] >= best : isCity(places[i])) all[i] = NONE
     else all[i] += 0.5
   const rank = all.map((one, i) => (one < BEGINS && places[i].w ? one + 0.5 : one))
+  if (whole && Math.min(...rank) >= NONE) {
+    const begins = citiesSought(withoutLast(typed))
+    if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
+  }
   return { rank, meant: whole ? meantOf(all) : undefined }
 }
 
