@@ -217,11 +217,7 @@ test.each([
 test('whoever types his town has its own sun, also at the next start', async () => {
   const start = { lang: 'en', timezoneId: 'Europe/London', at: '2026-06-01T09:00+01:00' } as const
   const page = await open({ ...start, store: { clock24: true } })
-  const fetched: string[] = []
-  page.on('request', request => fetched.push(request.url()))
   await page.click('#homeCity')
-  await page.fill('#cityFind', 'London')
-  expect(fetched.filter(url => url.endsWith('towns.json'))).toEqual([])
   await page.fill('#cityFind', 'Leeds')
   await expect
     .poll(() => page.textContent('#cityTowns'))

@@ -31,17 +31,17 @@ export const prayedToday = ({ days }: Person) => days.includes(dayKey())
 
 /** What people call the women closest to them, in each language (data-ar). */
 const HERS = [
-  'ام|امي|ماما|والدتي|الوالدة|جدتي|اختي|زوجتي|ابنتي|بنتي|عمتي|خالتي',
-  'mother|mum|mom|mama|wife|sister|daughter|grandmother|grandma|aunt',
+  'ام|امي|ماما|والدتي|والدة|الوالدة|الحاجة|جدتي|جدة|اختي|اخت|زوجتي|زوجة|ابنتي|ابنة|بنتي|بنت|عمتي|خالتي',
+  'mother|mum|mummy|mom|mama|ammi|ummi|wife|sister|daughter|grandmother|grandma|nan|aunt|auntie',
   'mère|maman|femme|épouse|sœur|fille|grand-mère|tante',
-  'ibu|ibuku|istri|istriku|saudariku|kakak perempuan|adik perempuan|anak perempuan|putriku|nenek|bibi',
+  'ibu|ibuku|bunda|umi|istri|istriku|saudariku|kakak perempuan|adik perempuan|anak perempuan|putriku|nenek|bibi',
   'annem|hanımım|ablam|kız kardeşim|kızım|anneannem|babaannem|teyzem|halam',
   'ماں|والدہ|بیوی|اہلیہ|بہن|بیٹی|نانی|دادی|خالہ|پھوپھی',
   'মা|আম্মা|আম্মু|স্ত্রী|বোন|মেয়ে|নানী|দাদী|খালা|ফুফু',
 ]
-const HER = RegExp(fold(`^((my|ma|میری|আমার) )?(${HERS.join('|')})( |$)`))
+const HER = RegExp(fold(`^((my|ma|میری|আমার) ([^ ]+ )?)?(${HERS.join('|')})( |$)`))
 
-/** A name that begins with such a word is a woman's. */
+/** A name that begins with such a word is a woman's: "my late mother" as well. */
 export const genderOf = (name: string): Gender => (HER.test(fold(name.trim())) ? 'f' : 'm')
 
 /** Pressed for the name that is being written. */

@@ -120,8 +120,8 @@ export function citySheet(then: () => void, sought = '') {
   enterTakes(find, '#cityList')
   const narrow = () => {
     const typed = find.value.trim()
-    const { rank, meant, known } = citiesSought(typed)
-    if (!known) void bringTowns().then(came => came && narrow())
+    const { rank, meant } = citiesSought(typed)
+    if (typed) void bringTowns().then(came => came && narrow())
     for (const group of all) {
       for (const city of group.cities) {
         city.rank = rank[city.i]

@@ -59,9 +59,9 @@ test.each([
   const { CITIES, citiesSought } = await inLanguage(lang)
   const own = CITIES.filter(({ c }) => c === country).length
   for (const name of names) {
-    const { rank, known } = citiesSought(name)
+    const { rank } = citiesSought(name)
     const first = [...CITIES.keys()].sort((a, b) => rank[a] - rank[b]).slice(0, own)
-    expect([name, known, new Set(first.map(i => CITIES[i].c))]).toEqual([name, true, new Set([country])])
+    expect([name, new Set(first.map(i => CITIES[i].c))]).toEqual([name, new Set([country])])
   }
 })
 
@@ -70,11 +70,10 @@ test('a town that the list lacks is found by its name, in any letters, and with 
   await inLanguage('en')
   const { bringTowns, citiesSought, places } = await import('./sought')
   const found = (typed: string) => {
-    const { meant, known } = citiesSought(typed)
-    const { english, tz, m } = places[meant ?? -1] ?? {}
-    return [typed, known, english, tz, m]
+    const { english, tz, m } = places[citiesSought(typed).meant ?? -1] ?? {}
+    return [typed, english, tz, m]
   }
-  expect(found('Leeds')).toEqual(['Leeds', false, undefined, undefined, undefined])
+  expect(found('Leeds')).toEqual(['Leeds', undefined, undefined, undefined])
   expect([await bringTowns(), await bringTowns()]).toEqual([true, false])
   const british = ['Europe/London', 'MoonsightingCommittee']
   for (const [typed, name, ...clock] of [
@@ -94,11 +93,20 @@ test('a town that the list lacks is found by its name, in any letters, and with 
     ['Roubaix', 'Roubaix', 'Europe/Paris', 'MuslimWorldLeague'],
     ['طلخا', 'Talkha', 'Africa/Cairo', 'Egyptian'],
   ])
-    expect(found(typed)).toEqual([typed, false, name, ...clock])
-  // the list's own come first, and alone where one is called so
-  expect(found('london').slice(0, 2)).toEqual(['london', true])
-  const { rank } = citiesSought('london')
-  expect(places.filter((place, i) => place.gps && rank[i] < 5)).toEqual([])
+    expect(found(typed)).toEqual([typed, name, ...clock])
+
+  const named = (typed: string) => {
+    const { rank, meant } = citiesSought(typed)
+    const called = places.filter((_, i) => rank[i] < 2).map(({ n, english, c }) => `${english || n} ${c}`)
+    return [meant !== undefined, ...called.sort()]
+  }
+  const londons = ['London كندا', 'لندن بريطانيا']
+  expect([named('london'), named('London, Ontario')]).toEqual([
+    [true, ...londons],
+    [false, ...londons],
+  ])
+  expect(named('Halifax')).toEqual([true, 'Halifax بريطانيا', 'Halifax كندا'])
+  expect(named('dearborn michigan')).toEqual([false, 'Dearborn الولايات المتحدة'])
 })
 
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {

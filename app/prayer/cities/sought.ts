@@ -7,7 +7,7 @@ import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { CITIES, CITY_EN } from './cities'
-import { type City, cityName } from './geo'
+import { type City, cityName, kmBetween } from './geo'
 import { type Land, townsOf } from './towns'
 import { COUNTRY_EN } from './world'
 
@@ -132,7 +132,7 @@ function landNames(c: string) {
 
 const inLand = (key: Key, c: string): Key => ({ ...key, text: [key.text, ...landNames(c)].join(' ') })
 
-/** The list, and behind it the further towns, once it had no such name. */
+/** The list, and behind it the further towns, once something was typed. */
 export const places = [...CITIES]
 
 let keys: Key[] | undefined
@@ -150,20 +150,35 @@ export async function bringTowns() {
   return true
 }
 
+/** A town of a city's name that lies as near is the city. */
+const SAME_KM = 40
+
+/** What people add behind a town's name, such as its state, is in no list. */
+const withoutLast = (typed: string) => typed.trim().replace(/(^|[\s,،]+)[^\s,،]+$/, '')
+
 /**
- * How well each place answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first;
- * a further town counts where it answers better than any city. `known` tells that a city or a country is called so.
+ * How well each place answers, and the one that Enter takes. A further town counts where it is called so, or answers
+ * better than any city; of two that answer alike, the app's own list comes first. Where nothing answers, the place does
+ * whose name the words begin with.
  */
-export function citiesSought(typed: string): { rank: number[]; meant?: number; known: boolean } {
+export function citiesSought(typed: string): { rank: number[]; meant?: number } {
   const whole = tight(typed)
   const all = ranks(cityKeys(), typed)
   CITIES.forEach(({ c }, i) => {
     if (landNames(c).includes(whole)) all[i] = Math.min(all[i], BARE)
   })
   const best = Math.min(...all.slice(0, CITIES.length))
-  for (let i = CITIES.length; i < all.length; i++) if (all[i] >= best) all[i] = NONE
+  const called = CITIES.filter((_, i) => all[i] <= BARE)
+  const isCity = (town: City) => called.some(city => kmBetween(city, town) < SAME_KM)
+  for (let i = CITIES.length; i < all.length; i++)
+    if (all[i] > BARE ? all[i] >= best : isCity(places[i])) all[i] = NONE
+    else all[i] += 0.5
   const rank = all.map((one, i) => (one < BEGINS && places[i].w ? one + 0.5 : one))
-  return { rank, meant: whole ? meantOf(all) : undefined, known: !whole || best <= BARE }
+  if (whole && Math.min(...rank) >= NONE) {
+    const begins = citiesSought(withoutLast(typed))
+    if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
+  }
+  return { rank, meant: whole ? meantOf(all) : undefined }
 }
 
 /** Each city and country by its whole name: what it is called here, and where it lies. */
