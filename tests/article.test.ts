@@ -136,6 +136,10 @@ test('what the search looks up in the Seerah takes nobody’s place there, until
     await page.click('#artBack')
     await expect.poll(place).toEqual(after)
   }
+  await page.click('[data-go=seerah][data-arg]')
+  await page.click('#artIndex')
+  await page.click('#sheet [data-section="0"]')
+  await expect.poll(place, { message: 'a section that he chooses' }).toEqual([0, 0])
 })
 
 test('a story that is opened before its file has come loses nothing, and goes to its place then', async () => {

@@ -131,6 +131,7 @@ test('the living: own duas for one person, a day that can be taken back, a quest
     { n: 'أبي', g: 'm', days: ['2026-04-07'], my: ['دعوة'] },
   ])
   await page.click('[data-undua="0"]')
+  await page.click('[data-as="f"]')
   await page.fill('#whoName', 'Zayd')
   await page.click('#whoAdd')
   await page.click('#toast button')

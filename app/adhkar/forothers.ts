@@ -51,10 +51,10 @@ const cards = (duas: Dua[]) => duas.map(dua => duaCard(dua, { meaning: false }))
 
 const forSelf = ownDuas('myDuas')
 const forAny = ownDuas('othDuas')
-/** Those for this person, wherever he stands once others were added or removed. */
+/** Those for the person of this name, wherever he stands once others were added or removed. */
 function forPerson(i: number): OwnDuas {
-  const { n, g } = people('forOthers')[i]
-  const isHe = (one?: Person) => one?.n === n && one.g === g
+  const { n } = people('forOthers')[i]
+  const isHe = (one?: Person) => one?.n === n
   const at = () => (isHe(people('forOthers')[i]) ? i : people('forOthers').findIndex(isHe))
   return { read: () => people('forOthers')[at()]?.my ?? [], write: my => at() >= 0 && change(at(), { my }) }
 }

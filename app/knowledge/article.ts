@@ -90,6 +90,12 @@ function artGo(k: number, behavior = glide(), station = 0) {
   page().scrollTo({ top: place.offsetTop - UNDER_BAR, behavior })
 }
 
+/** Whoever chooses a section reads on from there. */
+function choose({ dataset }: HTMLElement) {
+  found &&= -1
+  artGo(Number(dataset.section))
+}
+
 /** The line that is read under the bar stays where it is, whatever this does to the text. */
 function holdLine(change: () => void) {
   const line = $$('#artPage :is(p, h1, h2, h3, li, dd, .plate)').find(
@@ -128,7 +134,7 @@ function fill(k: number, station = 0) {
   page().innerHTML = kind === 'pr' ? artPrHTML(i) : artSrHTML()
   if (hadFocus) page().focus({ preventScroll: true })
   onPress(page(), {
-    '[data-section]': entry => artGo(Number(entry.dataset.section)),
+    '[data-section]': choose,
     '[data-story]': card => artOpen('pr', Number(card.dataset.story)),
     '[data-seerah]': () => artOpen('sr'),
     '[data-top]': toTop,
@@ -182,7 +188,7 @@ function contentsSheet() {
   onPress('#sheet', {
     '[data-section]': entry => {
       closeSheet()
-      artGo(Number(entry.dataset.section))
+      choose(entry)
     },
   })
 }
