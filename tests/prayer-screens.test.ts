@@ -180,8 +180,9 @@ test('the prayer screen names the city, and its clock where the device keeps ano
   expect(await place('America/New_York')).toBe('الرياض · بتوقيت المدينة')
 })
 
-test('owed prayers go up and down, never below none', async () => {
-  const page = await open({ view: 'qada', store: { qada: { 1: 1 } } })
+test('all five owed prayers are in sight, and go up and down, never below none', async () => {
+  const page = await open({ view: 'qada', store: { qada: { 1: 1 } }, width: 900 })
+  expect(await page.locator('.qada').evaluate(list => list.scrollWidth - list.clientWidth)).toBe(0)
   const press = (index: number, n: number) => page.click(`[data-owed="${index}"][data-n="${n}"]`)
   await press(4, 1)
   await press(4, 1)

@@ -98,6 +98,15 @@ test('a sheet covers no line in part: it lies on the other page, beside a page a
   }
 })
 
+test('large writing is seen beside the sheet that it is chosen in', async () => {
+  const page = await reading(41)
+  await page.click('#rMore')
+  await page.click('#sheet .seg button:text-is("كبير")')
+  const start = (await page.locator('#mp .w').first().boundingBox())!
+  const sheet = (await page.locator('#sheet').boundingBox())!
+  expect(start.x).toBeGreaterThan(sheet.x + sheet.width)
+})
+
 test('one page fills the width of a low window; any other that is wider than tall shows two', async () => {
   const page = await reading(41)
   const filled = () => page.$eval('#pageImg', img => img.clientWidth > 0.95 * innerWidth)
