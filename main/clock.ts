@@ -19,17 +19,14 @@ const fired = new Map<string, number>()
 let lastNudge = Date.now()
 let lastStep = 0
 
-/**
- * True for the first time within these bounds. Who mends the city, the method or the minutes after a wrong call
- * waits for the right one, be it half an hour later: only what moves by a few minutes is still the same.
- */
+/** True for the first time within these bounds. What moves by less than ten minutes is still the same call. */
 function once(key: string, now: number, from: number, to: number) {
   if (now < from || now >= to || Math.abs(from - (fired.get(key) ?? 0)) < 10 * MINUTE) return false
   fired.set(key, from)
   return true
 }
 
-/** Who sets back a clock that ran ahead lives through that time again, and hears its calls. */
+/** When the clock is set back, the calls of that time come again. */
 function followClock(now: number) {
   if (lastStep - now > 10 * MINUTE) for (const [key, due] of fired) if (due > now) fired.delete(key)
   lastStep = now
@@ -47,7 +44,7 @@ export function tick() {
   updateTray()
   watchPause(now)
   if (!live.sched) return
-  // Who set the clock back meanwhile would miss the calls of as long.
+  // a snooze lasts an hour at most, whatever the clock was set to
   if (live.snoozeUntil - now > 60 * MINUTE) live.snoozeUntil = 0
   const snoozed = now < live.snoozeUntil
   watchThread(now)
@@ -68,10 +65,10 @@ function watchThread(now: number) {
   const line = live.thread
   if (!line) return
   const { k, at } = line.p
-  // another city was set, where it is still to come
+  // in another city the same prayer is still to come
   const early = live.sched?.list.some(p => p.k === k && p.at > now && p.at - at < DAY / 2)
   if (now >= line.end || live.sched?.excused || early) {
-    // who woke the computer minutes before hears the next prayer's call all the same
+    // or the pause would stand in the way of the next prayer's
     if (live.pause?.last) endPause('pause')
     return closeThread()
   }
@@ -80,7 +77,7 @@ function watchThread(now: number) {
   openPause(line.p, true)
 }
 
-/** Who starts or wakes the computer on the way there is told what is left. */
+/** It tells the minutes that are left, however late it comes. */
 const beforeNote = (p: Prayer, left: number): Note => ({
   kind: 'pre',
   title: `${p.n} بعد ${nOf(Math.max(1, Math.round(left / MINUTE)), 'دقيقة', true)}`,

@@ -121,6 +121,23 @@ test('the line that is read stays at any size of the text, and the Seerah goes o
     .toBe(56)
 })
 
+test('what the search looks up in the Seerah takes nobody’s place there, until he reads on', async () => {
+  const page = await open({ view: 'find', store: { 'art:sr': 3, 'art:sr:station': 5 } })
+  const place = () => Promise.all(['art:sr', 'art:sr:station'].map(key => kept(page, key)))
+  await page.fill('#findIn', 'حلف الفضول')
+  for (const [station, after] of [
+    [9, [3, 5]],
+    [10, [0, 10]],
+  ] as const) {
+    await page.click('[data-go=seerah][data-arg]')
+    await page.waitForSelector('.station .found')
+    await page.evaluate(() => document.fonts.ready)
+    await page.$$eval('.station', (all, at) => all[at - 1].scrollIntoView(), station)
+    await page.click('#artBack')
+    await expect.poll(place).toEqual(after)
+  }
+})
+
 test('a story that is opened before its file has come loses nothing, and goes to its place then', async () => {
   const page = await open({ store: { 'art:13': 4, 'sty:13': 14, 'styn:13': 38 } })
   const file = await hold(page, 'prophets-ar.json')

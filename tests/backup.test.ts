@@ -42,7 +42,7 @@ test('a file that is no backup is refused with a note, and nothing changes', asy
     await offer(page, content)
     await expect
       .poll(() => page.textContent('#toast'), { message: what })
-      .toBe('This file is not a Zarqen backup')
+      .toBe('This file is not a Zarqen copy')
     expect(await page.isVisible('#sheet'), what).toBe(false)
   }
   await offer(page, whole)
@@ -94,7 +94,7 @@ test('scripts in the names of a hand-made backup are shown as text', async () =>
     myRem: [{ id: name, t: name, h: '07:00', on: true }],
   }
   await offer(page, backupOf(values, { at: name }))
-  expect(await page.innerText('.restore')).not.toContain('Backup date')
+  expect(await page.innerText('.restore')).not.toContain('Copy date')
   await reloadBy(page, () => page.click('#bkGo'))
   for (const view of ['settings', 'today', 'widget', 'reminders']) {
     await page.evaluate(key => window.__S!.show(key), view)
@@ -109,7 +109,7 @@ test('a backup that the store has no room for leaves the old data, and the app g
   // just more than Chromium keeps
   await offer(page, backupOf({ profile: { name: 'Omar' }, notes: 'x'.repeat(5_244_000) }))
   await page.click('#bkGo')
-  expect(await page.textContent('#toast')).toBe('There is no room for this backup; your data is as it was')
+  expect(await page.textContent('#toast')).toBe('There is no room for this copy; your data is as it was')
   expect(await everything(page)).toMatchObject(before)
   expect(await kept(page, 'notes')).toBe(null)
   await page.click('#barNight')

@@ -60,12 +60,11 @@ test('the departed: a name stands in every dua as it was typed, in the form for 
   expect(await page.textContent('.open .badge')).toBe('Prayed for her 1 day')
   expect(await untranslated(page)).toEqual([])
   await page.fill('#whoName', 'Huda')
+  const named = await kept(page, 'loved')
   await page.dblclick('[data-forget="0"]')
-  await page.click('.question [value="no"]')
-  expect(await page.textContent('.open h3')).toBe(odd)
-  await page.click('[data-forget="0"]')
-  await page.click('.question [value="yes"]')
-  await expect.poll(() => page.textContent('.open h3')).toBe('رمضان')
+  expect(await page.textContent('.open h3')).toBe('رمضان')
+  await page.click('#toast button')
+  expect([await page.textContent('.open h3'), await kept(page, 'loved')]).toEqual([odd, named])
   expect(await page.inputValue('#whoName')).toBe('Huda')
 })
 
@@ -84,7 +83,6 @@ test('midnight and a second window: a name that is being written stays hers, and
   const other = await page.context().newPage()
   await other.goto(page.url())
   await other.click('[data-forget="0"]')
-  await other.click('.question [value="yes"]')
   const names = () => page.locator('.someone h3').allTextContents()
   await page.clock.runFor(1000)
   await expect.poll(names).toEqual(['جدي', 'عمي'])
@@ -145,6 +143,27 @@ test('the living: own duas for one person, a day that can be taken back, a quest
   await page.click('.question [value="yes"]')
   await expect.poll(() => page.locator('.someone h3').allTextContents()).toEqual(['Huda'])
   expect(await kept(page, 'drafts'), 'what was begun for him goes with him').toEqual({})
+})
+
+test('a mother is prayed for as a woman unasked, and who was entered as a man can be put right', async () => {
+  const store = { loved: [{ n: 'أمي', g: 'm', days: ['2026-04-06'] }] }
+  const page = await open({ view: 'loved', store })
+  const first = () => page.textContent('.open .words')
+  expect(await first()).toContain('لِعَبْدِكَ أمي')
+  await page.click('[data-as="f"]')
+  expect(await first()).toContain('لِأَمَتِكَ أمي')
+
+  const add = async (name: string) => {
+    await page.fill('#whoName', name)
+    await page.press('#whoName', 'Enter')
+  }
+  await add('جدتي')
+  await page.click('[data-gender="m"]')
+  await add('أم كلثوم')
+  await add('أخي')
+  await add('My aunt')
+  const genders = (await kept(page, 'loved')).map(({ g }: { g: string }) => g)
+  expect(genders.join('')).toBe('fmmff')
 })
 
 test('a feeling stays through a redraw, and its ayah opens the Mushaf', async () => {

@@ -11,7 +11,7 @@ export type Reading = 'plain' | 'tajweed'
 /** A word as the model spells it, `t` seconds into its stretch. */
 export type ModelWord = { w: string; t: number }
 /** All that was heard so far. Only the model tells the times. */
-export type Transcript = { text: string; segs?: [start: number, length: number][] }
+export type Transcript = { text: string; segs?: [start: number, length: number][]; breath?: boolean }
 
 if (!existsSync('app/public/quran.json'))
   throw new Error("The app's data is missing: run `npm run data` first.")
@@ -81,15 +81,15 @@ export function listen(recognise: (from: number, to: number) => ModelWord[]) {
         pass,
         heard.map(({ w, t }) => ({ w: spelled(w), t })),
       )
-      return transcript(hearing, 3)
+      return { ...transcript(hearing, 3), breath: pass.kind === 'closed' }
     },
     all: (): Transcript => transcript(hearing),
   }
 }
 
 /** Hands on what was heard until now, when the last words may still change, until a breath, or until listening ends. */
-export function hear({ text, segs }: Transcript, until: 'now' | 'breath' | 'end') {
-  hzText(text, { now: false, breath: 2, end: true }[until], segs)
+export function hear({ text, segs, breath }: Transcript, until: 'now' | 'breath' | 'end') {
+  hzText(text, { now: breath && 2, breath: 2, end: true }[until], segs)
 }
 
 /** The word that is expected next, and whether the passage has come to its end. */

@@ -117,7 +117,7 @@ test('al-Fatihah uncovers as it is said; a word left out is marked, and the voic
   expect(to).toBeLessThan(t + d + 4)
 }, 150_000)
 
-test('a model beside the app serves too; a stored file that is no model is thrown away', async () => {
+test('a model beside the app serves too, and a wrong last word ends it; a stored file that is no model is thrown away', async () => {
   const model = toneModel(10_000_001)
   const { port, server } = await listen(request =>
     request.url.endsWith('/asr/model.int8.onnx')
@@ -130,7 +130,8 @@ test('a model beside the app serves too; a stored file that is no model is throw
     server.close()
     rmSync(folder, { recursive: true })
   })
-  const own = { browser: await browserHearing([SURAHS[111].ayat[0]]), url: `http://127.0.0.1:${port}/` }
+  const ayah = SURAHS[111].ayat[0].with(-1, SURAHS[113].ayat[0].at(-1)!)
+  const own = { browser: await browserHearing([ayah]), url: `http://127.0.0.1:${port}/` }
   const page = await open({ view: 'hifz', store: { hz: { s: 112, a: 1, r: 'one' } }, own })
   await page.evaluate(() =>
     Object.assign(window, { SpeechRecognition: undefined, webkitSpeechRecognition: undefined }),

@@ -87,7 +87,8 @@ test('a key that is held down presses once, though its press takes the control a
 })
 
 test('nor does it answer the question that its press has put', async () => {
-  const page = await open({ view: 'loved', store: { loved: [{ n: 'a', g: 'm', days: [] }] } })
+  const page = await open({ view: 'forothers', store: { forOthers: [{ n: 'a', g: 'm', days: [] }] } })
+  await page.click('[data-part=love]')
   await page.focus('[data-forget]')
   for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
   expect(await page.isVisible('.question')).toBe(true)

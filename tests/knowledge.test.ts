@@ -53,30 +53,33 @@ test("today's card fetches the hadith only for their tab, and shows the day's am
   expect((await page.locator('.selected .hadith').allTextContents()).indexOf(ofToday!)).toBe(27)
 })
 
-const UMRAH = { 'um:tawaf': 5, 'um:at': { tawaf: Date.parse('2026-04-07T11:50Z') } }
+const UMRAH = { 'um:tawaf': 4, 'um:at': { tawaf: Date.parse('2026-04-07T11:50Z') } }
 
 test('the umrah counts each rite to seven, and its ayat come with the Quran', async () => {
   const page = await open({ view: 'umrah', at: '2026-04-07T12:00Z', store: UMRAH })
   const quran = await hold(page, 'quran.json')
   await page.reload()
   await page.click('details summary')
+  await page.clock.pauseAt('2026-04-07T12:10Z')
   await page.focus('#umBtn')
   for (const _ of [1, 2, 3]) await page.keyboard.down('Enter')
   await page.keyboard.up('Enter')
   await page.dblclick('#umBtn')
   expect([await kept(page, 'um:tawaf'), await page.textContent('.sofar')], 'a hand that shakes').toEqual([
-    6,
-    'تمّ 6 من 7، فاضغط حين تُتمّ الشوط 7.',
+    5,
+    'تمّ 5 من 7، فاضغط حين تُتمّ الشوط 6.',
   ])
   await page.dblclick('#umReset')
   expect(await kept(page, 'um:tawaf')).toBe(0)
   await page.click('#umUndo')
-  for (const _ of [7, 8]) {
-    await page.clock.fastForward(120_000)
+  // the sixth, one too soon, the seventh, and one more
+  for (const pause of [1600, 1000, 600, 1600]) {
+    await page.clock.fastForward(pause)
     await page.focus('#umBtn')
     await page.keyboard.press('Enter')
   }
   expect([await kept(page, 'um:tawaf'), await page.innerText('#umBtn')]).toEqual([7, 'تمّ الطواف ✓'])
+  await page.clock.resume()
   await page.click('[data-um="sai"]')
   await page.click('#umBtn')
   expect(await page.textContent('.count p')).toBe('من المروة إلى الصفا')
@@ -91,23 +94,20 @@ test('the umrah counts each rite to seven, and its ayat come with the Quran', as
   expect(await letters('2:201')).toMatch(/^﴿ربنا .* ٱلنار﴾$/)
 })
 
-test('the umrah’s counters belong to this visit, and the one in use is open after a restart', async () => {
+test('the umrah’s counts last for a day, and its page begins with the tawaf', async () => {
   const page = await open({ view: 'umrah', at: '2026-04-07T12:00Z', store: { 'um:tawaf': 2, 'um:sai': 3 } })
   const count = () => page.textContent('.sofar')
-  expect([await count(), await page.textContent('#umUndo')]).toEqual([
-    'تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.',
-    'ارجع إلى 2 من 7',
-  ])
+  expect(await count(), 'of another visit').toBe('تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.')
   await page.click('[data-um="sai"]')
-  await page.click('#umUndo')
-  expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
-  await page.reload()
-  expect(await count()).toBe('تمّ 3 من 7، فاضغط حين تصل إلى الصفا.')
-  // left open until the next umrah, the page begins with its tawaf
-  await page.clock.setSystemTime('2026-04-07T20:00Z')
-  await expect.poll(count).toBe('تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.')
   await page.click('#umBtn')
-  expect(await count()).toBe('تمّ 1 من 7، فاضغط حين تُتمّ الشوط 2.')
+  await page.reload()
+  expect(await count()).toBe('تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.')
+  await page.clock.setSystemTime('2026-04-08T11:00Z')
+  await page.click('[data-um="sai"]')
+  expect(await count(), 'after a rest').toBe('تمّ 1 من 7، فاضغط حين تصل إلى الصفا.')
+  await page.clock.setSystemTime('2026-04-08T13:00Z')
+  // left open until the next umrah
+  await expect.poll(count).toBe('تمّ 0 من 7، فاضغط حين تُتمّ الشوط 1.')
 })
 
 test('in English, whatever a guide has one say has its meaning under it', async () => {

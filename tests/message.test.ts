@@ -70,7 +70,7 @@ test('a recitation that can’t be had is tried again, then told; leaving the ca
   await expect.poll(() => card(page).count()).toBe(0)
 })
 
-test('at a first start the welcome and the tour come first: no message, and no note is spent behind them', async () => {
+test('at a first start the message follows the tour, and no note is spent behind them', async () => {
   const page = await open({
     timezoneId: 'Asia/Riyadh',
     at: at('13:00'),
@@ -91,7 +91,6 @@ test('at a first start the welcome and the tour come first: no message, and no n
   await page.waitForSelector('.tournext')
   await nothing()
   await page.click('.tourskip')
-  await comeBack(page, at('13:10'))
   await card(page).waitFor()
 })
 

@@ -28,7 +28,9 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   await press(page, '[data-go=plans]', '[data-arg=h]')
   await page.click('[data-quick="5"]')
   await says(page, '.summary').toContain(', 2032, God willing')
-  for (const end of ['#plFs', '#plTs']) await page.selectOption(end, '78')
+  await page.selectOption('#plTs', '1')
+  await page.selectOption('#plFs', '78')
+  expect(await page.inputValue('#plTs'), 'a plan for one surah stays one').toBe('78')
   await page.selectOption('#plFa', '9')
   await page.selectOption('#plTa', '3')
   await says(page, '#main').toContain('The first ayah comes after the last')
@@ -111,7 +113,7 @@ test('today calls to the review that is due, and a double click answers for one 
   await says(page, '#toast').toBe('أحسنت، المراجعة القادمة بعد 3 أيام')
   await page.click('[data-forgot="67"]')
   await page.selectOption('#revSurah', '36')
-  await press(page, '#revAdd', '[data-drop="67"]')
+  await press(page, '#revAdd', '[data-drop="67"]', '[data-drop="18"]', '#toast button')
   await says(page, '.due').toContain('لا مراجعة اليوم')
   expect(await kept(page, 'hifzRev')).toEqual({
     18: { lvl: 1, next: '2026-03-08' },

@@ -214,6 +214,47 @@ test.each([
   expect(await page.textContent('#homeCity')).toBe(name)
 })
 
+test('whoever types his town has its own sun, also at the next start', async () => {
+  const start = { lang: 'en', timezoneId: 'Europe/London', at: '2026-06-01T09:00+01:00' } as const
+  const page = await open({ ...start, store: { clock24: true } })
+  const fetched: string[] = []
+  page.on('request', request => fetched.push(request.url()))
+  await page.click('#homeCity')
+  await page.fill('#cityFind', 'London')
+  expect(fetched.filter(url => url.endsWith('towns.json'))).toEqual([])
+  await page.fill('#cityFind', 'Leeds')
+  await expect
+    .poll(() => page.textContent('#cityTowns'))
+    .toMatch(/^\s*Leeds\s*United Kingdom · Near Bradford\s*$/)
+  await page.keyboard.press('Enter')
+  expect(await page.textContent('#homeCity')).toBe('Leeds')
+
+  await page.reload()
+  expect(await page.textContent('#homeCity')).toBe('Leeds')
+  await show(page, 'prayer')
+  const leeds = { lat: 53.7965, lng: -1.5479, c: 'بريطانيا', m: 'MoonsightingCommittee', n: '', tz: '' }
+  const form = { timeZone: 'Europe/London', hour: '2-digit', minute: '2-digit' } as const
+  const times = Object.values(timesFor(new Date(2026, 5, 1, 12), leeds))
+  expect(await page.locator('.prtimes time').allTextContents()).toEqual(
+    times.map(time => time.toLocaleTimeString('en-GB', form)),
+  )
+})
+
+test('the school of Asr is one press from the prayer page, which shows its time at once', async () => {
+  const page = await open({
+    view: 'prayer',
+    timezoneId: 'Europe/London',
+    store: { city2: index('برمنغهام') },
+  })
+  const asr = () => page.locator('.prtimes time').nth(3).textContent()
+  const before = await asr()
+  await page.click('#prHow')
+  await set(page, 'prAsr', 'hanafi')
+  await expect.poll(asr).not.toBe(before)
+  await page.keyboard.press('Escape')
+  expect(await page.textContent('#prHow')).toContain('المذهب الحنفي')
+})
+
 test('who may have moved and gives no position is asked for his city, until he has chosen one there', async () => {
   const abroad = { at: AT, timezoneId: 'Asia/Kuala_Lumpur' }
   const store = { city2: RIYADH, cityZone: 'Asia/Riyadh' }

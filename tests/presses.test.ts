@@ -32,7 +32,7 @@ async function shake(page: Page, control: string, [dx, dy]: number[], more = 0) 
 const still = (page: Page) => page.clock.pauseAt('2026-03-05T12:00Z')
 
 const abc = ['a', 'b', 'c']
-const due = { lvl: 0, next: '2026-03-01' }
+const person = (n: string) => ({ n, g: 'm', days: [] })
 const known = { lvl: 4, next: '2026-03-01' }
 const plan = {
   id: 'p',
@@ -63,10 +63,10 @@ const DELETERS: [
   ['duas', 'myDuas', abc, '[data-undua="0"]', false, '[data-group=mine]'],
   ['mysecs', 'mySecs', ['qibla', 'hadith', 'radio'], '[data-unpin]'],
   ['favs', 'favs', abc.map(x => ({ id: x, t: 'dua', x })), '[data-unstar]'],
-  ['review', 'hifzRev', { 18: due, 36: due, 67: due }, '[data-drop]'],
-  ['review', 'hifzRev', { 18: known, 36: known, 67: known }, '[data-drop]', true],
-  ['mydhikr', 'myDhikr', abc.map(t => ({ t, c: 1 })), '[data-drop="0"]', true, '#mydEdit'],
-  ['loved', 'loved', abc.map(n => ({ n, g: 'm', days: [] })), '[data-forget]', true],
+  ['review', 'hifzRev', { 18: known, 36: known, 67: known }, '[data-drop]'],
+  ['mydhikr', 'myDhikr', abc.map(t => ({ t, c: 1 })), '[data-drop="0"]', false, '#mydEdit'],
+  ['loved', 'loved', abc.map(person), '[data-forget]'],
+  ['forothers', 'forOthers', abc.map(person), '[data-forget]', true, '[data-part=love]'],
   ['challenge', 'chal', ['A', 'B'].map(x => ({ c: `ZQK30-20260301-AB${x}` })), '[data-end]', true],
   [
     'hzSessions',
@@ -130,7 +130,7 @@ test.each([
 test('a key that is struck twice means one press, wherever the focus went', async () => {
   const day = '2026-03-05'
   const rem = (id: string) => ({ id, t: id, h: '07:00', on: true })
-  const store = { myRem: ['a', 'b'].map(rem), loved: [{ n: 'a', g: 'm', days: [] }] }
+  const store = { myRem: ['a', 'b'].map(rem), forOthers: [person('a')] }
   const page = await open({ view: 'reminders', at: `${day}T11:00Z`, store })
   await still(page)
   const twice = async (control: string) => {
@@ -158,7 +158,8 @@ test('a key that is struck twice means one press, wherever the focus went', asyn
   await page.keyboard.type('a')
   await twice('#posN')
   expect(await page.isVisible('#posN'), 'saved by Enter in its field').toBe(false)
-  await page.evaluate(() => window.__S!.show('loved'))
+  await page.evaluate(() => window.__S!.show('forothers'))
+  await page.click('[data-part=love]')
   await twice('[data-forget]')
   expect(await page.isVisible('.question')).toBe(true)
 })
@@ -202,6 +203,27 @@ test('a counter counts each press, and "next" turns at each, however quick', asy
   await page.focus('[data-up=radio]')
   for (const _ of 'ab') await page.keyboard.press('Enter')
   expect(await kept(page, 'mySecs'), 'the keys go along').toEqual(['radio', 'hadith', 'qibla'])
+})
+
+test('a double click on the back arrow goes back one view, a quick hand gets out', async () => {
+  const page = await open({ view: 'library', at: '2026-03-05T11:00Z' })
+  await still(page)
+  const pressed = async (times: number) => {
+    for (const view of ['library', 'zakat', 'hajj', 'umrah'])
+      await page.evaluate(v => window.__S!.show(v), view)
+    const night = await page.getAttribute('html', 'class')
+    const { x, y, width, height } = (await page.locator('#barBack').boundingBox())!
+    await page.mouse.move(0, 0)
+    for (let i = 0; i < times; i++) await page.mouse.click(x + width / 2, y + height / 2)
+    expect(await page.getAttribute('html', 'class'), 'the night button takes the arrow’s place').toBe(night)
+    return page.getAttribute('body', 'data-v')
+  }
+  expect([await pressed(2), await pressed(3), await pressed(5), await pressed(8)]).toEqual([
+    'hajj',
+    'zakat',
+    'library',
+    'library',
+  ])
 })
 
 test('a surah that is put among the favourites by a double click is one', async () => {

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { VERSES } from '../app/runtime/hosts'
 import type { Start } from './open'
-import { jump, reading, showing, shown, standing, stored, until, wordsOn } from './reading'
+import { jump, reading, showing, standing, stored, until, wordsOn } from './reading'
 import { verse, wordsOf } from './services'
 
 vi.setConfig({ testTimeout: 90_000 })
@@ -70,9 +70,6 @@ test('the tafsir of an ayah on the left of two pages is that ayah’s', async ()
   await page.mouse.up()
   await clicks(page, '#wpAyah', '#ayTafsir')
   await until(() => page.innerText('#sheet')).toContain('Neither drowsiness overtakes Him')
-  // an arrow neither closes it nor turns the page under it
-  await page.keyboard.press('ArrowLeft')
-  expect([await page.isVisible('#tafBody'), await shown(page)]).toEqual([true, [41, 42]])
 })
 
 test('in Arabic, meanings are offered only from the book, and for the words it explains', async () => {

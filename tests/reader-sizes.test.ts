@@ -72,6 +72,32 @@ test('a window taller than wide shows one page, as wide as it can be', async () 
   await showing(page, 41)
 })
 
+test('a sheet covers no line in part: it lies on the other page, beside a page alone, or across it', async () => {
+  const page = await reading(41, { width: 1280, height: 860 })
+  await page.click('#tMoreB')
+  /** Which of the pages on show, from the left, has the sheet over all of its lines, over some of them, or beside it. */
+  const places = () =>
+    page.evaluate(() => {
+      const sheet = document.querySelector('#sheet')!.getBoundingClientRect()
+      return [...document.querySelectorAll('#pgs > img:not([hidden])')].reverse().map(img => {
+        const { left, right } = img.getBoundingClientRect()
+        if (right <= sheet.left || left >= sheet.right) return 'free'
+        return left >= sheet.left && right <= sheet.right ? 'covered' : 'torn'
+      })
+    })
+  for (const [p, width, height, ...expected] of [
+    [41, 1280, 860, 'covered', 'free'],
+    [41, 1920, 1080, 'covered', 'free'],
+    [41, 1100, 700, 'covered', 'free'],
+    [1, 1280, 860, 'free'],
+    [1, 1150, 1400, 'covered'],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await jump(page, p)
+    await until(places).toEqual(expected)
+  }
+})
+
 test('one page fills the width of a low window; any other that is wider than tall shows two', async () => {
   const page = await reading(41)
   const filled = () => page.$eval('#pageImg', img => img.clientWidth > 0.95 * innerWidth)

@@ -140,7 +140,6 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   await page.route(/friday-view-.*\.js/, route => page.clock.runFor(500).then(() => route.continue()))
   await page.click('#findRes [data-go=friday]')
   await page.waitForSelector('#friSal')
-  await page.clock.runFor(100)
   expect(await page.textContent('.found')).toContain('Al\u2011Kahf')
   await page.clock.resume()
   await page.click('#barBack')

@@ -38,7 +38,9 @@ const scripts = files.filter(file => file.endsWith('.ts'))
 const sheets = files.filter(file => file.endsWith('.css'))
 const start = reach(join('app', 'main.ts'))
 const late = sheets.filter(sheet => !start.has(sheet))
-const rootsOf = (sheet: string) => outermost(sheet).filter(head => !head.startsWith('@keyframes'))
+/** What only gives something its name reaches nowhere. */
+const rootsOf = (sheet: string) =>
+  outermost(sheet).filter(head => !/^@(keyframes|font-face|position-try)/.test(head))
 const keyframesOf = (sheet: string) => all(read(sheet), /@keyframes ([\w-]+)/g)
 
 test('a sheet that loads on demand nests under one root of its own', () => {

@@ -76,6 +76,31 @@ test('ayat explained together; one ayah; a late file does not replace a later ch
   expect([await texts(page, '.taftext'), await kept(page, 'tafKey')]).toEqual([['ثالث'], 'muyassar'])
 })
 
+test('the sheet turns with its page, to the beginning of the text, and the other keys read on', async () => {
+  const page = await start(null, { spread: false })
+  await sheet(page)
+  const scrolled = () =>
+    page.$eval('#sheet', ({ scrollTop, scrollHeight, clientHeight }) => [
+      scrollTop,
+      Math.round(scrollHeight - clientHeight - scrollTop),
+    ])
+  const shows = (...ayat: number[]) =>
+    expect
+      .poll(async () => [await texts(page, '#sheet .sheethead b'), (await texts(page, '#tafBody .ref'))[0]])
+      .toEqual([[`التفسير · صفحة ${ayat[0]}`], `(البقرة ${ayat[1]})`])
+  await page.keyboard.press('End')
+  await expect.poll(scrolled).toEqual([expect.any(Number), 0])
+  await page.keyboard.press('ArrowLeft')
+  await shows(3, 6)
+  expect([(await scrolled())[0], await page.textContent('#rPage')]).toEqual([0, '3'])
+  await page.click('#tafScope [data-value=ayah]')
+  await page.keyboard.press('ArrowLeft')
+  await shows(4, 17)
+  expect(await page.locator('.tafitem').count(), 'one ayah').toBe(1)
+  await page.keyboard.press('ArrowRight')
+  await shows(3, 6)
+})
+
 test('a refrain is translated wherever it stands', async () => {
   const page = await start(null, { lastRead: { p: 532, k: 'khatma' } })
   await sheet(page)

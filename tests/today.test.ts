@@ -185,10 +185,10 @@ test('each passing note comes once a day, one at a time, and not over the welcom
   expect(await note(at('09:00', '04-12'))).toBe('')
   expect(await note(at('16:00', '04-12'))).toBe('غدًا الاثنين')
   expect(await note(at('17:00', '04-12'))).toBe('')
-  // on the morning of Eid its prayer, and no other before it
+  // on the morning of Eid no other prayer than its own
   await page.evaluate(() => localStorage.removeItem('app4:notifs'))
-  expect(await note(at('06:10', '05-27'))).toBe('صلاة العيد اليوم، إن أُعلن في بلدك')
-  expect(await note(at('09:00', '05-27'))).toBe('')
+  expect(await note(at('06:10', '05-27'))).toBe('')
+  expect(await note(at('09:00', '05-27'))).toBe('لم تقرأ أذكار الصباح بعد')
 
   const first = await today({ at: at('09:00'), store: { onbDone4: false } })
   expect(await first.locator('.notebox').count()).toBe(0)

@@ -1,7 +1,7 @@
 /** Measures the built app in a real browser; each file in tools/bench/ gives some lines of the table. */
 import { readdirSync } from 'node:fs'
 import { type Browser, chromium } from 'playwright-core'
-import { needBrowser } from './browser'
+import { furnish, needBrowser } from './browser'
 import build from './build'
 import { serve } from './serve'
 
@@ -9,6 +9,16 @@ export type Row = { what: string; ms: number; beside: string; base: number; goal
 export type Bench = (browser: Browser, url: string) => Promise<Row[]>
 
 export const median = (list: number[]) => list.toSorted((a, b) => a - b)[Math.floor(list.length / 2)]
+
+/** The app with these records at a place of its address, once it has come to rest. */
+export async function opened(browser: Browser, address: string, records = {}) {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
+  await furnish(page, records)
+  // the compiler wraps named functions in this helper, which the page lacks
+  await page.addInitScript('window.__name = one => one')
+  await page.goto(address, { waitUntil: 'networkidle' })
+  return page
+}
 
 export default async function bench(names: string[]) {
   await build()

@@ -86,8 +86,8 @@ function tellOfOtherStore() {
   if (!existsSync(STOOD_IN)) return
   console.log(`Zarqen now opens in Electron. What you did while a browser stood in is still there. To bring it along,
 end Zarqen from its icon beside the clock, and then
-  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a backup"
-  2. npm start, and in the same place "Restore a backup", which replaces what Electron holds`)
+  1. npm start -- ${readFileSync(STOOD_IN, 'utf8')}, then Settings, "Move your progress", "Save a copy"
+  2. npm start, and in the same place "Restore a copy", which replaces what Electron holds`)
 }
 
 /** Ubuntu lets no program in a home folder build its own sandbox. */
@@ -107,10 +107,12 @@ export default async function start(all: string[]) {
   endWithParent()
   await data()
   await build()
-  // Who goes back to the browser of his own accord has understood where his store is.
+  // whoever names the browser again knows that his store is there
   const told = existsSync(STOOD_IN) && readFileSync(STOOD_IN, 'utf8') === way
   if (told && findElectron().program) rmSync(STOOD_IN)
-  if (way === '--web' || !hasDisplay()) return void (await openPage())
+  if (way === '--web') return void (await openPage())
+  if (!hasDisplay())
+    return void (await openPage('No desktop was found to open a window on, so a page is served.'))
   if (way === '--browser') return runOverBrowser(args)
   const { program, why, broken } = bringElectron({ now: way === '--electron' })
   if (!program && !broken)

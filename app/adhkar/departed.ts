@@ -6,11 +6,11 @@ import { Q, whenQuran } from '../quran/model'
 import { onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { I, ic } from '../runtime/icons'
+import { takeOut } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { dayWith, storedNumber } from '../runtime/stored'
-import { pressOnly } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { arabic } from './body'
@@ -18,7 +18,6 @@ import { duaCard, sourced, withName } from './duacard'
 import {
   addPerson,
   entered,
-  forgetPerson,
   type Gender,
   nameForm,
   type Person,
@@ -29,9 +28,6 @@ import {
   wireName,
 } from './people'
 import { DEAD_DUAS, DEAD_GENERAL, SADAQA_IDEAS } from './texts/departed'
-
-/** Chosen for the name that is being written. */
-let gender: Gender = 'm'
 
 const duasFor = (person: Person) =>
   DEAD_DUAS.map((dua, j) => {
@@ -47,6 +43,7 @@ function card(person: Person, i: number) {
   return personCard(person, i, {
     days: `أيام الدعاء ${she ? 'لها' : 'له'}: ${person.days.length}`,
     duas: i === storedNumber('lovedOpen') ? duasFor(person) : undefined,
+    woman: 'ست',
     prayed: `${she ? 'دعوت لها اليوم' : 'دعوت له اليوم'}${prayedToday(person) ? ' ✓' : ''}`,
     remove: 'امسح',
   })
@@ -54,7 +51,7 @@ function card(person: Person, i: number) {
 
 const render = () =>
   `<p class="card tint intro">يصل ثواب الدعاء والصدقة إلى الميت بإجماع العلماء. أضف اسم من تحب، فتُكتب الأدعية باسمه، ويذكّرك التطبيق كل يوم بالدعاء له.</p>
-  ${nameForm(gender, { draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
+  ${nameForm({ draft: 'loved', label: 'الاسم كما تحب أن تدعو له به', example: 'مثلاً: جدي أحمد', woman: 'ست', add: 'ضيف' })}
   ${people('loved').map(card).join('')}
   <h2 class="sec">أدعية لكل الأموات</h2>${Q ? DEAD_GENERAL.map(dua => duaCard(dua)).join('') : ''}
   <h2 class="sec">أفكار لصدقة جارية عنهم</h2>
@@ -67,9 +64,7 @@ function unfold(i: number) {
 
 function add() {
   const person = entered()
-  if (!person.n || !addPerson('loved', person)) return
-  gender = 'm'
-  unfold(0)
+  if (person.n && addPerson('loved', person)) unfold(0)
 }
 
 function prayed(i: number) {
@@ -77,6 +72,11 @@ function prayed(i: number) {
   if (!prayedToday(all[i])) all[i].days.push(dayKey())
   if (keep('loved', all)) toast(all[i].g === 'f' ? 'تقبّل الله منك ورحمها' : 'تقبّل الله منك ورحمه')
   redraw()
+}
+
+function forget(i: number) {
+  const departed = () => people('loved')
+  takeOut('حُذف الاسم', i, departed, all => keep('loved', all))
 }
 
 export const loved: View = {
@@ -87,11 +87,13 @@ export const loved: View = {
   render,
   after() {
     whenQuran('loved')
-    wireName()
+    wireName('loved')
     onPress('#main', {
-      '[data-gender]': button => {
-        gender = button.dataset.gender as Gender
-        pressOnly(button)
+      '[data-as]': ({ dataset }) => {
+        const all = people('loved')
+        all[storedNumber('lovedOpen')].g = dataset.as as Gender
+        keep('loved', all)
+        redraw()
       },
       '#whoAdd': add,
       '[data-unfold]': ({ dataset }) => {
@@ -99,8 +101,7 @@ export const loved: View = {
         showOpened()
       },
       '[data-prayed]': ({ dataset }) => prayed(Number(dataset.prayed)),
-      '[data-forget]': async ({ dataset }) =>
-        (await forgetPerson('loved', Number(dataset.forget))) && redraw('loved'),
+      '[data-forget]': ({ dataset }) => forget(Number(dataset.forget)),
     })
   },
 }

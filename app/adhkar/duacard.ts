@@ -3,7 +3,7 @@ import { quoted } from '../quran/ayat'
 import { enMean, qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
 import { LOADING, type Markup, own } from '../runtime/controls'
-import { toastUndo } from '../runtime/question'
+import { takeOut } from '../runtime/question'
 import { redraw } from '../runtime/router'
 import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
@@ -72,11 +72,5 @@ export const ownPresses = ({ read, write }: OwnDuas) => ({
     field.value = ''
     redraw()
   },
-  '[data-undua]': ({ dataset }: HTMLElement) => {
-    const [all, at] = [read(), Number(dataset.undua)]
-    if (!write(all.toSpliced(at, 1))) return
-    redraw()
-    // a backup may have brought it back meanwhile
-    toastUndo('حُذف الدعاء', () => read().includes(all[at]) || write(read().toSpliced(at, 0, all[at])))
-  },
+  '[data-undua]': ({ dataset }: HTMLElement) => takeOut('حُذف الدعاء', Number(dataset.undua), read, write),
 })

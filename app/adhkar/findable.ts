@@ -72,4 +72,5 @@ export const namesToFind = (): Findable[] =>
     title: EN ? NAMES99_EN[i] : name,
     words: name,
     at: `.n99i[data-name="${i}"]`,
+    whole: true,
   }))

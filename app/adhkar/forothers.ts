@@ -6,10 +6,11 @@ import { ico, onPress } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { endDraft } from '../runtime/drafts'
 import type { Icon } from '../runtime/icons'
+import { ask } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { dayWith } from '../runtime/stored'
-import { $, pressOnly } from '../runtime/text'
+import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
 import { arabic } from './body'
 import type { Dua } from './dua'
@@ -17,7 +18,6 @@ import { duaCard, type OwnDuas, ownCards, ownDuas, ownField, ownPresses, sourced
 import {
   addPerson,
   entered,
-  forgetPerson,
   type Gender,
   nameForm,
   type Person,
@@ -43,7 +43,9 @@ let part: Part | undefined
 /** The person whose duas are written out. */
 let open: number | undefined
 let occasion = 'parents'
-let gender: Gender = 'm'
+
+// in English the word for the man is "Male"
+const woman = EN ? 'ست' : 'امرأة'
 
 const cards = (duas: Dua[]) => duas.map(dua => duaCard(dua, { meaning: false })).join('')
 
@@ -76,18 +78,18 @@ function card(person: Person, i: number) {
   return personCard(person, i, {
     days: `أيام دعائك ${she ? 'لها' : 'له'}: ${person.days.length}`,
     duas: i === open ? duasFor(person) : undefined,
+    woman,
     prayed: `${prayedToday(person) ? '✓ ' : ''}${she ? 'دعوت لها اليوم' : 'دعوت له اليوم'}`,
     remove: 'احذف الاسم',
   })
 }
 
 const lovedHTML = () =>
-  nameForm(gender, {
+  nameForm({
     draft: 'forOthers',
     label: 'لمن تحب أن تدعو؟',
     example: 'مثلًا: أمي، أو أخي أحمد',
-    // in English the word for the man is "Male"
-    woman: EN ? 'ست' : 'امرأة',
+    woman,
     add: 'أضف',
     note: 'تُكتب الأدعية باسمه، وتضيف إليها دعواتك أنت.',
   }) + people('forOthers').map(card).join('')
@@ -171,14 +173,15 @@ function prayed(i: number) {
 
 async function forget(i: number) {
   const person = people('forOthers')[i]
-  if (!(await forgetPerson('forOthers', i))) return
+  if (!(await ask('حذف هذا الاسم وأدعيته؟', 'احذف'))) return
+  if (!keep('forOthers', people('forOthers').toSpliced(i, 1))) return
   endDraft(draftFor(person))
   unfold(0)
 }
 
 function after() {
   whenQuran('forothers')
-  wireName()
+  wireName('forOthers')
   onPress('#main', {
     ...(part?.own && ownPresses(part.own)),
     '[data-part]': ({ dataset }) => {
@@ -190,9 +193,9 @@ function after() {
       occasion = dataset.occasion!
       redraw()
     },
-    '[data-gender]': button => {
-      gender = button.dataset.gender as Gender
-      pressOnly(button)
+    '[data-as]': ({ dataset }) => {
+      change(open!, { g: dataset.as as Gender })
+      redraw()
     },
     '#whoAdd': add,
     '[data-unfold]': ({ dataset }) => {

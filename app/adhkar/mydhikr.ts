@@ -4,7 +4,7 @@ import './mydhikr.css'
 import { countDhikr } from '../prayer/tally'
 import { ico, onPress, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
-import { ask } from '../runtime/question'
+import { takeOut } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -109,14 +109,15 @@ function addTyped() {
   redraw()
 }
 
-async function remove(place: number) {
-  const { t } = myDhikr()[place]
-  if (!(await ask(`حذف هذا الذكر؟<span class="ref">${own(t)}</span>`, 'احذف'))) return
+/** Each with today's count, which is stored by its place. */
+function counted() {
   const counts = storedCounts(todayKey())
-  const said = myDhikr().map((_, i) => counts[i])
-  // the counts go by place, and those behind it move up
-  if (keep('myDhikr', myDhikr().toSpliced(place, 1))) store.set(todayKey(), { ...said.toSpliced(place, 1) })
-  redraw('mydhikr')
+  return myDhikr().map((dhikr, i) => ({ dhikr, said: counts[i] }))
+}
+
+function keepCounted(list: ReturnType<typeof counted>) {
+  const adhkar = list.map(({ dhikr }) => dhikr)
+  return keep('myDhikr', adhkar) && store.set(todayKey(), { ...list.map(({ said }) => said) })
 }
 
 function after() {
@@ -135,7 +136,7 @@ function after() {
       keep(todayKey(), { ...storedCounts(todayKey()), [dataset.zero!]: undefined })
       redraw()
     },
-    '[data-drop]': ({ dataset }) => remove(Number(dataset.drop)),
+    '[data-drop]': ({ dataset }) => takeOut('حُذف الذكر', Number(dataset.drop), counted, keepCounted),
     '[data-times]': button => {
       chosen = Number(button.dataset.times)
       number.value = ''

@@ -18,8 +18,9 @@ const learned = () => [...new Set(storedList('n99Seen'))].filter(i => typeof i =
 
 const arabicName = (i: number) => `<b class="name" lang="ar" data-ar>${NAMES99[i]}</b>`
 
-const englishName = (i: number) =>
-  EN ? `<small class="n99en">${esc(tl(NAMES99_EN[i]).replace(' ·', '\u00A0·'))}</small>` : ''
+/** The Name in the reader's letters, and on the next line what it means. */
+const lines = (i: number) => esc(tl(NAMES99_EN[i])).replace(' · ', '<br>')
+const englishName = (i: number) => (EN ? `<small class="n99en">${lines(i)}</small>` : '')
 
 function render() {
   const seen = learned()
@@ -30,7 +31,7 @@ function render() {
   )
   return `<p class="card tint hadith">${NAMES_HADITH}</p>
     <button type="button" class="card n99day" data-name="${today}"><small>اسم اليوم</small>
-      ${EN ? `<b>${esc(NAMES99_EN[today])}</b>` : arabicName(today)}<span>${N99[today][0]}</span>
+      ${EN ? `<b>${lines(today)}</b>` : arabicName(today)}<span>${N99[today][0]}</span>
       <span class="link">اقرأ معناه وكيف تدعو به ‹</span></button>
     <div class="learned"><span class="ref">تعلّمت <b>${seen.length}</b> من 99 · اضغط على أي اسم</span>
       ${progressBar(seen.length, 99)}</div>

@@ -1,10 +1,10 @@
 /** The people whom the user prays for by name, the departed and the living. Their look is in people.css. */
-import { type Markup, own, segment } from '../runtime/controls'
+import { type Markup, onPress, own, segment } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
-import { ask } from '../runtime/question'
+import { fold } from '../runtime/fold'
 import { keep } from '../runtime/sheet'
 import { storedList } from '../runtime/stored'
-import { $ } from '../runtime/text'
+import { $, pressOnly } from '../runtime/text'
 import { onlyTexts } from './duacard'
 
 export type Gender = 'm' | 'f'
@@ -12,8 +12,10 @@ export type Gender = 'm' | 'f'
 /** The name, the days on which they were prayed for, and for the living the user's own duas. */
 export type Person = { n: string; g: Gender; days: string[]; my?: string[] }
 
+type Key = 'loved' | 'forOthers'
+
 /** Newest first. */
-export const people = (key: 'loved' | 'forOthers'): Person[] =>
+export const people = (key: Key): Person[] =>
   (storedList(key) as (Partial<Person> | null)[]).flatMap(one =>
     typeof one?.n === 'string'
       ? {
@@ -27,16 +29,37 @@ export const people = (key: 'loved' | 'forOthers'): Person[] =>
 
 export const prayedToday = ({ days }: Person) => days.includes(dayKey())
 
-type Form = { draft: string; label: Markup; example: Markup; woman: Markup; add: Markup; note?: Markup }
+/** What people call the women closest to them, in each language (data-ar). */
+const HERS = [
+  'ام|امي|ماما|والدتي|الوالدة|جدتي|اختي|زوجتي|ابنتي|بنتي|عمتي|خالتي',
+  'mother|mum|mom|mama|wife|sister|daughter|grandmother|grandma|aunt',
+  'mère|maman|femme|épouse|sœur|fille|grand-mère|tante',
+  'ibu|ibuku|istri|istriku|saudariku|kakak perempuan|adik perempuan|anak perempuan|putriku|nenek|bibi',
+  'annem|hanımım|ablam|kız kardeşim|kızım|anneannem|babaannem|teyzem|halam',
+  'ماں|والدہ|بیوی|اہلیہ|بہن|بیٹی|نانی|دادی|خالہ|پھوپھی',
+  'মা|আম্মা|আম্মু|স্ত্রী|বোন|মেয়ে|নানী|দাদী|খালা|ফুফু',
+]
+const HER = RegExp(fold(`^((my|ma|میری|আমার) )?(${HERS.join('|')})( |$)`))
+
+/** A name that begins with such a word is a woman's. */
+export const genderOf = (name: string): Gender => (HER.test(fold(name.trim())) ? 'f' : 'm')
+
+/** Pressed for the name that is being written. */
+const pressed: Partial<Record<Key, Gender>> = {}
+
+const genders = (key: string, gender: Gender, woman: Markup) =>
+  segment(key, gender, [
+    ['m', 'رجل'],
+    ['f', woman],
+  ])
+
+type Form = { draft: Key; label: Markup; example: Markup; woman: Markup; add: Markup; note?: Markup }
 
 /** The card on which a name is entered. */
-export const nameForm = (gender: Gender, { draft, label, example, woman, add, note }: Form) =>
+export const nameForm = ({ draft, label, example, woman, add, note }: Form) =>
   `<div class="card writing naming"><label for="whoName">${label}</label>
     <input class="field" id="whoName" data-draft="${draft}" autocomplete="off" spellcheck="false" placeholder="${example}">
-    ${segment('gender', gender, [
-      ['m', 'رجل'],
-      ['f', woman],
-    ])}
+    ${genders('gender', pressed[draft] ?? 'm', woman)}
     <button type="button" class="btn" id="whoAdd">${add}</button>${note ? `<p class="ref">${note}</p>` : ''}</div>`
 
 /** The person on that card; the name may be empty. */
@@ -47,30 +70,31 @@ export const entered = (): Person => ({
 })
 
 /** Puts the person on that card before the others, and tells whether they were kept. */
-export function addPerson(key: 'loved' | 'forOthers', person: Person) {
-  const kept = keep(key, [person, ...people(key)])
-  if (kept) $<HTMLInputElement>('#whoName')!.value = ''
-  return kept
+export function addPerson(key: Key, person: Person) {
+  if (!keep(key, [person, ...people(key)])) return false
+  $<HTMLInputElement>('#whoName')!.value = ''
+  delete pressed[key]
+  return true
 }
 
-/** Takes a person out, with all that is kept of them, if the user means it. */
-export const forgetPerson = async (key: 'loved' | 'forOthers', i: number) =>
-  (await ask('حذف هذا الاسم وأدعيته؟', 'احذف')) && keep(key, people(key).toSpliced(i, 1))
-
-export function wireName() {
-  $('#whoName')?.addEventListener(
-    'keydown',
-    e => e.key === 'Enter' && !e.isComposing && $('#whoAdd')!.click(),
-  )
+export function wireName(key: Key) {
+  const name = $<HTMLInputElement>('#whoName')
+  if (!name) return
+  const press = (gender: Gender) => pressOnly($(`[data-gender="${gender}"]`)!)
+  name.addEventListener('keydown', e => e.key === 'Enter' && !e.isComposing && $('#whoAdd')!.click())
+  name.addEventListener('input', () => press(pressed[key] ?? genderOf(name.value)))
+  onPress('#main', {
+    '[data-gender]': ({ dataset }) => press((pressed[key] = dataset.gender as Gender)),
+  })
 }
 
-type Card = { days: Markup; duas?: Markup; prayed: Markup; remove: Markup }
+type Card = { days: Markup; duas?: Markup; woman: Markup; prayed: Markup; remove: Markup }
 
 /** A person's card: with `duas` it is open, without them it offers to be. */
-export function personCard(person: Person, i: number, { days, duas, prayed, remove }: Card) {
+export function personCard(person: Person, i: number, { days, duas, woman, prayed, remove }: Card) {
   const unfold = `<button type="button" class="link" data-unfold="${i}">${person.g === 'f' ? 'اعرض الأدعية باسمها ‹' : 'اعرض الأدعية باسمه ‹'}</button>`
   return `<section class="card someone ${duas ? 'open' : ''}">
-    <header><h3>${own(person.n)}</h3><span class="badge">${days}</span></header>${duas ?? unfold}
+    <header><h3>${own(person.n)}</h3><span class="badge">${days}</span></header>${duas ? genders('as', person.g, woman) + duas : unfold}
     <div class="deeds"><button type="button" class="btn ${prayedToday(person) ? 'soft t-leaf' : ''}" data-prayed="${i}">${prayed}</button>
       <button type="button" class="link drop" data-forget="${i}">${remove}</button></div></section>`
 }

@@ -19,7 +19,7 @@ import { entryBody } from './body'
 import { duaCard, sourced } from './duacard'
 import { RUQYAH_DUAS, RUQYAH_PASSAGES } from './texts/ruqyah'
 
-/** The recordings: whose it is, and its file in the archive. */
+/** The recordings: whose it is, by the one list that tells it, and its file in the archive. */
 const RUQ = [
   { key: 'afasy', stem: '085' },
   { key: 'sudais', stem: '098' },

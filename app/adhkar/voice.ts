@@ -12,7 +12,11 @@ import { adIdx, adLeft, TIMES } from './counts'
 import { adCat, adOne, cardOf, dzMode, inDeck, turnToEntry } from './deck'
 import { canListen, dzGoOn, dzHeld, dzHush, dzPlay } from './recite'
 
-/** Where an entry lies in its group's recording, in seconds. */
+/**
+ * Where an entry lies in its group's recording, in seconds. A voice is one file for each group in
+ * app/public/audio/dzv/, `sabah.mp3`, with 0.6 s of silence between its adhkar, and in index.json there their ranges by
+ * the entry's index: `{ "sabah": { "4": [0, 31.2], "5": [31.8, 40.5] } }`.
+ */
 type Range = [start: number, end: number]
 type Index = Partial<Record<CategoryId, Record<number, Range | undefined>>>
 

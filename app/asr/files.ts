@@ -1,4 +1,11 @@
-/** Where the model lies: in the web view's store of large files, or beside the app. Page and worker both ask. */
+/**
+ * Where the model lies: in the web view's store of large files, or beside the app. Page and worker both ask.
+ *
+ * It is a CTC model in ONNX of over 10 MB. It takes `x` (float, 1 × T × 80: Kaldi's log-mel features of 16 kHz sound
+ * between -1 and 1) and `x_lens` (int64), and gives `log_probs` (1 × T′ × 31, a row for every 40 ms, the tokens in the
+ * order of `TOK` in qasr.ts) and `log_probs_len`. Put it at `MODEL_FILE` in app/public/, or give its address as
+ * `ASR_MODEL` in runtime/hosts.ts, where that hands on to in `REDIRECTS`, and its exact size here.
+ */
 
 export const MODEL_KEY = 'asr-model'
 export const MODEL_FILE = 'asr/model.int8.onnx'

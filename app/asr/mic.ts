@@ -7,8 +7,8 @@ import { type Hearing, newHearing, nextPass, settle, type Transcript, transcript
 import { cut, writer } from './tape'
 
 type Listener = {
-  /** all that was heard so far; its last words may still change */
-  heard: (said: Transcript) => void
+  /** all that was heard so far; at a breath it is final, else its last words may still change */
+  heard: (said: Transcript, breath: boolean) => void
   /** the worker has died, and another is being started */
   interrupted: () => void
   /** nothing more can be heard */
@@ -67,7 +67,7 @@ async function qmTick(hearing: Hearing, listener: Listener) {
   const spelled = words.map(({ w, t }) => ({ w: qmWord(w), t }))
   settle(hearing, pass, spelled)
   const said = transcript(hearing, 3)
-  if (said.text) listener.heard(said)
+  if (said.text) listener.heard(said, pass.kind === 'closed')
   return true
 }
 

@@ -69,7 +69,7 @@ export const hwBanner = () =>
   goBtn(
     'widget',
     `<span class="hwart" style="background-image:url(${ART2('wg-box')})" aria-hidden="true"></span>
-     <span class="grow"><span class="newtag">جديد</span><b>${EN ? 'ويدجت زرقين' : '<span class="swash" data-ar>ويدجت</span> <span>زرقين</span>'}</b>
+     <span class="grow"><span class="badge t-rose newtag">جديد</span><b>${EN ? 'ويدجت زرقين' : '<span class="swash" data-ar>ويدجت</span> <span>زرقين</span>'}</b>
      <small>مواقيت اليوم والعدّ التنازلي للصلاة القادمة على شاشتك، والذكر بضغطة على شاشة القفل</small>
      <span class="link">اعرف كيف تضيفها ‹</span></span>`,
     'card hwb',

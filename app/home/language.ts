@@ -3,10 +3,10 @@
 import './language.css'
 import { onPress, sheetHead } from '../runtime/controls'
 import { closeSheet, openSheet } from '../runtime/sheet'
-import { EN, LANG, LANGS, setLang } from '../runtime/translation/lang'
+import { LANG, LANGS, setLang } from '../runtime/translation/lang'
 
 /** The way out of a language one can't read, so it is never translated (data-ar). */
-export const LANGUAGE = EN ? 'Language · اللغة' : 'اللغة · Language'
+export const LANGUAGE = 'اللغة · Language'
 
 export const langName = () => LANGS[LANG][0]
 

@@ -24,7 +24,7 @@ function once(key: string, show: () => unknown) {
   if (store.get('onbDone4', false) && !marked(key) && show()) mark(key)
 }
 
-/** The passing note of the hour: the Eid prayer, adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
+/** The passing note of the hour: adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
 export function nudgeNote() {
   if (!notifs().smart || doubtful()) return
   const date = now()
@@ -33,22 +33,13 @@ export function nudgeNote() {
     once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 7100 }))
   const read = (group: string) => button(goAttr('adhkarCat', group), 'اقرأها')
   const { d, m } = hijriParts(noonOf(cityDay()))
+  // nothing is prayed before the Eid prayer, so its morning has no Duha
   const eid = (m === 10 && d === 1) || (m === 12 && d === 10)
-  // nothing is prayed before the Eid prayer, so this morning has no Duha
-  if (eid && date >= T.fajr && since(T.dhuhr) < -15 && !udhr())
-    note(
-      'eid',
-      'صلاة العيد اليوم، إن أُعلن في بلدك',
-      m === 10
-        ? 'ركعتان مع الإمام بعد ارتفاع الشمس، وتُعطى زكاة الفطر قبلهما'
-        : 'ركعتان مع الإمام بعد ارتفاع الشمس، ثم الخطبة',
-      toView('special', 'اعرف كيف'),
-    )
-  else if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
+  if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
     note('sabah', 'لم تقرأ أذكار الصباح بعد', 'ما زال في الوقت متّسع', read('sabah'))
   else if (since(T.maghrib) >= 60 && !adDone('masa'))
     note('masa', 'لم تقرأ أذكار المساء بعد', 'اختم يومك بذكر الله', read('masa'))
-  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15 && !udhr())
+  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15 && !eid && !udhr())
     note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', toView('special', 'اعرف كيف'))
   else if (isFriday(cityDay()) && since(T.sunrise) >= 60 && date < T.maghrib && !friDone().kahf)
     note(

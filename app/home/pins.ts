@@ -18,7 +18,9 @@ export const sectionsOf = (w: World) => sections(w.l.map(([key]) => key))
 export const mySecs = () => keysIn('mySecs').filter(key => SEC[key])
 
 export const newTag = (key: ViewKey) =>
-  NEW_SECS.includes(key) && !keysIn('seenSecs').includes(key) ? '<span class="newtag">جديد</span>' : ''
+  NEW_SECS.includes(key) && !keysIn('seenSecs').includes(key)
+    ? '<span class="badge t-rose newtag">جديد</span>'
+    : ''
 
 /** Runs at every show: a section once opened is no longer new, and stands first among the recent. */
 export function markSeen(key: string) {

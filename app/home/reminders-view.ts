@@ -2,7 +2,7 @@
 import './reminders-view.css'
 import { ART2 } from '../runtime/art'
 import { own, row, toggle } from '../runtime/controls'
-import { toastUndo } from '../runtime/question'
+import { takeOut } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { dayWith } from '../runtime/stored'
@@ -36,12 +36,8 @@ function add() {
 }
 
 function remove(id: string) {
-  const others = () => myRem().filter(r => r.id !== id)
   const at = myRem().findIndex(r => r.id === id)
-  const one = myRem()[at]
-  if (!one || !saveRem(others())) return
-  redraw('reminders')
-  toastUndo('حُذف التذكير', () => saveRem(others().toSpliced(at, 0, one)))
+  takeOut('حُذف التذكير', at, myRem, saveRem)
 }
 
 export const reminders: View = {

@@ -4,6 +4,7 @@ import { show } from '../runtime/router'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { enEl } from '../runtime/translation/watch'
+import { dmOpen } from './message'
 
 /** Place, title, text. */
 const TOUR = [
@@ -67,6 +68,7 @@ function end() {
   removeEventListener('resize', follow)
   removeEventListener('keydown', leave)
   store.set('tourDone', true)
+  void dmOpen()
 }
 
 /** The place of the next stop that can be seen. */

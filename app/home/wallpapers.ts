@@ -30,7 +30,7 @@ const PASSAGES: Passage[] = [
 const WALLS = PASSAGES.map((passage, i): Wall => ({ img: `sn-${pad(i + 1)}`, passage }))
 
 function wallText({ passage }: Wall) {
-  if (typeof passage === 'number') return HADITH40[passage - 1][0]
+  if (typeof passage === 'number') return tl(HADITH40[passage - 1][0])
   return ayatText(...passage)
 }
 

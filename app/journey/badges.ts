@@ -180,8 +180,8 @@ function celebrate(badge: Badge) {
 }
 
 /**
- * Earlier versions certified the whole Quran to whoever had opened its last page. That one is taken back in silence.
- * One that was read for is marked, since the pages' own marks may come off.
+ * The whole Quran's certificate stays once its pages were found read. One from an older version, which asked for the last
+ * page only, is taken back.
  */
 function checkKhatma(record: ReturnType<typeof earned>) {
   if (store.get<unknown>('khatmaRead', false) === true) return

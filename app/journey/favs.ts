@@ -7,7 +7,7 @@ import { Q, whenQuran } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { onPress, rowButton, sheetHead } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
-import { toastUndo } from '../runtime/question'
+import { takeOut } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { sharing } from '../runtime/sharing'
 import { keep, openSheet } from '../runtime/sheet'
@@ -110,12 +110,9 @@ function picture(one: Favourite) {
   else if (real(one.s, one.a, one.b)) picturePassage(one)
 }
 
-/** Its group, and where it stood among years of them, aren't had back by another star. */
 function unstar(one: Favourite) {
-  const others = () => favs().filter(({ id }) => id !== one.id)
   const at = favs().findIndex(({ id }) => id === one.id)
-  save(others())
-  toastUndo('أُزيلت من مفضلتي', () => keep('favs', others().toSpliced(at, 0, one)))
+  takeOut('أُزيلت من مفضلتي', at, favs, all => keep('favs', all))
 }
 
 /** A press inside a card, for its favourite if that still is one. */

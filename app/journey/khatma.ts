@@ -98,7 +98,7 @@ function editor(khatma: Khatma) {
     <p class="sub">كم تقرأ كل يوم؟</p>${segment('unit', u, units)}${segment('amount', n, amounts)}
     <div class="pace"><b>${UNITS[u][1]}: ${mkAmt(u, n)}</b>
       ${days ? `<p>بهذا الورد تختم في نحو ${EN ? english(days, 'day') : nOf(days, 'يوم')}، بإذن الله.</p>` : ''}</div>
-    <div class="remind"><span class="grow"><b>ذكّرني بوردي كل يوم</b><small>على الهاتف فقط</small></span>
+    <div class="remind"><span class="grow"><b>ذكّرني بوردي كل يوم</b><small class="phone">على الهاتف فقط</small></span>
       <input class="field" type="time" id="mkTime" value="${esc(plan.t)}" aria-label="وقت التذكير">
       ${toggle('ذكّرني بوردي كل يوم', plan.on, { id: 'mkOn' })}</div>
     <div class="two"><button type="button" class="btn" id="mkSave">احفظ الخطة</button>${other}</div></div>`

@@ -14,6 +14,7 @@ import { redraw, type View } from '../runtime/router'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
+import { nOf } from '../runtime/text'
 import { TT } from '../runtime/translation/lang'
 import { banner, footnote, weekday } from './figures'
 import {
@@ -108,7 +109,7 @@ function reportCard({ start, pct, pr, miss, dz, ayat, rv, th, best }: Report, to
   const facts = [
     fact('🕌', `${pr}/35`),
     miss > 0 && fact('', `فاتتك ${miss}`),
-    fact('📿', `${dz} أيام`),
+    fact('📿', nOf(dz, 'يوم')),
     ayat > 0 && fact('📖', `${ayat} آية`),
     rv > 0 && fact('🔁', `${rv}`),
     th > 0 && fact('💪', `${th}`),

@@ -71,7 +71,7 @@ const tile = (sign: string, tint: string, value: number, label: string) =>
 function chart(days: string[], { each }: Sums) {
   const column = (day: string, i: number) => `<li>
     <span class="column ${each[i] === 5 ? 'full' : ''}"><i style="height:${each[i] * 20}%"></i></span>
-    <small data-ar>${weekday(day)}</small><b>${each[i]}/5</b></li>`
+    <small data-ar>${weekday(day)}</small><small>${each[i]}/5</small></li>`
   return `<div class="card">${cardHead('صلواتك آخر 7 أيام')}<ol class="daydots">${days.map(column).join('')}</ol></div>`
 }
 

@@ -37,8 +37,8 @@ const REACHED = 80
 
 let saveTimer: ReturnType<typeof setTimeout> | undefined
 let giveFocusBack: (() => void) | undefined
-/** Whether the page under it was only passed on the way here. */
-let passed = false
+/** Where the search has opened it: one's own place stays until one reads on from there. */
+let found: number | undefined
 
 const shown = () => $('#article')?.hidden === false
 const page = () => $('#artPage')!
@@ -64,14 +64,18 @@ let aim: number | undefined
 
 const stations = (k: number) => [...(sections()[k]?.querySelectorAll<HTMLElement>('.station') ?? [])]
 
+/** Places in their order. */
+const placeAt = (section: number, station: number) => 100 * section + station
+
 /** Keeps the place. */
 function artSave() {
   clearTimeout(saveTimer)
   if (!shown()) return
   const { scrollTop, clientHeight, scrollHeight } = page()
   const k = reached()
-  const atEnd = scrollTop + clientHeight >= scrollHeight - 60
-  keepPlace(ART, k, atEnd, lastReached(stations(k)) + 1)
+  const station = lastReached(stations(k)) + 1
+  if (placeAt(k, station) <= (found ?? -1)) return
+  keepPlace(ART, k, scrollTop + clientHeight >= scrollHeight - 60, station)
 }
 
 const glide = (): ScrollBehavior => (matchMedia('(prefers-reduced-motion)').matches ? 'instant' : 'smooth')
@@ -261,17 +265,17 @@ export function artOpen(kind: Text['kind'], i = 0, section?: number, station?: n
 }
 
 /** Opens it for whoever asked for this text and not for the page that lists it: the way back leads past that one. */
-export function artLead(...text: Parameters<typeof artOpen>) {
-  artOpen(...text)
-  passed = true
+export function artLead(kind: Text['kind'], i: number, section?: number, station = 0) {
+  artOpen(kind, i, section, station)
+  found = section === undefined ? -1 : placeAt(section, station)
 }
 
 /** Keeps the place and closes. Unless `quiet`, the page that it was opened from shows the new progress. */
 function artClose(quiet = false) {
   if (!shown()) return
-  const past = passed
-  passed = false
   artSave()
+  const past = found !== undefined
+  found = undefined
   cover(false)
   giveFocusBack?.()
   if (quiet) return

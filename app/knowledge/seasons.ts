@@ -74,7 +74,7 @@ export const ramadan: View = {
   render() {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')
-    const khatma = { icon: 'book', title: 'ختمة رمضان', line: '21 صفحة في اليوم وتختم في 29 يومًا' } as const
+    const khatma = { icon: 'book', title: 'ختمة رمضان', line: '20 صفحة في اليوم وتختم في 30 يومًا' } as const
     return `${planHTML()}${headHTML(month)}${timetableHTML(month.days)}${fastingHTML()}${fold(FITR, `<p>${ZAKAT_FITR}</p>`)}
       <h2 class="sec">أدعية رمضان</h2>${RAMADAN_DUAS.map(duaHTML).join('')}
       <div class="list">${rowButton(khatma, { 'data-go': 'wird' })}</div>`

@@ -52,11 +52,11 @@ test('a mark gives way to its ayat, their meaning as plain text and their place,
   const told = 'a < b: {{q:38:71-72}}. Then {{q:115:1}}{{q:1:8}}; on'
   expect(withQ(told)).toBe('a &lt; b:  Then ; on')
 
-  await withQuran({ 'tafsir-tr.json': { '38:71': 'One<sup>1</sup> <img src=x', '38:72': 'two' } })
+  await withQuran({ 'tafsir-tr.json': { '38:71': 'One <img src=x', '38:72': 'two' } })
   await meaning.start()
   const ayat = `${ayahText(38, 71)}\u00A0|﴿71﴾| ${ayahText(38, 72)}\u00A0|﴿72﴾`
   expect(text(withQ(told))).toBe(
-    `a &lt; b: |${ayat}|71| One1 &lt;img src=x |72| two|سورة Sad · الآيات 71-72| Then ; on`,
+    `a &lt; b: |${ayat}|71|\u00A0One &lt;img src=x |72|\u00A0two|سورة Sad · الآيات 71-72| Then ; on`,
   )
   expect(withQ('{{q:2:158-158}}')).toContain('الآية 158')
   expect(withQ('{{q:2:158}}')).not.toContain('۞')

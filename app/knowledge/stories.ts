@@ -1,6 +1,6 @@
 /** The prophets' stories: their file, their names and pictures, and the ayat that their texts call for. */
 import { quoted } from '../quran/ayat'
-import { ayahRange, meant, numbered } from '../quran/item'
+import { ayahRange, meaningOf, numbered } from '../quran/item'
 import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { loadList } from '../runtime/load'
@@ -63,12 +63,8 @@ export const styChBg = (i: number, k: number, n: number) => sheetBg(`pr${pad(i +
 function quoteHTML(surah: number, first: number, last: number) {
   if (!Q || first > last || last > (Q.surahs[surah - 1]?.[2] ?? 0)) return ''
   const ayat = ayahRange(first, last)
-  // one after the other they need their numbers: most of the published meanings lack their last sign
-  const meanings = meant(surah, ayat).map(
-    ({ numbers, text }, _, { length }) =>
-      (length > 1 ? `<b>${numbers}</b> ` : '') + esc(text.replace(/<[^>]*>/g, '')),
-  )
-  const meaning = meanings.length ? `<span class="meant" dir="auto" data-ar>${meanings.join(' ')}</span>` : ''
+  const meanings = meaningOf(surah, ayat)
+  const meaning = meanings && `<span class="meant" dir="auto" data-ar>${meanings}</span>`
   const place = first === last ? `الآية ${first}` : `الآيات ${first}-${last}`
   return `<span class="ayat"><span class="q" dir="rtl">${ayat.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</span>${meaning}<small>سورة ${sName(surah)} · ${place}</small></span>`
 }

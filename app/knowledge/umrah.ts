@@ -4,7 +4,7 @@ import { quoted } from '../quran/ayat'
 import { qReady } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { onPress, segment } from '../runtime/controls'
-import { now } from '../runtime/days'
+import { DAY, now } from '../runtime/days'
 import { keepFocus } from '../runtime/focus'
 import type { View } from '../runtime/router'
 import { keep } from '../runtime/sheet'
@@ -49,39 +49,19 @@ const COUNTERS = {
 
 type Mode = keyof typeof COUNTERS
 
-/** A count that was last pressed longer ago belongs to another visit. */
-const VISIT = 6 * 3_600_000
-/** When each counter was last pressed. */
-const pressedAt = (mode: Mode) => numberOr(storedRecord('um:at')[mode])
-const ofThisVisit = (mode: Mode) => Math.abs(+now() - pressedAt(mode)) < VISIT
-const kept = (mode: Mode) => CIRCUITS.filter(n => n <= storedNumber(`um:${mode}`)).length
+let umMode: Mode = 'tawaf'
 
-/** The counts of another visit. */
-const outdated = () => (['tawaf', 'sai'] as const).filter(mode => kept(mode) && !ofThisVisit(mode))
+/** A circuit takes minutes: a press this soon after the last one is a hand that shakes. */
+const SAME_PRESS = 1500
+/** How long ago a counter was last changed. */
+const since = (mode: Mode) => Math.abs(+now() - numberOr(storedRecord('um:at')[mode]))
 
-/** The counter that is in use, also after a restart. */
-const inUse = () =>
-  (['sai', 'tawaf'] as const)
-    .filter(mode => kept(mode) && ofThisVisit(mode))
-    .sort((a, b) => pressedAt(b) - pressedAt(a))[0] ?? 'tawaf'
+/** What was counted a day ago belongs to another umrah. */
+const circuits = (mode = umMode) =>
+  since(mode) < DAY ? CIRCUITS.filter(n => n <= storedNumber(`um:${mode}`)).length : 0
 
-/** The counter that is shown, and when it was chosen. */
-let umMode: Mode
-let chosen = 0
-
-/** A window may stay open from one umrah to the next, which begins with the tawaf again. */
-const stays = () => Math.abs(+now() - Math.max(chosen, pressedAt(umMode))) < VISIT
-
-/** A circuit takes minutes: what follows a press this soon is the same press, by a hand that shakes. */
-const SAME_PRESS = 5000
-/** When the ring was last pressed. */
-let pressed = 0
 /** The circuits that "start again" has just cleared: the link lies near the ring, and may have been hit by mistake. */
 let cleared = 0
-
-const circuits = () => (ofThisVisit(umMode) ? kept(umMode) : 0)
-/** Where the counter stood before it was set to 0, by the link or by the time that has passed. */
-const before = () => cleared || (ofThisVisit(umMode) ? 0 : kept(umMode) % 7)
 
 const count = (made: number) =>
   keep(`um:${umMode}`, made) && keep('um:at', { ...storedRecord('um:at'), [umMode]: +now() })
@@ -89,7 +69,6 @@ const count = (made: number) =>
 function counterHTML() {
   const { done, next, way, sofar } = COUNTERS[umMode]
   const made = circuits()
-  const back = before()
   const modes = Object.entries(COUNTERS).map(([mode, { name }]) => [mode, name] as const)
   const marks = CIRCUITS.map(n => `<li class="${n <= made ? 'made' : n === made + 1 ? 'now' : ''}">${n}</li>`)
   return `${segment('um', umMode, modes, { id: 'umSeg' })}
@@ -99,7 +78,7 @@ function counterHTML() {
           <b>${made === 7 ? done : `أتممت الشوط ${made + 1}`}</b></button>
         ${made === 7 ? next.map(line => `<p>${line}</p>`).join('') : `<p>${way(made)}</p><p class="sofar">${sofar(made)}</p>`}
         <button type="button" class="link" id="umReset">ابدأ من جديد</button>
-        ${back ? `<button type="button" class="link" id="umUndo">ارجع إلى ${back} من 7</button>` : ''}</div></div>`
+        ${cleared ? `<button type="button" class="link" id="umUndo">ارجع إلى ${cleared} من 7</button>` : ''}</div></div>`
 }
 
 /** Only the counter is drawn again: a step that is being read stays open. */
@@ -111,27 +90,23 @@ function drawCounter() {
   onPress(card, {
     '[data-um]': button => {
       umMode = button.dataset.um as Mode
-      chosen = +now()
-      pressed = cleared = 0
+      cleared = 0
       drawCounter()
     },
     '#umBtn': finish,
     '#umReset': () => startFrom(0, circuits() % 7 || cleared),
-    '#umUndo': () => startFrom(before()),
+    '#umUndo': () => startFrom(cleared),
   })
 }
 
 function startFrom(made: number, undo = 0) {
   if (!count(made)) return
-  pressed = undo && +now()
   cleared = undo
   drawCounter()
 }
 
 function finish() {
-  const again = Math.abs(+now() - pressed) < SAME_PRESS
-  pressed = +now()
-  if (again || circuits() === 7 || !count(circuits() + 1)) return
+  if (since(umMode) < SAME_PRESS || circuits() === 7 || !count(circuits() + 1)) return
   vib(30)
   cleared = 0
   drawCounter()
@@ -148,7 +123,8 @@ function fillAyat() {
 export const umrah: View = {
   root: 'in-lessons in-umrah',
   title: () => 'دليل العمرة',
-  moment: () => outdated().join(),
+  moment: () =>
+    (['tawaf', 'sai'] as const).filter(mode => storedNumber(`um:${mode}`) && !circuits(mode)).join(),
   render: () => `<div class="card" id="umCard"></div>
     ${steps(
       STEPS.map(([title, body], i) => [title, body, UM_ART[i]]),
@@ -156,7 +132,7 @@ export const umrah: View = {
     )}
     ${noteHTML('وتُستخرج التصاريح والحجوزات من تطبيق «نُسُك» الرسمي.')}`,
   after() {
-    if (!stays()) umMode = inUse()
+    if (!circuits()) umMode = 'tawaf'
     drawCounter()
     void qReady.then(quran => quran && fillAyat())
   },

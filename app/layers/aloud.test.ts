@@ -54,14 +54,18 @@ function spoken(phrase: string) {
   const written = phrase
     .replace(/\s*\(\d+\)/, '')
     .trim()
+    .replace('ﷺ', 'صَلَّى اللَّهُ عَلَيْهِ وَسَلَّمَ')
     // the name keeps its opening when it is called
     .replace('يَا اللَّهُ', 'يَا أَللَّهُ')
+    // "I" is short, unless one pauses on it
+    .replace(/أَنَا(?= )/g, 'أَنَ')
     .replace(/([\u064B-\u0650])\u0651/g, '\u0651$1')
     .replace(/(?<=ل\u0650?ل\u0651\u064E|إِلَ|ال\u0633\u0651\u064Eم\u064E)(?=ه|وَات)/g, 'ا')
     .replace(/(?<=ر\u0651\u064Eحْمَ)(?=ن)|(?<=(?<!\p{L}\p{M}*)هَ)(?=ذ)|(?<=ذَ)(?=لِكَ)/gu, 'ا')
     .replace(/\u064Bا?$/, '\u064Eا')
     .replace(/[\u064C-\u0650]$/, '\u0652')
     .replace(/ة\u0652$/, 'ه')
+    .replace(/(?<=\u064F)و\u0652$/, 'و')
     // ayn and hamza have no letter at a word's beginning, nor behind "and" and "the"; "promise" begins with its waw
     .replace(/(?<=(?:^| )(?:و\u064E(?!ع[\u064E\u0652]د))?|ال\u0652)[عءأإؤئ]/g, 'ـ')
   let said = ''
@@ -109,7 +113,7 @@ function read(lang: string, phrase: string) {
   const text =
     lang === 'tr'
       ? plain
-          .replace(/(?<=h)(?<!muhh|vech)[ûî](?!\p{L})/gu, long => long.normalize('NFD')[0])
+          .replace(/(?<=h)(?<!muhh|vech| h)[ûî](?!\p{L})/gu, long => long.normalize('NFD')[0])
           .replace(/'(?=\p{L}{1,2}-)/gu, '')
       : plain
   const sounds = text
@@ -129,13 +133,14 @@ const recited = steps.flatMap(([, body]) =>
   [...body.matchAll(/<p class="tx">([^<]*)</g)].map(match => match[1]),
 )
 const texts = (list: object[]) => list.flatMap(entry => ('x' in entry ? [entry.x as string] : []))
-/** What nobody should be left to guess: the prayer's words, what follows it, the tasbih, the fast's duas. */
+/** What nobody should be left to guess: the prayer's words, what follows it, morning and evening, the tasbih, the fast. */
 const needed = [
   ...texts(KH),
   ...recited,
   ...TZ,
   SALAWAT,
-  ...texts([...ADHKAR.salat.l, ...ADHKAR.salah.l, ...RAMADAN_DUAS]),
+  ...texts([ADHKAR.salat, ADHKAR.salah, ADHKAR.sabah, ADHKAR.masa].flatMap(({ l }) => l)),
+  ...texts(RAMADAN_DUAS),
 ]
 const others = [
   ...texts([...Object.values(ADHKAR).flatMap(({ l }) => l), ...Object.values(SUNNAH)]),
@@ -151,6 +156,6 @@ test.each(Object.entries(ALOUD))('«%s» has every letter and vowel in its place
   }
 })
 
-test('whoever reads no Arabic can say the prayer, what follows it, the tasbih and the duas of the fast', () => {
+test('whoever reads no Arabic can say the prayer, the adhkar of each day, the tasbih and the duas of the fast', () => {
   expect(needed.filter(text => !ALOUD[nk(text)])).toEqual([])
 })

@@ -18,7 +18,7 @@ export function forget(address: string) {
 async function fetchCopy(address: string) {
   try {
     const answer = await fetch(address, { signal: AbortSignal.timeout(120_000) })
-    // a hotel's gate answers every address with its own page
+    // a network's login page is no recording
     if (!answer.ok || answer.headers.get('content-type')?.startsWith('text/')) throw new Error('no sound')
     const sound = await answer.blob()
     if (AYB.get(address) !== '') return

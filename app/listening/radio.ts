@@ -100,7 +100,7 @@ function rdRetry() {
   if (!RD_TRY) lost = Date.now()
   if (++RD_TRY === 4) toast('تعذّر تشغيل البث الآن، حاول بعد قليل')
   if (RD_TRY > 3 && !heard) return rdStop()
-  // after a night's sleep, too, nothing begins to sound by itself
+  // a station that was lost for long doesn't begin to sound by itself
   const again = () => (Date.now() - lost < LOST_FOR ? connect() : rdStop())
   retrying = setTimeout(again, RD_TRY > 3 ? 5000 : 700 * RD_TRY)
   tellPlayback()

@@ -1,6 +1,6 @@
 /** What the listening sheet has chosen: a kind of range from an ayah on, or any ayah to any ayah, and the repeats. */
 
-import { type Ayah, gAy, gIdx, LAST, type RangeKind, rangeList } from '../quran/ayat'
+import { type Ayah, gAy, gIdx, LAST, RANGES, type RangeKind, rangeList } from '../quran/ayat'
 import { store } from '../runtime/store'
 import { storedList } from '../runtime/stored'
 import { within } from '../runtime/text'
@@ -10,15 +10,10 @@ export type Kind = RangeKind | 'word' | 'custom'
 
 export const KINDS: [Kind, string][] = [
   ['word', 'كلمة واحدة'],
-  ['one', 'آية واحدة'],
-  ['page', 'الصفحة'],
+  ...RANGES.slice(0, 2),
   ['pages', 'عدد صفحات'],
   ['custom', 'من آية إلى آية'],
-  ['rub', 'الربع'],
-  ['hizb', 'الحزب'],
-  ['juz', 'الجزء'],
-  ['surah', 'السورة'],
-  ['all', 'حتى آخر المصحف'],
+  ...RANGES.slice(2),
 ]
 export const PAGE_COUNTS = [2, 3, 4, 5, 10]
 

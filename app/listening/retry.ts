@@ -13,7 +13,7 @@ export type Failure = 'refused' | 'missing' | 'lost'
 export const noteOf = (why: Failure) =>
   why === 'missing' ? 'هذه التلاوة غير متوفّرة الآن بصوت هذا القارئ' : NET_FAIL
 
-/** Only a service that says so lacks a recording: any other answer is a hiccup, or a hotel's gate. */
+/** Only a service that says so lacks a recording. */
 const lacks = (address: string) =>
   fetch(address, { method: 'HEAD', signal: AbortSignal.timeout(4000) }).then(
     ({ status }) => status === 404 || status === 410,
@@ -48,7 +48,7 @@ export function retries(
 
   function next() {
     timer = undefined
-    // after a night's sleep, too, nothing begins to sound by itself
+    // a recitation that was lost for long doesn't begin to sound by itself
     if (Date.now() - since < LOST_FOR) return again(tries)
     rest()
     gaveUp('lost')

@@ -166,7 +166,8 @@ export const planNew: View = {
   after() {
     whenQuran('planNew')
     onSelect({
-      plFs: fs => change({ fs, fa: 1 }),
+      // a plan for one surah stays one
+      plFs: fs => change({ fs, fa: 1, ...(plDraft.fs === plDraft.ts && { ts: fs, ta: 0 }) }),
       plFa: fa => change({ fa }),
       plTs: ts => change({ ts, ta: 0 }),
       plTa: ta => change({ ta: ta === ayatIn(plDraft.ts) ? 0 : ta }),

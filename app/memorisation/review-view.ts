@@ -3,13 +3,13 @@ import './review.css'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, row } from '../runtime/controls'
 import { dayKey, noonOf } from '../runtime/days'
-import { ask } from '../runtime/question'
+import { toastUndo } from '../runtime/question'
 import { redraw, type View } from '../runtime/router'
 import { toast } from '../runtime/sheet'
 import { dayWith } from '../runtime/stored'
 import { endDay, onSelect, picture, surahSelect } from './forms'
 import { suraName } from './portions'
-import { revAdd, revDrop, revDue, revList, revRaise, revSet } from './review'
+import { revAdd, revDue, revList, revPut, revRaise, revSet } from './review'
 
 /** It stays chosen, so that its neighbour is near when several are added. */
 let chosen = 1
@@ -43,15 +43,14 @@ function schedule() {
 /** A press that changes the schedule. */
 const changing =
   (act: (data: DOMStringMap) => unknown) =>
-  async ({ dataset }: HTMLElement) => {
-    await act(dataset)
+  ({ dataset }: HTMLElement) => {
+    act(dataset)
     redraw('review')
   }
 
-/** What was only added is lost with nothing; a schedule that has grown for weeks isn't lost by a slip. */
-async function drop(surah: number) {
-  const question = `حذف هذه السورة من المراجعة؟<span class="ref">سورة ${suraName(surah)}</span>`
-  if (!revList()[surah].lvl || (await ask(question, 'حذف'))) revDrop(surah)
+function drop(surah: number) {
+  const entry = revList()[surah]
+  if (revPut(surah)) toastUndo('حُذفت السورة من المراجعة', () => revPut(surah, entry))
 }
 
 export const review: View = {

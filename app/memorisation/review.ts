@@ -28,9 +28,12 @@ export const revDue = () =>
 /** The key of the day n calendar days later. */
 const addDays = (key: string, n: number) => dayKey(addDay(noonOf(key), n))
 
+/** Without an entry the surah is off the list. */
+export const revPut = (surah: number, entry?: Entry) => keep('hifzRev', { ...revList(), [surah]: entry })
+
 /** The gap is counted from today, however late the review came. Tells whether the store kept it. */
 export const revSet = (surah: number, lvl: number) =>
-  keep('hifzRev', { ...revList(), [surah]: { lvl, next: addDays(dayKey(), REV_GAPS[lvl]) } })
+  revPut(surah, { lvl, next: addDays(dayKey(), REV_GAPS[lvl]) })
 
 /** A new surah is due tomorrow; one that is listed keeps its level and day. */
 export function revAdd(surah: number) {
@@ -42,6 +45,3 @@ export function revRaise(surah: number) {
   const level = Math.min(revList()[surah].lvl + 1, REV_GAPS.length - 1)
   return revSet(surah, level) ? REV_GAPS[level] : undefined
 }
-
-/** Takes a surah off the list. */
-export const revDrop = (surah: number) => keep('hifzRev', { ...revList(), [surah]: undefined })

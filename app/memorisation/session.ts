@@ -106,7 +106,7 @@ function follow(text: string, fin: boolean | 2, segs?: Seg[]) {
 const SAVED_EVERY = 10_000
 let savedAt = 0
 
-/** What is certain by now is kept: a program that ends by force says nothing before. */
+/** Keeps what is certain by now. */
 function saveOnTheWay() {
   if (Date.now() - savedAt < SAVED_EVERY) return
   savedAt = Date.now()
@@ -150,7 +150,7 @@ async function stayAwake() {
 }
 
 function listening() {
-  // the first look takes a moment, which the recitation hasn't
+  // its first call takes a moment
   requestIdleCallback(() => isQuranic(heard('')))
   remarkEnds = 0
   awake = stayAwake()
@@ -193,7 +193,7 @@ async function throughModel(start: number) {
   hzSay('جاري تجهيز التسميع…')
   try {
     const stream = await qmStart({
-      heard: ({ text, segs }) => hear(text, false, segs),
+      heard: ({ text, segs }, breath) => hear(text, breath && 2, segs),
       interrupted: () => remark('توقّف نموذج التسميع لحظة، ونعيد تشغيله…'),
       lost: what => hzFail(what === 'model' ? MODEL_FAILED : NO_SOUND),
     })
@@ -260,10 +260,7 @@ export function hzStop() {
   return hzDone()
 }
 
-/**
- * Nobody recites to a page that is out of sight, and the room behind it is not to be recorded. Nor is a reciter who
- * begins meanwhile: his words would count as the user's own.
- */
+/** It ends when the page is out of sight, and when a reciter begins: only the user is listened to, and only while he looks. */
 export function stopWhenDisturbed() {
   const stop = () => hzBusy() && hzFail('توقّف التسميع')
   document.addEventListener('visibilitychange', () => document.hidden && stop())

@@ -3,7 +3,7 @@
 import './advanced.css'
 import { onPress, row, rowButton, segment, sheetHead } from '../runtime/controls'
 import { keepFocus } from '../runtime/focus'
-import { cur, refresh, TABS } from '../runtime/router'
+import { refresh } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
@@ -12,7 +12,7 @@ import { isAway } from './cities/home'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { METHOD_N, PR_ANG, PR_LIST } from './methods'
 import { tableFor, whoseTimes } from './tables'
-import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, prName, prSummary, SIX } from './times'
+import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, prName, SIX } from './times'
 
 /** What is stored, and what it is from the start. */
 const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
@@ -191,8 +191,7 @@ function pressed(button: HTMLElement) {
   else {
     change(set, to)
     retime()
-    const line = $('#setPrSub')
-    if (line) line.textContent = prSummary()
+    refresh()
   }
   const refocus = keepFocus($('#prOpts')!)
   draw()
@@ -200,11 +199,11 @@ function pressed(button: HTMLElement) {
   // a frame later the fold has its height in the reader's language
   if (set === 'open')
     requestAnimationFrame(() => $('#prOpts .option:has(.inside)')?.scrollIntoView({ block: 'nearest' }))
-  if (set === 'clock24' && TABS.includes(cur)) refresh()
 }
 
-/** The sheet of the calculation's advanced options. */
-export function prSheet() {
+/** The sheet of the calculation's advanced options, with this one open. */
+export function prSheet(fold = prOpen) {
+  prOpen = fold
   const table = tableFor(city)
   const whose =
     table && !table.loose

@@ -1,7 +1,7 @@
 /** The prayer tab: what comes next, today's times with their marks, and the tools around prayer. */
 import type { ViewKey } from '../runtime/keys'
 import './screen.css'
-import { type Choice, row, segment, sheetHead } from '../runtime/controls'
+import { type Choice, ONWARD, row, segment, sheetHead } from '../runtime/controls'
 import { now } from '../runtime/days'
 import { I, type Icon, ic } from '../runtime/icons'
 import { GN, udhr } from '../runtime/profile'
@@ -10,6 +10,7 @@ import { goBtn } from '../runtime/sections'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, $$, esc } from '../runtime/text'
+import { prSheet } from './advanced'
 import { askCity } from './cities/ask'
 import { cityName } from './cities/geo'
 import {
@@ -144,7 +145,8 @@ function openTab(key: string) {
 
 function method() {
   const rule = hanafi() ? `${prName()}، والعصر على المذهب الحنفي` : prName()
-  return `<p class="ref prmethod">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</p>`
+  return `<div class="list"><button type="button" class="row" id="prHow">
+    <span class="ref grow">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</span>${ONWARD}</button></div>`
 }
 
 function rawatibSheet() {
@@ -185,6 +187,7 @@ export const prayer: View = {
   after: () => {
     $('#rawBtn')!.addEventListener('click', rawatibSheet)
     $('#prCity')?.addEventListener('click', () => askCity())
+    $('#prHow')!.addEventListener('click', () => prSheet('a'))
     for (const button of $$('[data-pray]'))
       button.addEventListener('click', () => togglePrayed(button.dataset.pray!, button.dataset.day!))
     for (const button of $$('[data-part]'))

@@ -117,7 +117,7 @@ export function explaining(words: string[], everyday: string[], phrases: string[
   return phrases.findIndex((phrase, line) => {
     const own = phrase.split(/\s+/).map(letters).filter(Boolean)
     if (!places[line].length) return own.some(other => akin(word, other, `${FORMS}|${OWNERS}`))
-    // what is explained of theirs isn't said of yours, nor of who obeyed what is said of the command
+    // another form of the word, with the same owner and the same vowels
     return (
       own.length === 1 &&
       own[0] !== word &&

@@ -33,7 +33,7 @@ const STAR = 'm12 3.5 2.6 5.4 5.9.8-4.3 4.2 1 5.9-5.2-2.8-5.2 2.8 1-5.9-4.3-4.2 
 export const starIco = (on: boolean) =>
   ic(`<path d="${STAR}" ${on ? 'style="color:var(--bronze);fill:currentColor;stroke:currentColor"' : ''}/>`)
 
-/** The groups of those taken out since the app began: who had pressed a star by a slip presses it again. */
+/** The groups of those taken out since the app began: a star that is pressed again gives its favourite back to them. */
 const groups: Record<string, string | undefined> = {}
 
 /** Adds the record or takes it out, and tells whether it is a favourite now. */

@@ -24,7 +24,7 @@ test.each([
 
 test('the ayah, its number in the Mushaf’s digits, then its meaning', () => {
   expect(quranItem({ qs: 2, qa: 255 }).replace(/<.*?>/g, '')).toBe(
-    `${ayahText(2, 255)}\u00A0٢٥٥255\u00A0the &lt;Throne&gt; (Sahih International)`,
+    `${ayahText(2, 255)}\u00A0٢٥٥the &lt;Throne&gt; (Sahih International)`,
   )
 })
 

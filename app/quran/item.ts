@@ -57,17 +57,23 @@ export function meant(surah: number, ayat: number[]) {
   return all
 }
 
+/** Among several each begins with its number, since most published meanings lack their last sign. */
+const inTurn = (ayat: { numbers: unknown; text: string }[]) =>
+  ayat.map(({ numbers, text }) => (ayat.length > 1 ? `<b>${numbers}</b>\u00A0` : '') + text).join(' ')
+
+/** What these ayat mean, in the reader's language. */
+export const meaningOf = (surah: number, ayat: number[]) =>
+  inTurn(meant(surah, ayat).map(({ numbers, text }) => ({ numbers, text: esc(text) })))
+
 function meanings(surah: number, ayat: number[]) {
   if (!SAHIH) return ''
-  const each = meant(surah, ayat).map(({ numbers, text }) => `<b>${numbers}</b>\u00A0${esc(text)}`)
-  return `<span class="enmean" data-ar>${each.join(' ')} <small>(${esc(QTR[1])})</small></span>`
+  return `<span class="enmean" data-ar>${meaningOf(surah, ayat)} <small>(${esc(QTR[1])})</small></span>`
 }
 
 /** The same ayat in the reader's own letters, if all are known. */
 function letters(surah: number, ayat: number[]) {
-  const each = ayat.map(ayah => lettersOf(`${surah}:${ayah}`))
-  const numbered = each.map((text, i) => `<b>${ayat[i]}</b>\u00A0${text}`)
-  return each.every(Boolean) ? lettersHTML(numbered.join(' ')) : ''
+  const each = ayat.map(ayah => ({ numbers: ayah, text: lettersOf(`${surah}:${ayah}`) }))
+  return each.every(({ text }) => text) ? lettersHTML(inTurn(each)) : ''
 }
 
 /** A short surah to learn: each ayah on a line of its own, then what they mean. Needs the Quran. */

@@ -212,7 +212,7 @@ export function mkPlan(p: Plan | null) {
   const khatma = mkGet()
   const { u, n, day, last } = khatma.p ?? {}
   const plan = p && { ...p, day: p.u === u && p.n === n ? day : undefined, last }
-  // whoever deletes his plan doesn't find the old daily count in its place
+  // the old daily count becomes a plan only where there never was one
   return keep('myKh', { ...khatma, p: plan, migrated: 1 })
 }
 
@@ -222,7 +222,7 @@ function nearest(pages: number, khatma: Khatma): Pick<Plan, 'u' | 'n'> {
     MK_U[u].amounts.map(n => ({ u, n, off: Math.abs(n * size - pages) }))
   const offered = [...amounts('page', 1), ...amounts('juz', PAGES / 30)]
   const { u, n } = offered.reduce((best, one) => (one.off <= best.off ? one : best))
-  // the juz in which the khatma stands may have a single page left, which would be the whole first day
+  // the first day of "a juz a day" would be the rest of this juz
   const halfway = u === 'juz' && n === 1 && !mkJuzStart().includes(mkFirst(khatma) || 1)
   return halfway ? { u: 'page', n: 20 } : { u, n }
 }

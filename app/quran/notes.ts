@@ -56,11 +56,11 @@ function saveDrafts(pages: number[]) {
   }
   closeSheet()
   redraw('notes')
-  // where nothing is left of what stood there, it can be had back, and the new text is a draft again
+  // only a note that was written over is lost
   const replaced = pages.filter(p => before[p] && !allNotes()[p]?.includes(before[p]))
   const undo = () => {
     for (const p of replaced) {
-      // with what was typed since; an emptied field isn't worth keeping
+      // the new text is a draft again
       const text = textOf(p) || undefined
       if (saveNote(p, before[p])) setDraft(p, text)
     }
@@ -92,12 +92,12 @@ export function rNoteSheet() {
     typed.add(p)
     setDraft(p, field.value)
   })
-  // what another window writes on this page shows here too: else the next word typed here would undo it
+  // the field shows what another window writes on this page
   addEventListener('storage', function follow() {
     if (!field.isConnected) removeEventListener('storage', follow)
     else if (field.value !== textOf(p)) fill()
   })
-  // what was typed since the draft was deleted is a draft, too: who takes that back can have it again
+  // taking the deletion back deletes what was typed since, and can be taken back as well
   const replaceDraft = (on: number, text?: string) => {
     const draft = drafts()[on]
     setDraft(on, text)
@@ -111,14 +111,14 @@ export function rNoteSheet() {
       fill()
     },
     '#noteDraft button': () => replaceDraft(p),
-    // a draft that was left on the other page, by a slip perhaps, doesn't replace what was saved there
+    // a saved note is replaced only by what was typed in this sheet
     '#noteSave': () => saveDrafts(pages.filter(one => one === p || typed.has(one) || !allNotes()[one])),
   })
 }
 
 const DRAFT = 'هذه مسودة لم تُحفظ بعد.'
 
-/** By page, the saved note and what was typed since: a sheet that was closed too early would else pass for a lost note. */
+/** By page, the saved note and the draft. */
 function written() {
   const [saved, unsaved] = [allNotes(), drafts()]
   const pages = Object.keys({ ...saved, ...unsaved }).filter(

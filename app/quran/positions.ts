@@ -118,9 +118,9 @@ const atKhatma = (pages: number[]) => pages.some(p => Math.abs(p - positions().k
 export function jumpedTo(p: number, name?: string) {
   const active = activePos()
   if (!name && readerOpen()) {
-    // as when an ayah of the page on show is sought
+    // no jump: the page is on show
     if (drawn.includes(p)) return
-    // whoever opened a reading that still stands on the first page goes to where it is to begin
+    // a reading that still stands on the first page begins where the reader goes
     if (active !== 'khatma' && positions()[active] === 1) name = active
   }
   const k = name ?? (isNew(active) ? active : 'khatma')
@@ -206,7 +206,7 @@ function takeOver() {
 
 export function start() {
   takeOver()
-  // whoever only ever marked pages by hand goes on after them
+  // a khatma without a place goes on after the pages that were marked by hand
   if (!places().khatma && mkCount(mkGet())) toFirstUnread()
   open = { k: store.get('activePos', 'khatma'), p: 1 }
 }

@@ -1,7 +1,6 @@
 /** A few ayat in a row, for the verse to reflect on and the feelings. Needs the Quran. */
-import { esc } from '../runtime/text'
 import { quoted } from './ayat'
-import { ayahRange, meant, numbered } from './item'
+import { ayahRange, meaningOf, numbered } from './item'
 import { sName } from './model'
 import type { Run } from './reflections'
 
@@ -14,10 +13,7 @@ export function runReference([surah, first, last = first]: Run) {
 /** Their text, and outside Arabic their meaning. */
 export function runHTML([surah, first, last]: Run) {
   const range = ayahRange(first, last)
-  // among several each begins with its number, since the translation has no full stops
-  const meanings = meant(surah, range)
-    .map(({ numbers, text }, _, { length }) => (length > 1 ? `<b>${numbers}</b>\u00A0` : '') + esc(text))
-    .join(' ')
+  const meanings = meaningOf(surah, range)
   return `<p class="q">${range.map(ayah => numbered(quoted(surah, ayah), ayah)).join(' ')}</p>
     ${meanings && `<p class="enmean" dir="auto" data-ar>${meanings}</p>`}`
 }

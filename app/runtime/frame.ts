@@ -7,7 +7,6 @@ import {
   cur,
   fetchView,
   followMoment,
-  held,
   isView,
   onScreen,
   RD_BACK,
@@ -15,6 +14,7 @@ import {
   setReturn,
   show,
   stack,
+  whenReleased,
 } from './router'
 import { closeSheet } from './sheet'
 import { $, $$ } from './text'
@@ -95,7 +95,7 @@ export function start() {
   document.addEventListener('pointerover', foresee)
   document.addEventListener('pointerover', nameSign)
   document.addEventListener('click', follow)
-  setInterval(() => held() || followClock(), 1000)
+  setInterval(whenReleased, 1000, followClock)
   for (const event of ['pointerdown', 'keydown']) addEventListener(event, catchUp, true)
   document.addEventListener('keydown', keys)
   oncePerKey()

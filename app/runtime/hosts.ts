@@ -65,7 +65,10 @@ export const REDIRECTS = [
 /** A playlist of videos on the Seerah; `SR_YT_BY` in seerahcover.ts names its presenter. Empty: not offered. */
 export const SR_YT = ''
 
-/** The app's own web site and its pages in the phone stores. What has no address yet is not offered. */
+/**
+ * The app's own web site and its pages in the phone stores. What has no address yet is not offered. The grounds of
+ * pictures bear the site: once it changes, `node tools/run.mjs art/scenes sn- sp-` draws them again.
+ */
 export const SITE = ''
 export const APP_STORE = ''
 export const PLAY_STORE = ''

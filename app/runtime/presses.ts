@@ -109,10 +109,13 @@ function click(e: MouseEvent) {
   }
   if (dropping) {
     drop(e)
-    last?.second?.()
-    secondHalf()
-    // a hand that goes on shaking hasn't come back to press anew
-    if (last) last.at = e.timeStamp
+    if (last?.second) {
+      last.second()
+      secondHalf()
+    }
+    // a hand that goes on shaking hasn't come back to press anew; of what stays in each view, as the back arrow does,
+    // every other press counts
+    if (last) Object.assign(last, { at: e.timeStamp, view: document.body.dataset.v })
     return
   }
   const on = control(e)

@@ -1,8 +1,8 @@
-/** What keeps a slip from destroying anything: a question before it, or a way back after it. */
+/** What keeps a slip from destroying anything: a way back after it, or a question before it. */
 import { type Markup, onPress } from './controls'
 import { navGuard } from './guard'
 import { atHand, secondHalf } from './presses'
-import { followMoment } from './router'
+import { followMoment, redraw } from './router'
 import { toast, withdrawQuestion } from './sheet'
 import { $ } from './text'
 import { enEl } from './translation/watch'
@@ -10,8 +10,7 @@ import { enEl } from './translation/watch'
 /**
  * The system's own box speaks English, and on Windows leaves fields deaf to keys.
  * `if (await ask('حذف هذه القراءة؟', 'حذف')) …` True only for a press on `yes`: Escape, the scrim, a step back,
- * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is. What took
- * weeks to make is never deleted without one.
+ * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is.
  */
 export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إلغاء') {
   withdrawQuestion()
@@ -41,51 +40,63 @@ export function ask(question: Markup, yes: Markup = 'نعم', no: Markup = 'إل
   )
 }
 
-/** Shows the last such note anew. */
-let again = () => {}
+type Slip = { message: string; undo: () => unknown }
+
+/** What single presses took away or moved. The note shows the last one, and once it has left, all of them stand. */
+let slips: Slip[] = []
+
+const wayBack = () => $('#toast:not([hidden]) button')
 
 /**
- * A note of what a single press took away or moved, which its owner couldn't put back from memory: its button or Ctrl+Z
- * does. Then the one comes back that it had covered, so that three slips in a row are undone by three presses. Without
- * `undo` nothing was lost, and it is a note like any other.
+ * A note of a press whose owner couldn't put back from memory what it took away or moved: its button or Ctrl+Z does.
+ * Without `undo` nothing was lost, and it is a note like any other.
  */
 export function toastUndo(message: string, undo?: () => unknown) {
-  const covered = $('#toast:not([hidden]) button') ? again : undefined
-  if (undo) offer(message, undo, covered)
-  else toast(message)
+  if (!undo) return toast(message)
+  if (!wayBack()) slips = []
+  slips.push({ message, undo })
+  showLast()
 }
 
-function offer(message: string, undo: () => unknown, covered?: () => void) {
-  again = () => offer(message, undo, covered)
+/** Takes one out of a view's list at once. The way back puts it where it stood, with all that `read` gives of it. */
+export function takeOut<T>(message: string, at: number, read: () => T[], write: (list: T[]) => boolean) {
+  const one = read()[at]
+  if (one === undefined || !write(read().toSpliced(at, 1))) return
+  redraw()
+  toastUndo(message, () => write(read().toSpliced(at, 0, one)))
+}
+
+function showLast() {
+  const { message, undo } = slips.at(-1)!
   toast(message, 10_000)
   const note = $('#toast')!
   note.insertAdjacentHTML('beforeend', ' <button type="button" class="link">تراجع</button>')
-  const button = note.querySelector('button')!
+  const button = wayBack()!
   // the keyboard's place stays where it was
   button.addEventListener('mousedown', e => e.preventDefault())
-  let place: EventTarget | null
-  button.addEventListener('focus', e => {
-    place = e.relatedTarget
-  })
+  let place: HTMLElement | null
+  button.addEventListener('focus', e => (place = e.relatedTarget as HTMLElement | null))
   button.addEventListener('click', () => {
-    const back = document.activeElement === button && place
+    if (document.activeElement === button) place?.focus({ preventScroll: true })
     note.hidden = true
-    // before the screen is drawn anew, which keeps it
-    if (back instanceof HTMLElement) back.focus({ preventScroll: true })
     // a double click is one press
     secondHalf()
+    slips.pop()
     undo()
     followMoment()
-    if (note.hidden) covered?.()
+    if (note.hidden && slips.length) showLast()
   })
-  addEventListener('keydown', function key(e) {
-    if (!button.isConnected) return removeEventListener('keydown', key)
-    // by its place where it bears no Latin letter; a field takes back its own typing
-    const isZ = /^[a-z]$/i.test(e.key) ? /z/i.test(e.key) : e.code === 'KeyZ'
-    const meant = isZ && (e.ctrlKey || e.metaKey) && !e.shiftKey && !$('input:focus, textarea:focus')
-    if (!meant || note.hidden) return
-    // the browser would take back what was typed last, too, in whichever field
-    e.preventDefault()
-    button.click()
-  })
+  // the same one again stays one
+  addEventListener('keydown', undoByKey)
+}
+
+function undoByKey(e: KeyboardEvent) {
+  // by its place where it bears no Latin letter; a field takes back its own typing
+  const isZ = /^[a-z]$/i.test(e.key) ? /z/i.test(e.key) : e.code === 'KeyZ'
+  const meant = isZ && (e.ctrlKey || e.metaKey) && !e.shiftKey && !$('input:focus, textarea:focus')
+  const button = wayBack()
+  if (!meant || !button) return
+  // the browser would take back what was typed last, too, in whichever field
+  e.preventDefault()
+  button.click()
 }

@@ -99,7 +99,10 @@ let asked = 0
 /** The moment of the present drawing. */
 let drawnAt: string | undefined
 
-/** A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. */
+/**
+ * A view that is at hand is drawn at once. Another is waited for, and drawn unless a later one was asked for. Answers
+ * when that is done.
+ */
 export async function show(key: ViewKey, arg?: unknown, push = true) {
   const entry = VIEWS[key]
   if (!entry) return
@@ -164,26 +167,20 @@ export const redraw = (key = cur) => {
   if (onScreen && key === cur) draw(key, onScreen, undefined, false)
 }
 
-let heldSince = 0
-
 /**
- * Whether a button of the view is held down: drawn anew, it would be gone before it is pressed. One that stays so was
- * left by a menu or a drag that took the pointer with it.
+ * Draws once no button of the view is held down: it would be gone before it is pressed. One that stays so for three
+ * seconds was left by a menu or a drag that took the pointer with it.
  */
-export function held() {
-  heldSince = $('#main :active') ? heldSince || Date.now() : 0
-  return Date.now() - heldSince < 3000
+export function whenReleased(draws: () => void, since = Date.now()) {
+  if ($('#main :active') && Date.now() - since < 3000) setTimeout(whenReleased, 50, draws, since)
+  else draws()
 }
-
-let waiting: ReturnType<typeof setTimeout>
 
 /** A redraw that the user did not ask for: an open sheet, and what is being typed in it, stays. */
-export const refresh = (key = cur) => {
-  if (!onScreen || key !== cur) return
-  clearTimeout(waiting)
-  if (held()) waiting = setTimeout(refresh, 50, key)
-  else draw(key, onScreen, undefined, false, true)
-}
+export const refresh = (key = cur) =>
+  whenReleased(() => {
+    if (onScreen && key === cur) draw(key, onScreen, undefined, false, true)
+  })
 
 const ASK_AGAIN = 5000
 const awaited = new Set<ViewKey>()

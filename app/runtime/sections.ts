@@ -35,7 +35,7 @@ export const WORLDS: World[] = [
     l: [
       ['mushaf', 'المصحف', 'مصحف المدينة كاملًا بصفحاته الأصلية', 'book'],
       ['tadabbur', 'آية وتدبّر', 'آية كل يوم، مع تدبّر وسؤال وخطوة', 'quote'],
-      ['tafsirv', 'التفسير', 'معاني القرآن كله، آيةً بعد آية', 'quote'],
+      ['tafsirv', 'التفسير', 'التفسير الميسر والمختصر في التفسير لكل آية', 'quote'],
       ['tajweed', 'التجويد', 'أحكام التلاوة ميسّرة بأمثلة من المصحف', 'sparkle'],
       ['teachq', 'علّم ابنك القرآن', 'يقرأ الشيخ الآية ويردّدها الأطفال بعده', 'wave'],
       ['reciters', 'القرّاء', 'اختر قارئك من كبار القراء', 'wave'],
@@ -199,4 +199,6 @@ export type Findable = {
   at?: string
   /** the title names no more than the page which holds it, or is itself the text */
   within?: true
+  /** answers to no short word that others have and its own begin with: "mum" isn't "Al-Mumit, the Giver of Death" */
+  whole?: true
 }

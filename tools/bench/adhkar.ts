@@ -1,7 +1,6 @@
 /** A press on a card of the longest group, shown as a whole list: until it is stored, translated and laid out. */
 import type { Browser } from 'playwright-core'
-import { type Bench, median, type Row } from '../bench'
-import { furnish } from '../browser'
+import { type Bench, median, opened, type Row } from '../bench'
 
 /** Runs in the page. The baseline puts the finished cards back, as a press that drew them all anew would. */
 async function measure() {
@@ -25,15 +24,12 @@ async function measure() {
 }
 
 async function rows(browser: Browser, url: string, lang: string): Promise<Row[]> {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
   // a press also writes to the records of all days: here they are as long as they get
   const dzDays = Array.from({ length: 400 }, (_, i) => new Date(2024, 0, i, 12).toISOString().slice(0, 10))
   const dzByDay = Object.fromEntries(dzDays.map(day => [day, 353]))
-  await furnish(page, { lang, dzLevel: 'full', dzMode2: 'list', dzDays, dzByDay })
-  await page.goto(`${url}#adhkarCat`, { waitUntil: 'networkidle' })
+  const store = { lang, dzLevel: 'full', dzMode2: 'list', dzDays, dzByDay }
+  const page = await opened(browser, `${url}#adhkarCat`, store)
   await page.waitForSelector('.dz .q')
-  // the compiler wraps named functions in this helper, which the page lacks
-  await page.evaluate('window.__name = one => one')
   const { ms, base } = await page.evaluate(measure)
   await page.close()
   const beside = { beside: 'all 24 cards put back', base: median(base), goal: 'under 16 ms' }

@@ -1,7 +1,6 @@
 /** The longest story and the Seerah, from the press until the page is painted. */
 import type { Browser } from 'playwright-core'
-import { type Bench, median, type Row } from '../bench'
-import { furnish } from '../browser'
+import { type Bench, median, opened, type Row } from '../bench'
 
 /** Runs in the page. The first opening also builds the layer; the baseline puts the finished markup back. */
 async function measure(opener: string) {
@@ -32,13 +31,9 @@ const TEXTS = [
 async function rows(browser: Browser, url: string, lang: string) {
   const found: Row[] = []
   for (const [name, view, opener] of TEXTS) {
-    const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-    await furnish(page, { lang })
-    await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
+    const page = await opened(browser, `${url}#${view}`, { lang })
     // a story's card tells its length once the file of the stories has come
     await page.locator(opener, { hasText: view === 'prophets' ? '·' : '' }).waitFor()
-    // the compiler wraps named functions in this helper, which the page lacks
-    await page.evaluate('window.__name = one => one')
     const { ms, base } = await page.evaluate(measure, opener)
     await page.close()
     const row = { beside: 'its finished markup put back', base: median(base), goal: 'under 150 ms' }

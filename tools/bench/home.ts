@@ -1,7 +1,6 @@
 /** The search from a key to its hits, and today drawn again: each until it is translated and laid out. */
 import type { Browser } from 'playwright-core'
-import { type Bench, median, type Row } from '../bench'
-import { furnish } from '../browser'
+import { type Bench, median, opened, type Row } from '../bench'
 
 /** Runs in the page. A baseline puts the finished markup back, which is what the browser alone needs. */
 async function measure() {
@@ -44,12 +43,8 @@ async function measure() {
 }
 
 async function rows(browser: Browser, url: string, lang: string): Promise<Row[]> {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await furnish(page, { lang })
-  await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
+  const page = await opened(browser, `${url}?viewscan`, { lang })
   await page.waitForSelector('.dref')
-  // the compiler wraps named functions in this helper, which the page lacks
-  await page.evaluate('window.__name = one => one')
   const { today, search } = await page.evaluate(measure)
   await page.close()
   const row = (what: string, { ms, base }: typeof today, pick = median) => ({

@@ -1,7 +1,5 @@
 /** A picture from the press to its showing, once its ground has loaded; and the garden at its fullest. */
-import type { Browser } from 'playwright-core'
-import { type Bench, median, type Row } from '../bench'
-import { furnish } from '../browser'
+import { type Bench, median, opened, type Row } from '../bench'
 
 /** Runs in the page. A baseline puts the finished picture on a canvas and encodes it, which the browser alone needs. */
 async function pictures([buttons, picture]: string[]) {
@@ -40,15 +38,6 @@ async function garden() {
   return ms
 }
 
-async function opened(browser: Browser, url: string, view: string, store = {}) {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await furnish(page, store)
-  await page.goto(`${url}#${view}`, { waitUntil: 'networkidle' })
-  // the compiler wraps named functions in this helper, which the page lacks
-  await page.evaluate('window.__name = one => one')
-  return page
-}
-
 const LONGEST = { favs: [{ id: 'ay:2:282', k: 'ayah', s: 2, a: 282, b: 282, r: 'سورة البقرة · الآية 282' }] }
 
 // biome-ignore format: a table
@@ -62,7 +51,7 @@ const CASES: [what: string, view: string, store: object, buttons: string, pictur
 const bench: Bench = async (browser, url) => {
   const rows: Row[] = []
   for (const [what, view, store, buttons, picture] of CASES) {
-    const page = await opened(browser, url, view, store)
+    const page = await opened(browser, `${url}#${view}`, store)
     if (view === 'favs') await page.click('[data-picture]')
     await page.waitForSelector(buttons)
     const { ms, base } = await page.evaluate(pictures, [buttons, picture])
@@ -76,7 +65,7 @@ const bench: Bench = async (browser, url) => {
     })
   }
   const press = async (palms: number) => {
-    const page = await opened(browser, url, 'garden', { palms })
+    const page = await opened(browser, `${url}#garden`, { palms })
     return median(await page.evaluate(garden).finally(() => page.close()))
   }
   // a garden of 600 is full, and a press draws nothing any more

@@ -3,8 +3,7 @@
  */
 import type { Browser } from 'playwright-core'
 import { dayKey } from '../../app/runtime/days'
-import { type Bench, median, type Row } from '../bench'
-import { furnish } from '../browser'
+import { type Bench, median, opened, type Row } from '../bench'
 
 const VIEWS = ['today', 'stats', 'muhasaba', 'khushu', 'harvest', 'challenge', 'mykh', 'khatma', 'favs']
 const FIVE = { fajr: true, dhuhr: true, asr: true, maghrib: true, isha: true }
@@ -97,9 +96,7 @@ async function measure(views: string[]) {
 }
 
 async function timesWith(browser: Browser, url: string, entries: object) {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await furnish(page, entries)
-  await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
+  const page = await opened(browser, `${url}?viewscan`, entries)
   await page.waitForSelector('.dref')
   const times = await page.evaluate(measure, VIEWS)
   await page.close()

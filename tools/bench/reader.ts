@@ -1,9 +1,4 @@
-/**
- * The page reader: from a key or a click to the frame that shows the new page, and what 200 turns leave behind.
- *
- * Most of a far jump (186 ms) is the decoding of two pictures, while two workers decode them too, to make them sharp.
- * To let these wait gains 27 ms, and then the pages are sharp 200 ms later; pictures as data addresses cost 23.
- */
+/** The page reader: from a key or a click to the frame that shows the new page, and what 200 turns leave behind. */
 import type { Browser, Page } from 'playwright-core'
 import { type Bench, median, type Row } from '../bench'
 import { furnish } from '../browser'

@@ -1,18 +1,13 @@
 /** Every view's first press, until it is painted, each in a page of its own; and what ten rounds through all leave. */
 import type { Browser, Page } from 'playwright-core'
 import type { ViewKey } from '../../app/runtime/keys'
-import { type Bench, median, type Row } from '../bench'
-import { furnish } from '../browser'
+import { type Bench, median, opened, type Row } from '../bench'
 
 /** In ms: so long the pointer stands on a link before it is pressed, at the least. */
 const HOVER = 100
 
-async function start(browser: Browser, url: string, lang = 'ar') {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 860 } })
-  await furnish(page, { lang, geoAsked: true })
-  await page.goto(`${url}?viewscan`, { waitUntil: 'networkidle' })
-  return page
-}
+const start = (browser: Browser, url: string, lang = 'ar') =>
+  opened(browser, `${url}?viewscan`, { lang, geoAsked: true })
 
 const viewsOf = (page: Page) =>
   page.evaluate(() => Object.keys(window.__S!.VIEWS).filter(key => key !== 'today') as ViewKey[])

@@ -22,7 +22,7 @@ export async function makePages(folder: string) {
       }
       child.on('message', (packed: Packed) => {
         packs.push(packed)
-        if (process.stdout.isTTY) process.stdout.write(`\rMushaf pages … ${packs.length * 4} `)
+        if (process.stdout.isTTY) process.stdout.write(`\rMushaf pages … ${packs.length * 4} of 604 `)
         order()
       })
       child.on('exit', code => (code ? fail(new Error('A page could not be drawn.')) : done()))

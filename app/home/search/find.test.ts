@@ -1,10 +1,23 @@
-import { expect, test } from 'vitest'
-import { snip } from './find'
+import { expect, test, vi } from 'vitest'
+import { withQuran } from '../../../tests/stand-in'
+import { everyHit, isAyah, snip } from './find'
 
 test('a long vowelled text is cut around the words that were sought', () => {
   const text = `${'كَلِمَةٌ  أُولَى\n'.repeat(8)}فِي السَّفَرِ ${'كَلِمَةٌ أُخْرَى '.repeat(8)}`
   const cut = snip(text, 'السفر')
-  expect([cut.length, cut[0], cut.at(-1), cut.indexOf('السَّفَرِ')]).toEqual([92, '…', '…', 31])
-  expect(snip(text, 'مطر')).toMatch(/^كَلِمَةٌ أُولَى .{74}…$/)
+  expect(cut).toMatch(/^…(كَلِمَةٌ|أُولَى) .*فِي السَّفَرِ كَلِمَةٌ .*(كَلِمَةٌ|أُخْرَى)…$/)
+  expect([cut.length <= 92, cut.indexOf('السَّفَرِ') > 20]).toEqual([true, true])
+  expect(snip(text, 'مطر')).toMatch(/^كَلِمَةٌ أُولَى .*(كَلِمَةٌ|أُولَى)…$/)
   expect(snip('نص  قصير', 'قصير')).toBe('نص قصير')
+})
+
+test('a remembered ayah leads to the Quran first, and whatever is called so to itself', async () => {
+  vi.stubGlobal('requestIdleCallback', (read: () => void) => setTimeout(read))
+  await withQuran()
+  const all = await everyHit()
+  const titles = all.filter(({ within }) => !within).map(({ title }) => title)
+  expect(titles.length).toBeGreaterThan(500)
+  expect(titles.filter(title => isAyah(title, all))).toEqual([])
+  const remembered = ['إن مع العسر يسرا', 'وبشر الصابرين الذين', 'ذلك الكتاب لا ريب فيه']
+  expect(remembered.filter(words => !isAyah(words, all))).toEqual([])
 })

@@ -8,11 +8,11 @@ import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
-import { fold } from '../../runtime/fold'
+import { fold, tight } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
-import { cur, fetchView, isView, show, stack, type View } from '../../runtime/router'
+import { cur, isView, show, stack, type View, whenReleased } from '../../runtime/router'
 import { type Findable, goAttr, SEC } from '../../runtime/sections'
 import { toast } from '../../runtime/sheet'
 import { quiet } from '../../runtime/sounding'
@@ -65,11 +65,8 @@ async function openFirst() {
   if (asked === typed) ($('#findRes .row') ?? $<HTMLElement>('#findRes .findq'))?.click()
 }
 
-/** What was found meanwhile joins the results. A row that is replaced in the middle of a press would swallow it. */
-async function again() {
-  while ($('#findRes:active')) await new Promise(requestAnimationFrame)
-  run(typed)
-}
+/** What was found meanwhile joins the results. */
+const again = () => whenReleased(() => run(typed))
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */
 async function bringSources() {
@@ -80,7 +77,7 @@ async function bringSources() {
       if (brought[i]) return
       brought[i] = await read(await source())
       hits('القرآن')
-      await again()
+      again()
     }),
     async () => readNames(),
     async () => {
@@ -88,7 +85,7 @@ async function bringSources() {
     },
   ])
   looking = false
-  await again()
+  again()
   // it is asked for again and again
   if (!Q) void qReady.then(bringSources)
 }
@@ -115,13 +112,14 @@ function wordAt(line: string, place: number) {
   return at
 }
 
-/** At most 90 characters of the text, around the query. */
+/** The whole words in 90 characters of the text, around the query. */
 export function snip(text: string, q: string) {
   const line = text.replace(/\s+/g, ' ')
   if (line.length <= 90) return line
   const place = fold(line).indexOf(q)
-  const from = Math.max(0, place < 0 ? 0 : wordAt(line, place) - 30)
-  return `${from ? '…' : ''}${line.slice(from, from + 90)}…`
+  const start = Math.max(0, place < 0 ? 0 : wordAt(line, place) - 30)
+  const from = start && line.indexOf(' ', start - 1) + 1
+  return `${from ? '…' : ''}${line.slice(from, `${line} `.lastIndexOf(' ', start + 90))}…`
 }
 
 /** The sections whose icons stand beside the pages that are none. */
@@ -180,15 +178,17 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-/** So many words in the Quran's letters may well be an ayah's. */
-const isPhrase = (query: string) =>
-  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(query)
+/** Three words in the Quran's letters are taken for an ayah's, unless something that was found is called so. */
+export const isAyah = (query: string, found: Entry[]) =>
+  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(query) &&
+  !found.some(({ names }) => names.includes(tight(query)))
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
 function resultsFor(text: string): (() => string)[] {
   const query = text.trim()
   if (fold(query).length < 2) return [hintHTML]
-  const found = [...hits(query)].map(([group, entries]) => () => {
+  const answers = hits(query)
+  const found = [...answers].map(([group, entries]) => () => {
     const rows = entries.slice(0, 8).map(entry => row(entry, query))
     return `<h3>${group}</h3><div class="list">${rows.join('')}</div>`
   })
@@ -198,7 +198,7 @@ function resultsFor(text: string): (() => string)[] {
     () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
   const results = looking || !found.length ? [...found, none] : found
-  return isPhrase(query) ? [quran, ...results] : [...results, quran]
+  return isAyah(query, [...answers.values()].flat()) ? [quran, ...results] : [...results, quran]
 }
 
 const written = (results: (() => string)[]) => results.map(write => write()).join('')
@@ -235,6 +235,17 @@ function hlFind(query: string) {
     if (fold((nodeValue ?? '').replaceAll('\u2011', '-')).includes(q))
       return light(parentElement!.closest('.card, .dz, details, .row, li') ?? parentElement!)
   }
+}
+
+/** Opens the page of a hit, and lights there what was found. */
+async function lead({ go, arg, hl, at }: DOMStringMap) {
+  if (!isView(go)) return
+  await show(go, arg)
+  if (cur !== go) return
+  // a tab forgets where it was opened from, and who looks through results comes back to them
+  if (!stack.length) stack.push('find')
+  if (at) void lightAt(at, go)
+  else if (hl) hlFind(hl)
 }
 
 let later: ReturnType<typeof setTimeout>
@@ -307,7 +318,6 @@ function listen(button: HTMLElement, field: HTMLInputElement) {
 
 export const find: View = {
   root: 'in-find',
-  start,
   title: () => 'البحث',
   render: () => `<div class="findbox">${ic(I.search)}
     <input type="search" id="findIn" aria-label="البحث" placeholder="ابحث عن قسم أو ذكر أو قصة أو آية…" autocomplete="off" enterkeyhint="search" value="${esc(typed)}">
@@ -331,6 +341,12 @@ export const find: View = {
         run((field.value = chip.textContent!))
         field.focus()
       }
+      const hit = target.closest<HTMLElement>('[data-go]')
+      if (hit) {
+        // or the frame would open its page as well
+        e.stopPropagation()
+        void lead(hit.dataset)
+      }
       const { sheet, name = '' } = target.closest<HTMLElement>('[data-sheet]')?.dataset ?? {}
       if (sheet) SHEETS[sheet as keyof typeof SHEETS](name)
       const query = target.closest<HTMLElement>('[data-findq]')?.dataset.findq
@@ -340,23 +356,4 @@ export const find: View = {
     field.select()
     requestAnimationFrame(bringSources)
   },
-}
-
-function start() {
-  document.addEventListener('click', e => {
-    const { go, hl, at } = (e.target as Element).closest<HTMLElement>('#findRes [data-go]')?.dataset ?? {}
-    if (!isView(go)) return
-    const lead = () => {
-      if (cur !== go) return
-      // a tab forgets where it was opened from, and who looks through results comes back to them
-      if (!stack.length) stack.push('find')
-      if (at) void lightAt(at, go)
-      else if (hl) hlFind(hl)
-    }
-    // the view may still be on its way; of a failure its showing tells
-    fetchView(go).then(
-      () => setTimeout(lead, 80),
-      () => {},
-    )
-  })
 }

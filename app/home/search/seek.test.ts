@@ -31,6 +31,7 @@ async function inLanguage(lang: string) {
 
 const TYPED: Record<string, Record<string, string>> = {
   ar: {
+    حنفي: 'settings',
     'صلاة الجنازة': 'special',
     'وقت الفجر': 'prayer',
     'قضاء الصلاة': 'qada',
@@ -66,9 +67,11 @@ const TYPED: Record<string, Record<string, string>> = {
     'نسيت ركعة': 'learnsalah',
     'كم زكاة 100 الف': 'zakat',
     'متى توفي الرسول': 'seerah',
+    'دعاء لأمي المريضة': 'duas shifa',
     'مين اول من اسلم': 'seerah',
   },
   en: {
+    hanafi: 'settings',
     'travel dua': 'adhkarCat travel',
     'family khatma': 'khatma',
     'dua for parents': 'forothers',
@@ -128,6 +131,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'longest surah': 'mushaf Al-Baqarah',
     'prophet who spoke to animals': 'prophets',
     'my uncle died': 'loved',
+    'dua for sick mother': 'duas shifa',
   },
   fr: {
     'comment prier fajr': 'learnsalah',
@@ -142,6 +146,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'perdu mon travail': 'moodv provision',
     'je viens de me convertir': 'newmuslim',
     'je me sens seul': 'moodv lonely',
+    'maman malade': 'duas shifa',
   },
   id: {
     kurban: 'special',
@@ -154,6 +159,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'ketinggalan subuh': 'qada',
     'laptop baru': 'settings',
     'qadha puasa': 'fasting',
+    'doa untuk ibu sakit': 'duas shifa',
   },
   tr: {
     kurban: 'special',
@@ -169,6 +175,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'eve girerken dua': 'adhkarCat daily',
     'izmir namaz vakitleri': 'prayer',
     'yunus peygamber': 'prophets',
+    'hasta annem için dua': 'duas shifa',
   },
   ur: {
     قبلہ: 'qibla',
@@ -179,6 +186,7 @@ const TYPED: Record<string, Record<string, string>> = {
     وظو: 'learnsalah',
     'گھر سے نکلنے کی دعا': 'adhkarCat daily',
     'namaz ka tarika': 'learnsalah',
+    'بیمار امی': 'duas shifa',
   },
   bn: {
     যাকাত: 'zakat',
@@ -194,6 +202,7 @@ const TYPED: Record<string, Record<string, string>> = {
     সার্টিফিকেট: 'badges',
     'শহর পরিবর্তন': 'settings',
     'টয়লেটে যাওয়ার দোয়া': 'adhkarCat daily',
+    'অসুস্থ মা': 'duas shifa',
   },
 }
 
@@ -213,8 +222,15 @@ const NUMBERS = [...Array(60).keys(), 'last'].map(n => `number ${n === 0 ? 60 : 
 
 test('nobody is told of death or grief who speaks of neither', async () => {
   const { found } = await inLanguage('en')
-  const asked = ['my husband is not muslim', 'what breaks a fast', 'dua for my mother', 'I broke my arm']
-  const hurting = ['loved', 'moodv grieving', 'moodv sad', 'moodv hopeless']
+  const asked = [
+    'my husband is not muslim',
+    'what breaks a fast',
+    'dua for my mother',
+    'I broke my arm',
+    'mum',
+  ]
+  // "Al-Mumit, the Giver of Death" among the Names
+  const hurting = ['loved', 'moodv grieving', 'moodv sad', 'moodv hopeless', 'names99']
   expect(asked.filter(typed => found(typed).some(place => hurting.includes(place)))).toEqual([])
 })
 

@@ -158,7 +158,9 @@ function having(parts: Part[], typed: string) {
     for (const way of ways) add(places.get(way), 1, from)
   })
   const itself = met()
-  inEach(({ places, order }, from) => {
+  inEach(({ entries, places, order }, from) => {
+    // all entries of a part are of one kind
+    if (itself && typed.length < 4 && entries[0]?.whole) return
     for (const way of begun)
       for (let i = placeOf(order, way); order[i]?.startsWith(way); i++) add(places.get(order[i]), 0.8, from)
   })
@@ -283,7 +285,8 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   const hits = all.flatMap((entry, i) => {
     const hit = { entry, named: name(entry), worth: worth[i] }
     const answers = hit.worth && (among[i] || covered[i] >= enough[0] || hit.worth >= enough[1])
-    return hit.named || answers || holds[i] ? [hit] : []
+    const begins = !entry.whole && (hit.named || holds[i])
+    return hit.named > OPENS || answers || begins ? [hit] : []
   })
   // its texts lead to the same page
   const pages = new Set(hits.filter(({ named }) => named > OPENS).map(pageOf))

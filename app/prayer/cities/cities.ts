@@ -92,15 +92,22 @@ function cityFor(at: Point) {
   return { ...found, fits: (found === own && own.km < NAMED_KM) || sameClock(found.city.tz, zone) }
 }
 
+const nearName = ({ n, english }: City) => ({ n: `قرب ${n}`, english: english && `Near ${english}` })
+
+/** The nearest city to a place, as it names the positions near it. */
+export function nearTo(at: Point): City | undefined {
+  const { city, km } = nearestOf(CITIES, at)
+  return km < NEAR_KM ? { ...city, ...nearName(city) } : undefined
+}
+
 /** A position, named after a city near it. It keeps that city's clock and method, or else the device's. */
 export function gpsPlace(lat: number, lng: number, rough?: number): City {
   const { city, km, fits } = cityFor({ lat, lng })
   const at = { lat, lng, gps: 1, km: Math.round(km), rough } as const
   if (km >= NEAR_KM) return { n: NO_PLACE, ...here(), ...at }
   const { n, english, c, tz, m } = city
-  const near = { n: `قرب ${n}`, english: english && `Near ${english}` }
-  if (!fits) return { ...near, ...here(), ...at }
-  return { ...(km < NAMED_KM ? { n, english } : near), c, tz, m, ...at }
+  if (!fits) return { ...nearName(city), ...here(), ...at }
+  return { ...(km < NAMED_KM ? { n, english } : nearName(city)), c, tz, m, ...at }
 }
 
 /** These countries head the list. */

@@ -10,21 +10,20 @@ import { $, $$, esc } from '../../runtime/text'
 import { cityIndex } from '../city'
 import { city, doubtful, setCity } from '../clock'
 import { whoseTimes } from '../tables'
-import { CITIES, cityGroups, gpsPlace } from './cities'
+import { CITIES, cityGroups, gpsPlace, nearTo } from './cities'
 import { type City, cityName } from './geo'
 import { findHere, NOT_FOUND } from './here'
 import { keepHome } from './home'
-import { citiesSought, cityKeys, shownCity, shownCountry } from './sought'
+import { bringTowns, citiesSought, cityKeys, places, shownCity, shownCountry } from './sought'
 
 /** What follows a choice, as the opener of the sheet wants it. */
 let picked: () => void
 /** The number of his city, or -1: while he is asked for it none bears a tick. */
 let chosen: number
 
-/** The number in the list, or -1 for a place made from the device's position. */
-function pickCity(place: City, index: number) {
+function pickCity(place: City) {
   keepHome(place)
-  setCity(place, index)
+  setCity(place, CITIES.indexOf(place))
   closeSheet()
   picked()
 }
@@ -34,7 +33,7 @@ async function locate() {
   // an hour ago he may have been in another city
   const here = await findHere({ timeout: 10_000, maximumAge: 0 })
   if (!here) return toast(NOT_FOUND)
-  pickCity(gpsPlace(here.lat, here.lng, here.rough), -1)
+  pickCity(gpsPlace(here.lat, here.lng, here.rough))
   store.set('geoOK', true)
 }
 
@@ -50,6 +49,22 @@ const groupHTML = ([country, cities]: [string, number[]]) =>
   `<details ${cities.includes(chosen) ? 'open' : ''}>
     <summary class="row"><span class="grow">${name(shownCountry(country))}</span><span class="end">${cities.length}</span><span class="end turn">‹</span></summary>
     ${cities.map(cityHTML).join('')}</details>`
+
+/** Its name alone may be that of several. */
+function townHTML(i: number, meant: boolean) {
+  const near = nearTo(places[i])
+  const line = [shownCountry(places[i].c), near && shownCity(near)].filter(Boolean).join(' · ')
+  return `<button type="button" class="row" data-city="${i}"${meant ? ' data-meant' : ''}>
+    <span class="grow">${name(cityName(places[i]))}<small data-ar>${esc(line)}</small></span></button>`
+}
+
+/** The further towns that answer, the best first. */
+const townsHTML = (rank: number[], meant: number | undefined) =>
+  [...rank.keys()]
+    .filter(i => i >= CITIES.length && rank[i] < NONE)
+    .sort((a, b) => rank[a] - rank[b])
+    .map(i => townHTML(i, i === meant))
+    .join('')
 
 type Row = { element: HTMLElement; rank: number }
 
@@ -87,14 +102,15 @@ export function citySheet(then: () => void, sought = '') {
     <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" aria-controls="cityList" autocomplete="off"
       placeholder="ابحث عن مدينتك أو دولتك" aria-label="ابحث عن مدينتك أو دولتك"></label></div>
     <div id="cityList">${groups.map(groupHTML).join('')}
-      <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. ابحث باسم دولتك، أو اختر «موقعي الحالي».</p></div>`,
+      <div id="cityTowns"></div>
+      <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. اختر أقرب مدينة إليك، أو «موقعي الحالي».</p></div>`,
     'in-city',
   )
 
   $('#cityHere')!.addEventListener('click', locate)
   $('#cityList')!.addEventListener('click', e => {
     const button = (e.target as Element).closest<HTMLElement>('[data-city]')
-    if (button) pickCity(CITIES[+button.dataset.city!], +button.dataset.city!)
+    if (button) pickCity(places[+button.dataset.city!])
   })
 
   const all = listed(groups)
@@ -104,7 +120,8 @@ export function citySheet(then: () => void, sought = '') {
   enterTakes(find, '#cityList')
   const narrow = () => {
     const typed = find.value.trim()
-    const { rank, meant } = citiesSought(typed)
+    const { rank, meant, known } = citiesSought(typed)
+    if (!known) void bringTowns().then(came => came && narrow())
     for (const group of all) {
       for (const city of group.cities) {
         city.rank = rank[city.i]
@@ -115,7 +132,8 @@ export function citySheet(then: () => void, sought = '') {
       if (typed) group.element.open = group.rank < NONE
     }
     arrange(all)
-    $('#cityNone')!.hidden = all.some(({ rank }) => rank < NONE)
+    $('#cityTowns')!.innerHTML = townsHTML(rank, meant)
+    $('#cityNone')!.hidden = rank.some(one => one < NONE)
   }
   find.addEventListener('input', narrow)
   if (!sought) return

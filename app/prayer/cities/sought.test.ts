@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 import { seed } from '../../../tests/stand-in'
 
@@ -39,6 +40,65 @@ test.each([
 ])('in %s a city is found as people spell it', async (lang, typed) => {
   const { best } = await inLanguage(lang)
   expect(Object.fromEntries(Object.keys(typed).map(name => [name, best(name)]))).toEqual(typed)
+})
+
+test.each([
+  ['en', 'بريطانيا', ['uk', 'Britain', 'England', 'Scotland', 'WALES']],
+  ['en', 'الولايات المتحدة', ['usa', 'America']],
+  ['en', 'الإمارات', ['UAE', 'Emirates']],
+  ['en', 'السعودية', ['KSA', 'saudi']],
+  ['ar', 'بريطانيا', ['uk', 'انجلترا', 'المملكة المتحدة']],
+  ['ar', 'المملكة المغربية', ['المغرب', 'morocco']],
+  ['fr', 'بريطانيا', ['Angleterre', 'Écosse']],
+  ['id', 'بريطانيا', ['Inggris']],
+  ['tr', 'بريطانيا', ['İngiltere']],
+  ['ur', 'الولايات المتحدة', ['امریکا', 'امریکہ']],
+  ['bn', 'بريطانيا', ['ইংল্যান্ড', 'ব্রিটেন']],
+  ['bn', 'هولندا', ['holland', 'হল্যান্ড']],
+])('in %s the cities of a country come first by any of its names: %s', async (lang, country, names) => {
+  const { CITIES, citiesSought } = await inLanguage(lang)
+  const own = CITIES.filter(({ c }) => c === country).length
+  for (const name of names) {
+    const { rank, known } = citiesSought(name)
+    const first = [...CITIES.keys()].sort((a, b) => rank[a] - rank[b]).slice(0, own)
+    expect([name, known, new Set(first.map(i => CITIES[i].c))]).toEqual([name, true, new Set([country])])
+  }
+})
+
+test('a town that the list lacks is found by its name, in any letters, and with its country', async () => {
+  vi.stubGlobal('fetch', async () => new Response(readFileSync('app/public/towns.json')))
+  await inLanguage('en')
+  const { bringTowns, citiesSought, places } = await import('./sought')
+  const found = (typed: string) => {
+    const { meant, known } = citiesSought(typed)
+    const { english, tz, m } = places[meant ?? -1] ?? {}
+    return [typed, known, english, tz, m]
+  }
+  expect(found('Leeds')).toEqual(['Leeds', false, undefined, undefined, undefined])
+  expect([await bringTowns(), await bringTowns()]).toEqual([true, false])
+  const british = ['Europe/London', 'MoonsightingCommittee']
+  for (const [typed, name, ...clock] of [
+    ...['Liverpool', 'Sheffield', 'Nottingham', 'Luton', 'Coventry', 'Slough', 'York'].map(n => [
+      n,
+      n,
+      ...british,
+    ]),
+    ['ليدز', 'Leeds', ...british],
+    ['halifax uk', 'Halifax', ...british],
+    ['Dearborn', 'Dearborn', 'America/Detroit', 'NorthAmerica'],
+    ['Paterson', 'Paterson', 'America/New_York', 'NorthAmerica'],
+    ['mississauga', 'Mississauga', 'America/Toronto', 'NorthAmerica'],
+    ['Brampton', 'Brampton', 'America/Toronto', 'NorthAmerica'],
+    ['dortmund', 'Dortmund', 'Europe/Berlin', 'MuslimWorldLeague'],
+    ['Duisburg', 'Duisburg', 'Europe/Berlin', 'MuslimWorldLeague'],
+    ['Roubaix', 'Roubaix', 'Europe/Paris', 'MuslimWorldLeague'],
+    ['طلخا', 'Talkha', 'Africa/Cairo', 'Egyptian'],
+  ])
+    expect(found(typed)).toEqual([typed, false, name, ...clock])
+  // the list's own come first, and alone where one is called so
+  expect(found('london').slice(0, 2)).toEqual(['london', true])
+  const { rank } = citiesSought('london')
+  expect(places.filter((place, i) => place.gps && rank[i] < 5)).toEqual([])
 })
 
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {

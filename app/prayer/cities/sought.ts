@@ -1,13 +1,14 @@
 /** Which cities somebody means by what was typed. */
 import ENGLISH from '../../layers/en/start/places.json'
 import { heard, tight } from '../../runtime/fold'
-import { whenIdle } from '../../runtime/load'
-import { BEGINS, bareName, type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
+import { loadList, whenIdle } from '../../runtime/load'
+import { BARE, BEGINS, bareName, type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { CITIES, CITY_EN } from './cities'
 import { type City, cityName } from './geo'
+import { type Land, townsOf } from './towns'
 import { COUNTRY_EN } from './world'
 
 export const shownCity = (place: City) => tl(cityName(place))
@@ -75,6 +76,42 @@ const ALSO: Record<string, string[] | undefined> = {
   'هو تشي منه': ['saigon', 'سايغون'],
 }
 
+/** Other names that people call a country by, in any of the app's languages (data-ar). */
+const LAND_ALSO: Record<string, string[] | undefined> = {
+  بريطانيا: [
+    ...['uk', 'gb', 'britain', 'great britain', 'england', 'scotland', 'wales', 'northern ireland'],
+    ...['المملكة المتحدة', 'إنجلترا', 'إنكلترا', 'اسكتلندا', 'ويلز'],
+    ...['angleterre', 'grande-bretagne', 'écosse', 'pays de galles', 'inggris', 'skotlandia'],
+    ...['ingiltere', 'britanya', 'iskoçya', 'galler', 'یوکے', 'انگلینڈ', 'انگلستان', 'اسکاٹ لینڈ'],
+    ...['ইউকে', 'ব্রিটেন', 'ইংল্যান্ড', 'বিলাত', 'স্কটল্যান্ড', 'ওয়েলস'],
+  ],
+  'الولايات المتحدة': [
+    ...['usa', 'us', 'america', 'أمريكا', 'أميركا', 'amérique', 'amerika', 'امریکا', 'یو ایس اے'],
+    ...['আমেরিকা', 'মার্কিন যুক্তরাষ্ট্র', 'ইউএসএ'],
+  ],
+  الإمارات: [
+    ...['united arab emirates', 'emirates', 'emirats', 'eau', 'emirlikler'],
+    ...['امارات', 'یو اے ای', 'ইউএই'],
+  ],
+  السعودية: ['ksa', 'المملكة العربية السعودية', 'saudi', 'saoudite', 'saudia', 'arabistan', 'سعودیہ', 'সৌদি'],
+  'المملكة المغربية': ['المغرب'],
+  هولندا: ['holland', 'hollande', 'ہالینڈ', 'হল্যান্ড'],
+  تركيا: ['türkiye', 'ترکی'],
+  الهند: ['bharat', 'hindustan', 'ہندوستان', 'انڈیا', 'ইন্ডিয়া'],
+  ألمانيا: ['deutschland'],
+  سويسرا: ['schweiz'],
+  النمسا: ['österreich'],
+  'البوسنة والهرسك': ['bosnia', 'البوسنة', 'bosnie', 'bosna', 'بوسنیا', 'বসনিয়া'],
+  التشيك: ['czech republic'],
+  'ساحل العاج': ['cote d’ivoire', 'كوت ديفوار'],
+  'كوريا الجنوبية': ['korea', 'كوريا', 'corée', 'kore', 'کوریا', 'কোরিয়া'],
+  'الكونغو الديمقراطية': ['drc', 'dr congo', 'rdc'],
+  ميانمار: ['burma', 'بورما', 'birma', 'برما', 'বার্মা'],
+  إسواتيني: ['swaziland', 'سوازيلاند'],
+  إثيوبيا: ['الحبشة'],
+  الصين: ['cina'],
+}
+
 /** Whoever reads Arabic may still type London: the page has no English then. */
 const english: Record<string, string | undefined> = ENGLISH
 
@@ -83,20 +120,50 @@ const namesOf = (place: City) =>
     Boolean,
   )
 
+const calledLand = (c: string) => [c, shownCountry(c), COUNTRY_EN[c] ?? '', ...(LAND_ALSO[c] ?? [])]
+
+const lands = new Map<string, string[]>()
+/** What a country is called, as folded. */
+function landNames(c: string) {
+  const names = lands.get(c) ?? calledLand(c).map(tight).filter(Boolean)
+  lands.set(c, names)
+  return names
+}
+
+const inLand = (key: Key, c: string): Key => ({ ...key, text: [key.text, ...landNames(c)].join(' ') })
+
+/** The list, and behind it the further towns, once it had no such name. */
+export const places = [...CITIES]
+
 let keys: Key[] | undefined
 export const cityKeys = () =>
-  (keys ??= CITIES.map(place => {
-    const { n, c } = place
-    return keyOf(namesOf(place), c, shownCountry(c), COUNTRY_EN[c] ?? '', CITY_EN.get(n) ?? '')
-  }))
+  (keys ??= CITIES.map(place => inLand(keyOf(namesOf(place), CITY_EN.get(place.n) ?? ''), place.c)))
+
+/** Whether the further towns have come just now. */
+export async function bringTowns() {
+  const further = await loadList<Land>('towns.json')
+  if (!further || places.length > CITIES.length) return false
+  for (const { place, names } of further.flatMap(townsOf)) {
+    places.push(place)
+    cityKeys().push(inLand({ names, bare: names, words: [], text: names.join(' ') }, place.c))
+  }
+  return true
+}
 
 /**
- * How well each city answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first.
+ * How well each place answers, and the one that Enter takes. Of two that answer alike, the app's own list comes first;
+ * a further town counts where it answers better than any city. `known` tells that a city or a country is called so.
  */
-export function citiesSought(typed: string): { rank: number[]; meant?: number } {
+export function citiesSought(typed: string): { rank: number[]; meant?: number; known: boolean } {
+  const whole = tight(typed)
   const all = ranks(cityKeys(), typed)
-  const rank = all.map((one, i) => (one < BEGINS && CITIES[i].w ? one + 0.5 : one))
-  return { rank, meant: typed.trim() ? meantOf(all) : undefined }
+  CITIES.forEach(({ c }, i) => {
+    if (landNames(c).includes(whole)) all[i] = Math.min(all[i], BARE)
+  })
+  const best = Math.min(...all.slice(0, CITIES.length))
+  for (let i = CITIES.length; i < all.length; i++) if (all[i] >= best) all[i] = NONE
+  const rank = all.map((one, i) => (one < BEGINS && places[i].w ? one + 0.5 : one))
+  return { rank, meant: whole ? meantOf(all) : undefined, known: !whole || best <= BARE }
 }
 
 /** Each city and country by its whole name: what it is called here, and where it lies. */
@@ -115,7 +182,7 @@ export const readCities = () =>
       for (const place of CITIES.slice(i * AT_ONCE, (i + 1) * AT_ONCE)) {
         const country = shownCountry(place.c)
         learn(namesOf(place), shownCity(place), country)
-        learn([place.c, country], country)
+        learn(calledLand(place.c), country)
       }
     }),
   )
@@ -154,7 +221,8 @@ export function cityAndRest(typed: string): { city: Findable; rest: string } | u
 export function citiesNear(typed: string): Findable[] {
   const { rank } = citiesSought(typed)
   const [first] = heard(bareName(typed))
-  return CITIES.filter((_, i) => rank[i] < NONE && cityKeys()[i].bare.some(name => heard(name)[0] === first))
+  return places
+    .filter((_, i) => rank[i] < NONE && cityKeys()[i].bare.some(name => heard(name)[0] === first))
     .slice(0, 3)
     .map(place => toFind(shownCity(place), shownCountry(place.c)))
 }

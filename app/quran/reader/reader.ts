@@ -213,7 +213,6 @@ export function turn(direction: 1 | -1, slides = true) {
   }
   if (next < 1 || next > PAGES) return false
   setPage(next, slides ? direction : 0)
-  closeSheet()
   void renderPage()
   return true
 }

@@ -19,6 +19,7 @@ import {
   tongue,
 } from '../tafsir-choice'
 import { pagesShown } from './look'
+import { turn } from './reader'
 
 /** Ayat that one text explains together, and the ayah under which it stands. */
 type Passage = { ayat: PageAyah[]; at: number; text: string }
@@ -113,6 +114,12 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
   row.children[chosen]?.scrollIntoView({ block: 'nearest', inline: 'center' })
   $('#tafSpeak')!.addEventListener('click', speakTafsir)
   options.addEventListener('click', () => ayahOptions.open?.(ayat[chosen][0], ayat[chosen][1]))
+}
+
+/** Turns the page under this sheet, if it is the one that is open, and explains the new page from its beginning. */
+export function turnTafsir(step: 1 | -1) {
+  const scope = $('#sheet:not([hidden]) #tafScope [aria-pressed="true"]')?.dataset.value
+  if (scope && turn(step)) openTafsir(scope as Scope)
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */

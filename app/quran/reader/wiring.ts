@@ -19,7 +19,7 @@ import { built, closed, closeReader, drawn, opened, renderPage, turn } from './r
 import { wirePress } from './select'
 import { forgetPage, wireText, writePage } from './spoken'
 import { el, readerOpen } from './state'
-import { ayahOptions, start as startTafsir } from './tafsir-sheet'
+import { ayahOptions, start as startTafsir, turnTafsir } from './tafsir-sheet'
 import { lpTipMaybe } from './tip'
 import { toggleBars } from './toggle'
 import { fitMushaf } from './typed'
@@ -47,16 +47,18 @@ function paintWithLayout() {
   if (!LAY) void layLoad().then(paintAyc)
 }
 
+const STEPS: Record<string, 1 | -1 | undefined> = { ArrowLeft: 1, ArrowRight: -1 }
 const SCROLLING = ['ArrowDown', 'ArrowUp', 'PageDown', 'PageUp', 'Home', 'End']
 
 function keys(e: KeyboardEvent) {
   const typing = (e.target as Element).closest?.('input, textarea, select')
-  // a sheet keeps its keys: a long tafsir isn't lost to an arrow
-  if (!readerOpen() || sheetOpen() || typing || e.altKey || e.ctrlKey || e.metaKey) return
+  if (!readerOpen() || typing || e.altKey || e.ctrlKey || e.metaKey) return
+  const step = STEPS[e.key]
+  // a sheet keeps its keys, but the tafsir turns with its page
+  if (sheetOpen()) return step && turnTafsir(step)
   // The browser scrolls what has the focus: a page taller than the window must get it first.
   if (SCROLLING.includes(e.key)) (useText() ? el.text() : el.stage()).focus({ preventScroll: true })
-  if (e.key === 'ArrowLeft') turn(1)
-  else if (e.key === 'ArrowRight') turn(-1)
+  if (step) turn(step)
   else if (e.key === 'Escape') closeReader()
   else if (e.key === 'Enter' && (e.target as Element).matches('body, #reader, #stage, #mp')) toggleBars()
   else return

@@ -21,6 +21,14 @@ export const MEANINGS: [opening: string, meaning: string][] = [
     'O Allah, this morning I call You to witness, and I call to witness the bearers of Your Throne, Your angels and all Your creation, that You are Allah, there is no god but You, and that Muhammad is Your servant and Your Messenger.',
   ],
   [
+    'اللهم ما أصبح بي من نعمة فمنك وحدك',
+    'O Allah, whatever blessing is mine this morning is from You alone, with no partner; so Yours is the praise and Yours the thanks.',
+  ],
+  [
+    'اللهم ما أمسى بي من نعمة فمنك وحدك',
+    'O Allah, whatever blessing is mine this evening is from You alone, with no partner; so Yours is the praise and Yours the thanks.',
+  ],
+  [
     'اللهم عافني في بدني اللهم عافني في سمعي',
     'O Allah, keep me well in my body. O Allah, keep me well in my hearing. O Allah, keep me well in my sight. There is no god but You. O Allah, I seek refuge in You from disbelief and poverty. O Allah, I seek refuge in You from the punishment of the grave. There is no god but You.',
   ],
