@@ -7,7 +7,9 @@ import { answer } from './serve'
 const folder = mkdtempSync(join(tmpdir(), 'zarqen-scheme-'))
 const root = join(folder, 'app')
 mkdirSync(join(root, 'audio'), { recursive: true })
+mkdirSync(join(root, 'assets'))
 mkdirSync(join(folder, 'app-other'))
+writeFileSync(join(root, 'assets/page-D0NIBXga.js'), '1')
 writeFileSync(join(root, 'index.html'), '<title>home</title>')
 writeFileSync(join(root, 'audio/a b.mp3'), '0123456789')
 writeFileSync(join(root, 'Data.JSON'), '{}')
@@ -32,6 +34,15 @@ test.each([
     200,
     text,
     type,
+  ])
+})
+
+test('only what never changes under its name is kept for good', async () => {
+  const kept = async (path: string) => (await get(`app://kelvar/${path}`)).headers.get('cache-control')
+  expect([await kept('assets/page-D0NIBXga.js'), await kept('index.html'), await kept('Data.JSON')]).toEqual([
+    'max-age=31536000, immutable',
+    null,
+    null,
   ])
 })
 

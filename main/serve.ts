@@ -23,6 +23,9 @@ const TYPES: Record<string, string> = {
 
 const CHUNK = 256 * 1024
 
+/** What the build puts into `assets` bears its content's mark in its name. */
+const FOR_GOOD = 'max-age=31536000, immutable'
+
 const notFound = () => new Response('Not found', { status: 404 })
 
 /** The file that an address names, or nothing when it lies outside the folder. */
@@ -74,6 +77,7 @@ export async function answer(root: string, request: Request): Promise<Response> 
     'content-type': TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream',
     'accept-ranges': 'bytes',
   })
+  if (path.startsWith(join(root, 'assets') + sep)) headers.set('cache-control', FOR_GOOD)
   if (extname(path).toLowerCase() === '.html') headers.set('content-security-policy', policy)
   const empty = !size || request.method === 'HEAD'
   if (!stat.isFile() || !part || empty) {

@@ -23,7 +23,8 @@ export async function opened(browser: Browser, address: string, records = {}) {
 export default async function bench(names: string[]) {
   await build()
   const { url, server } = await serve('dist/app')
-  const browser = await chromium.launch({ executablePath: needBrowser() })
+  // the whole browser loads pages of its own beside each new one, which the desktop program doesn't
+  const browser = await chromium.launch({ executablePath: needBrowser({ unseen: true }) })
   const found = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
   const all = [...new Set(['start', ...found])]
   const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))
