@@ -177,10 +177,12 @@ export function whenReleased(draws: () => void, since = Date.now()) {
 }
 
 /** A redraw that the user did not ask for: an open sheet, and what is being typed in it, stays. */
-export const refresh = (key = cur) =>
-  whenReleased(() => {
+export const refresh = (key = cur) => {
+  const redraws = () => {
     if (onScreen && key === cur) draw(key, onScreen, undefined, false, true)
-  })
+  }
+  if (onScreen) whenReleased(redraws)
+}
 
 const ASK_AGAIN = 5000
 const awaited = new Set<ViewKey>()
