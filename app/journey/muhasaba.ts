@@ -154,7 +154,7 @@ function makeUpSheet(day: string, { k, n }: Prayer) {
 export const muhasaba: View = {
   root: 'in-figures in-muhasaba',
   title: () => 'محاسبة النفس',
-  moment: cityDay,
+  moment: () => `${cityDay()} ${+T.fajr}`,
   render: () => banner('muhasaba-hero') + weekTableHTML() + habitsHTML() + reportsHTML(),
   after: () =>
     onPress('#main', {
