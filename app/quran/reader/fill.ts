@@ -44,7 +44,13 @@ export function fitOf(p: number): Fit {
 /** What a toggle of the bars will ask for, as far as it is known. */
 export const otherFit = () => LAST[Number(!barsShown())]
 
-type Job = { p: number; plain: Blob; fit: Fit; wanted: () => boolean; done: (picture: Blob) => void }
+type Job = {
+  p: number
+  plain: ArrayBuffer
+  fit: Fit
+  wanted: () => boolean
+  done: (picture?: Blob) => void
+}
 
 const waiting: Job[] = []
 /** Two, since two pages stand side by side. */
@@ -57,9 +63,9 @@ function next() {
   const middle = (pagesShown()[0] + pagesShown().at(-1)!) / 2
   const job = waiting.sort((a, b) => Math.abs(a.p - middle) - Math.abs(b.p - middle)).shift()
   if (!job) return
-  const end = (filled?: Blob) => {
+  const end = (picture?: Blob) => {
     free.busy = false
-    job.done(filled ?? job.plain)
+    job.done(picture)
     next()
   }
   if (!job.wanted()) return end()
@@ -74,9 +80,9 @@ function next() {
   free.worker.postMessage([job.plain, job.fit])
 }
 
-/** The fitted picture; the plain one when that fails, or when nobody wants it any more by its turn. */
+/** The fitted picture; nothing when that fails, or when nobody wants it any more by its turn. */
 export const fillPage = (job: Omit<Job, 'done'>) =>
-  new Promise<Blob>(done => {
+  new Promise<Blob | undefined>(done => {
     waiting.push({ ...job, done })
     next()
   })

@@ -1,32 +1,27 @@
-/** The worker that fits pages: it is sent a picture and a fit, and answers with the new picture or nothing. */
+/** The worker that fits pages: it is sent a picture and a fit, and answers with the new picture. */
 import type { Fit } from './fill'
-import { reduce } from './reduce'
-import { filledHeight, type Pixels, stretch } from './taller'
+import { type Bitmap, reduce } from './reduce'
+import { filledHeight, stretch } from './taller'
+import { readPage } from './webp'
 
-const paper = (width: number, height: number) =>
-  new OffscreenCanvas(width, height).getContext('2d', { alpha: false, willReadFrequently: true })!
-
-async function pixelsOf(plain: Blob): Promise<Pixels> {
-  const picture = await createImageBitmap(plain)
-  const { width, height } = picture
-  const source = paper(width, height)
-  source.drawImage(picture, 0, 0)
-  picture.close()
-  return source.getImageData(0, 0, width, height)
+/** Not packed, which would take longer than all the rest. */
+function file({ data, width, height, bytes }: Bitmap) {
+  const greys = Uint32Array.from({ length: bytes === 1 ? 256 : 0 }, (_, grey) => grey * 0x010101)
+  const from = 54 + greys.byteLength
+  const [type, planes, top] = [0x4d42, 1 | (bytes << 19), -height]
+  const numbers = new Int32Array([from + data.length, 0, from, 40, width, top, planes, 0, 0, 0, 0, 0, 0])
+  return new Blob([new Uint16Array([type]), numbers, greys, data], { type: 'image/bmp' })
 }
 
-async function fitted(plain: Blob, { aspect, width }: Fit) {
-  let page = await pixelsOf(plain)
+function fitted(plain: ArrayBuffer, { aspect, width }: Fit) {
+  let page = readPage(plain)
   const tall = filledHeight(page.width, page.height, aspect)
   if (tall) page = stretch(page, tall)
   // Rounded down: a picture one row too tall for its box would be scaled again.
-  if (width) page = reduce(page, width, Math.floor((width * (page.height - 0.5)) / page.width))
-  const target = paper(page.width, page.height)
-  target.putImageData(new ImageData(page.data, page.width), 0, 0)
-  // At full size JPEG is written and read several times faster; among small letters its noise would show.
-  return target.canvas.convertToBlob(width ? { type: 'image/png' } : { type: 'image/jpeg', quality: 0.92 })
+  const height = width ? Math.floor((width * (page.height - 0.5)) / page.width) : page.height
+  return file(reduce(page, width || page.width, height))
 }
 
-addEventListener('message', async ({ data: [plain, wanted] }: MessageEvent<[Blob, Fit]>) =>
-  postMessage(await fitted(plain, wanted).catch(() => undefined)),
+addEventListener('message', ({ data: [plain, wanted] }: MessageEvent<[ArrayBuffer, Fit]>) =>
+  postMessage(fitted(plain, wanted)),
 )

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 vi.mock('./fill', () => ({
   PLAIN: { aspect: 0, width: 0 },
   fitOf: () => ({ aspect: 0, width: 0 }),
-  fillPage: async ({ plain }: { plain: Blob }) => plain,
+  fillPage: async () => {},
 }))
 
 let fetched: string[]

@@ -39,16 +39,17 @@ function getPack(n: number) {
 }
 
 async function plainOf(p: number) {
-  if (p <= 2) return (await file(`p00${p}.webp`)).blob()
+  if (p <= 2) return (await file(`p00${p}.webp`)).arrayBuffer()
   const [pack, offset, length] = await placeOf(p)
-  return new Blob([new Uint8Array(await getPack(pack), offset, length)], { type: 'image/webp' })
+  return (await getPack(pack)).slice(offset, offset + length)
 }
 
 async function addressOf(p: number, fit: Fit, wanted: () => boolean) {
   const asItIs = !fit.aspect && !fit.width
   if (asItIs && p <= 2) return `mushaf/p00${p}.webp`
   const plain = await plainOf(p)
-  return URL.createObjectURL(asItIs ? plain : await fillPage({ p, plain, fit, wanted }))
+  const picture = asItIs ? undefined : await fillPage({ p, plain, fit, wanted })
+  return URL.createObjectURL(picture ?? new Blob([plain], { type: 'image/webp' }))
 }
 
 /** Holding the picture keeps it loaded, so that an element given its address shows it in the same frame. */

@@ -11,11 +11,10 @@ import { tl } from '../../runtime/translation/translate'
 import { juzOfPage, pageSurah } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { jumpedTo, pagesSeen } from '../positions'
-import { PLAIN } from './fill'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
 import { clearHl } from './overlay'
-import { pageURL, prepare, urlDone } from './pictures'
+import { pageURL, prepare } from './pictures'
 import { clampPage, el, loadSeq, nextLoad, PAGES, page, readerOpen, setPage, turnDir } from './state'
 import { renderMushaf } from './typed'
 
@@ -125,17 +124,12 @@ function note(text: string | null) {
   loading.textContent = text ?? ''
 }
 
-/** A page never waits to be fitted: until that is made, the picture on show stays or the plain one comes. */
-function address(p: number, img: HTMLImageElement) {
-  return urlDone(p) ?? ((img.dataset.p === String(p) && img.getAttribute('src')) || pageURL(p, PLAIN))
-}
-
 /** Tells whether the pictures are on screen; a later drawing or a failure says no. */
 async function showPictures(shown: number[], seq: number) {
   const pictures = [el.main(), el.second()]
   const slow = setTimeout(() => seq === loadSeq && note(LOADING), 180)
   try {
-    const urls = await Promise.all(shown.map((p, i) => address(p, pictures[i])))
+    const urls = await Promise.all(shown.map(p => pageURL(p)))
     if (seq !== loadSeq) return false
     urls.forEach((url, i) => {
       const p = shown[i]

@@ -2,7 +2,7 @@
  * A page made smaller once, with a Lanczos filter. The browser halves a picture again and again and then blends,
  * which smears the vowels. Most of a page is paper, so only its ink is spread over the new pixels.
  */
-import type { Pixels } from './taller'
+import type { Page } from './webp'
 
 /** How far the filter reaches, in new pixels; so many also lie as a margin around them. */
 const REACH = 3
@@ -29,52 +29,51 @@ function filter(from: number, to: number) {
   }
 }
 
-type Filter = ReturnType<typeof filter>
+/** Blue, green and red, as a bitmap has them, or one byte for grey. Its rows are whole fours of bytes. */
+export type Bitmap = { data: Uint8ClampedArray<ArrayBuffer>; width: number; height: number; bytes: number }
 
-/** The darkness of one channel in the new pixels and their margin, `stride` to a row. */
-function inkOf(
-  { data, width, height }: Pixels,
-  channel: number,
-  across: Filter,
-  down: Filter,
-  stride: number,
-) {
-  const { first, shares } = across
-  const row = new Float32Array(stride)
-  const ink = new Float32Array(stride * (down.first[height - 1] + TAPS))
-  for (let y = 0, at = channel; y < height; y++) {
-    for (let x = 0; x < width; x++, at += 4) {
-      const dark = 255 - data[at]
-      if (dark) for (let tap = 0; tap < TAPS; tap++) row[first[x] + tap] += dark * shares[x * TAPS + tap]
+export function reduce(page: Page, width: number, height: number): Bitmap {
+  // only a page with a title has colours
+  const coloured = page.colours.some(colour => colour % 0x010101)
+  const inks = (coloured ? [16, 0, 8] : [0]).map(shift =>
+    Array.from(page.colours, colour => 255 - ((colour >> shift) & 255)),
+  )
+  const bytes = inks.length
+  const length = Math.ceil((width * bytes) / 4) * 4
+  const data = new Uint8ClampedArray(length * height)
+
+  const [across, down] = [filter(page.width, width), filter(page.height, height)]
+  const [pixels, mask] = [8 / page.bits, (1 << page.bits) - 1]
+  const row = new Float32Array((width + TAPS) * bytes)
+  /** The new rows that the filter touches; each is finished once no old one reaches it any more. */
+  const rows = new Float32Array(row.length * TAPS)
+  let top = -REACH
+  const finish = () => {
+    if (top >= 0)
+      for (let i = 0; i < width * bytes; i++) data[top * length + i] = 255 - rows[REACH * bytes + i]
+    top++
+    rows.copyWithin(0, row.length)
+    rows.fill(0, row.length * (TAPS - 1))
+  }
+  for (let y = 0, at = 0; y < page.height; y++) {
+    while (top < down.first[y] - REACH) finish()
+    for (let x = 0, end = at + page.row; at < end; at++, x += pixels) {
+      if (page.data[at] === page.paper) continue
+      for (let i = x, left = page.data[at]; i < x + pixels; i++, left >>= page.bits)
+        for (let ink = 0; ink < bytes; ink++) {
+          const dark = inks[ink][left & mask]
+          const to = across.first[i] * bytes + ink
+          if (dark)
+            for (let tap = 0; tap < TAPS; tap++) row[to + tap * bytes] += dark * across.shares[i * TAPS + tap]
+        }
     }
-    const top = down.first[y] * stride
-    const parts = down.shares.subarray(y * TAPS)
-    for (let x = 0; x < stride; x++) {
+    const shares = down.shares.subarray(y * TAPS, y * TAPS + TAPS)
+    for (let x = 0; x < row.length; x++) {
       const dark = row[x]
-      if (dark) for (let tap = 0; tap < TAPS; tap++) ink[top + tap * stride + x] += dark * parts[tap]
+      if (dark) for (let tap = 0; tap < TAPS; tap++) rows[tap * row.length + x] += dark * shares[tap]
     }
     row.fill(0)
   }
-  return ink
-}
-
-/** Only a page with a title has colours; of the others one channel tells all. */
-function coloured({ data }: Pixels) {
-  for (let at = 0; at < data.length; at += 4) if (data[at] !== data[at + 2]) return true
-  return false
-}
-
-export function reduce(page: Pixels, width: number, height: number): Pixels {
-  const [across, down] = [filter(page.width, width), filter(page.height, height)]
-  const stride = width + TAPS
-  const channels = coloured(page) ? [0, 1, 2] : [0]
-  const [red, green = red, blue = red] = channels.map(channel => inkOf(page, channel, across, down, stride))
-  const data = new Uint8ClampedArray(4 * width * height).fill(255)
-  for (let y = 0, to = 0; y < height; y++)
-    for (let x = 0, from = (y + REACH) * stride + REACH; x < width; x++, from++, to += 4) {
-      data[to] -= red[from]
-      data[to + 1] -= green[from]
-      data[to + 2] -= blue[from]
-    }
-  return { data, width, height }
+  while (top < height) finish()
+  return { data, width, height, bytes }
 }

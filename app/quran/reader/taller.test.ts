@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { filledHeight, stretch } from './taller'
+import type { Page } from './webp'
 
 test.each([
   ['3 % taller is left alone', 1.03, 0],
@@ -10,17 +11,27 @@ test.each([
 )
 
 const [W, H, TALL] = [240, 1500, 2100]
+const PAPER = 255
+const page = (width: number, data: Uint8Array<ArrayBuffer>): Page => ({
+  data,
+  width,
+  height: H,
+  row: width,
+  bits: 8,
+  colours: new Uint32Array(),
+  paper: PAPER,
+})
 
 /** Fifteen lines of 100 rows, each with a bar of ink on rows 35 to 64, and what else is asked for. */
 function filled(...marks: [x: number, from: number, to: number][]) {
-  const data = new Uint8ClampedArray(W * H * 4).fill(255)
+  const data = new Uint8Array(W * H).fill(PAPER)
   const ink = (x0: number, x1: number, from: number, to: number) => {
-    for (let y = from; y <= to; y++) for (let x = x0; x <= x1; x++) data.set([0, 0, 0], 4 * (y * W + x))
+    for (let y = from; y <= to; y++) for (let x = x0; x <= x1; x++) data[y * W + x] = 0
   }
   for (let line = 0; line < 15; line++) ink(10, 229, line * 100 + 35, line * 100 + 64)
   for (const [x, from, to] of marks) ink(x, x + 1, from, to)
-  const out = stretch({ data, width: W, height: H }, TALL).data
-  return (x: number) => Array.from({ length: TALL }, (_, y) => y).filter(y => !out[4 * (y * W + x)])
+  const out = stretch(page(W, data), TALL).data
+  return (x: number) => Array.from({ length: TALL }, (_, y) => y).filter(y => !out[y * W + x])
 }
 
 const rows = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i)
@@ -55,10 +66,10 @@ test.each<[string, [number, number, number][], number[]]>([
 test.each([1561, 1873, 2549, 2550])(
   'at a height of %i every row lands once, in the band of its line',
   tall => {
-    const data = Uint8ClampedArray.from({ length: 4 * H }, (_, i) => Math.floor(i / 400))
-    const lines = [...stretch({ data, width: 1, height: H }, tall).data.filter((_, i) => i % 4 === 0)]
+    const data = Uint8Array.from({ length: H }, (_, i) => Math.floor(i / 100))
+    const lines = [...stretch(page(1, data), tall).data]
     const kept = lines.flatMap((line, y) =>
-      line === 255 ? [] : [line - Math.floor((15 * (y + 0.5)) / tall)],
+      line === PAPER ? [] : [line - Math.floor((15 * (y + 0.5)) / tall)],
     )
     expect(kept).toEqual(Array(H).fill(0))
   },

@@ -2,7 +2,7 @@
  * A page taller than it was printed. No glyph is scaled: only the gaps between the fifteen lines grow. Every line
  * is drawn within its own fifteenth of the picture, marks and all, and so each fifteenth moves whole.
  */
-export type Pixels = { data: Uint8ClampedArray<ArrayBuffer>; width: number; height: number }
+import type { Page } from './webp'
 
 const LINES = 15
 
@@ -11,13 +11,13 @@ export const filledHeight = (width: number, height: number, aspect: number) =>
   !width || !height || aspect * width < 1.04 * height ? 0 : Math.round(Math.min(aspect * width, 1.7 * height))
 
 /** The same page, `tall` rows high: line k stands in the middle of the k-th of fifteen equal bands. */
-export function stretch({ data, width, height }: Pixels, tall: number): Pixels {
-  const row = 4 * width
-  const out = new Uint8ClampedArray(row * tall).fill(255)
+export function stretch(page: Page, tall: number): Page {
+  const { data, row, height, paper } = page
+  const out = new Uint8Array(row * tall).fill(paper)
   for (let k = 0; k < LINES; k++) {
     const [top, bottom] = [k, k + 1].map(n => Math.round((n * height) / LINES))
     const shift = Math.round(((k + 0.5) * (tall - height)) / LINES)
     out.set(data.subarray(top * row, bottom * row), (top + shift) * row)
   }
-  return { data: out, width, height: tall }
+  return { ...page, data: out, height: tall }
 }
