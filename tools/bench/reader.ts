@@ -32,22 +32,16 @@ async function start(browser: Browser, url: string, viewport: typeof TWO) {
   return page
 }
 
-/**
- * Opens a page, or turns without one; ends when the browser says that the new page reached the screen, or with
- * `fitted` that its picture made for this window did.
- */
-const time = (page: Page, to?: number, fitted = false) =>
+/** Opens a page, or turns without one; ends when the browser says that the new page reached the screen. */
+const time = (page: Page, to?: number) =>
   page.evaluate(
-    ([p, fitted]) =>
+    p =>
       new Promise<number>(done => {
         const old = document.querySelector<HTMLImageElement>('#pageImg')?.src
         const from = performance.now()
         new PerformanceObserver((list, observer) => {
-          const { width } = document.querySelector<HTMLImageElement>('#pageImg')!
           const paints = list.getEntries().map(entry => entry.toJSON())
-          const paint = paints.find(
-            ({ url, naturalWidth }) => url !== old && (!fitted || naturalWidth === width),
-          )
+          const paint = paints.find(({ url }) => url !== old)
           if (!paint) return
           observer.disconnect()
           done(paint.startTime - from)
@@ -58,7 +52,7 @@ const time = (page: Page, to?: number, fitted = false) =>
         else link.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowLeft', bubbles: true }))
         link.remove()
       }),
-    [to, fitted] as const,
+    to,
   )
 
 /** What the browser alone needs for one page's picture. */
@@ -122,17 +116,12 @@ const reader: Bench = async (browser, url) => {
 
   await time(page, 3)
   await add('turn, two pages', await middle(FAR, 600, () => time(page)), 'under 50 ms')
-  await add('far jump, two pages', await middle(FAR, 600, p => time(page, p)), 'under 150 ms')
-  await add('far jump, until the pages are sharp', await middle(FAR, 600, p => time(page, p, true)))
+  await add('far jump, two pages', await middle(FAR, 600, p => time(page, p)), 'under 130 ms')
 
   const narrow = await start(browser, url, NARROW)
   await time(narrow, 3)
   await add('turn, one filled page', await middle(FAR, 1500, () => time(narrow)), 'under 50 ms')
-  await add(
-    'far jump, one page (filled later)',
-    await middle(FAR, 1500, p => time(narrow, p)),
-    'under 150 ms',
-  )
+  await add('far jump, one filled page', await middle(FAR, 1500, p => time(narrow, p)), 'under 130 ms')
   await narrow.close()
 
   rows.push(await memory(page))
