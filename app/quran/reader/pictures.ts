@@ -87,14 +87,15 @@ export function pageURL(p: number, fit = fitOf(p)) {
 }
 
 /**
- * Makes pages ready for a turn, one after the other, for as long as they are wanted. The pages of a drawing
- * are not decoded so: the frame that shows them decodes both at once, where these calls would stand in line.
+ * Makes pages ready for a turn, for as long as they are wanted: fitted side by side, then decoded one after the other.
+ * The pages of a drawing are not decoded so: the frame that shows them decodes both at once.
  */
 export async function prepare(pages: number[], wanted: () => boolean) {
-  for (const p of pages) {
+  const urls = wanted() ? pages.map(p => pageURL(p).catch(() => {})) : []
+  for (const [i, url] of urls.entries()) {
+    await url
     if (!wanted()) return
-    await pageURL(p).catch(() => {})
-    const picture = kept.get(urlKey(p))?.picture
+    const picture = kept.get(urlKey(pages[i]))?.picture
     // A decode can stay pending without end.
     await Promise.race([picture?.decode().catch(() => {}), new Promise(done => setTimeout(done, 800))])
   }
