@@ -80,10 +80,11 @@ function glide(dx: number, speed: number, direction: 1 | -1) {
   const seq = loadSeq
   travel(direction * way, ms, `.3,${slope},.3,1`, () => {
     if (seq !== loadSeq || !readerOpen()) return
-    const url = neighbour(direction).img.getAttribute('src')
+    const { img } = neighbour(direction)
+    const url = img.getAttribute('src')
     if (url) {
       el.main().src = url
-      el.main().dataset.p = String(page + direction)
+      el.main().dataset.p = img.dataset.p
     }
     turn(direction, false)
   })
