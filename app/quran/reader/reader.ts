@@ -14,7 +14,7 @@ import { jumpedTo, pagesSeen } from '../positions'
 import { mHeadHTML, plainHeadHTML } from './header'
 import { pagesShown, rDecoSet, rNightSet, spreadOn, useText, wideSet, zReset } from './look'
 import { clearHl } from './overlay'
-import { pageURL, prepare } from './pictures'
+import { pageURL, prepare, urlDone } from './pictures'
 import { clampPage, el, loadSeq, nextLoad, PAGES, page, readerOpen, setPage, turnDir } from './state'
 import { renderMushaf } from './typed'
 
@@ -124,12 +124,16 @@ function note(text: string | null) {
   loading.textContent = text ?? ''
 }
 
+/** A page on show stays as it is until it is fitted anew. */
+const address = (p: number, img: HTMLImageElement) =>
+  urlDone(p) ?? ((img.dataset.p === String(p) && img.getAttribute('src')) || pageURL(p))
+
 /** Tells whether the pictures are on screen; a later drawing or a failure says no. */
 async function showPictures(shown: number[], seq: number) {
   const pictures = [el.main(), el.second()]
   const slow = setTimeout(() => seq === loadSeq && note(LOADING), 180)
   try {
-    const urls = await Promise.all(shown.map(p => pageURL(p)))
+    const urls = await Promise.all(shown.map((p, i) => address(p, pictures[i])))
     if (seq !== loadSeq) return false
     urls.forEach((url, i) => {
       const p = shown[i]
