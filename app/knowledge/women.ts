@@ -46,12 +46,13 @@ export const women: View = {
 
 function heroHTML() {
   const day = udhrDay()
-  const what = 'حين تبدئينه يتوقف التطبيق عن تذكيرك بالصلاة، ويقترح عليكِ ما يناسب هذه الأيام.'
+  const what = `<span>حين تبدئينه يتوقف التطبيق عن تذكيرك بالصلاة، ويقترح عليكِ ما يناسب هذه الأيام.</span>
+    <span>ويبقى صوت الأذان، حتى لا تفوتكِ أول صلاة بعدها.</span>`
   return `<div class="card tint t-rose excuse">
     <small>${day ? `اليوم ${day} من أيام عذرك` : 'وضع خاص بكِ'}</small>
     <h2>${day ? 'عبادتكِ لا تتوقف' : 'رفيقتكِ في أيام العذر'}</h2>${proofHTML(UDHR_TEXTS.comfort)}
     <button type="button" class="btn" id="udhrTurn" ${day ? 'data-ends' : ''}>${day ? 'طهرتُ، والحمد لله' : 'بدأت أيام عذري'}</button>
-    <p class="ref">${day ? '' : `<span>${what}</span> `}<span>يُحفظ هذا على جهازك وحده، ولا يراه أحد غيرك.</span></p></div>`
+    <p class="ref">${day ? '' : what} <span>يُحفظ هذا على جهازك وحده، ولا يراه أحد غيرك.</span></p></div>`
 }
 
 function stillOpen([key, line]: (typeof UDHR_DO)[number]) {
