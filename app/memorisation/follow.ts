@@ -15,6 +15,8 @@ export type Watcher = {
   passed: (j: number) => void
   /** some words were said */
   said: () => void
+  /** words of the passage follow one another, if only again: talk in the room hits upon two of them at most */
+  recites: () => void
   /** a word was said amiss */
   amiss: (mistake: Mistake) => void
   /** a word never came, and was passed over */
@@ -107,8 +109,10 @@ function read(fin: boolean | 2) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
+  const isNew = ear.rows.length <= heard.length
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
+  if (isNew && [3, 2].every(back => goesOn(reading, steps.length - back))) watcher?.recites()
   const last = steps.at(-1)
   const atEnd = fin === true || (fin && last?.nj === W.length)
   const count = atEnd ? steps.length : certain(reading)

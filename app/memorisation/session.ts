@@ -10,6 +10,7 @@ import { qmKeep } from '../asr/recorder'
 import { speechStart, speechStop } from '../asr/speech'
 import type { Seg } from '../asr/stretch'
 import { cheer } from '../runtime/cheer'
+import { opened } from '../quran/reader/reader'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { attempt } from '../runtime/router'
@@ -57,6 +58,15 @@ function lightMic(state: 'idle' | 'starting' | 'live') {
   button.innerHTML = ic(state === 'live' ? '@stop' : I.mic)
 }
 
+/** Whoever was called away left the microphone open. */
+const LEFT_AFTER = 10 * 60_000
+let leaving: ReturnType<typeof setTimeout>
+
+function stayOn() {
+  clearTimeout(leaving)
+  leaving = setTimeout(stop, LEFT_AFTER)
+}
+
 /** A remark stays long enough to be read, though the next words come at once. */
 let remarkEnds = 0
 /** The mistake that it tells of. */
@@ -83,6 +93,7 @@ export const onScreen: Watcher = {
   said() {
     if (Date.now() >= remarkEnds) hzSay(LISTENING)
   },
+  recites: stayOn,
   amiss(mistake) {
     const { i, kind } = mistake
     hzMark(i)
@@ -154,6 +165,7 @@ function listening() {
   requestIdleCallback(() => isQuranic(heard('')))
   remarkEnds = 0
   awake = stayAwake()
+  stayOn()
   lightMic('live')
   hzSay(LISTENING)
 }
@@ -253,6 +265,7 @@ export function hzStop() {
   hzMR?.()
   hzMR = undefined
   void awake?.then(lock => lock?.release())
+  clearTimeout(leaving)
   lightMic('idle')
   hzCount()
   hzErrs()
@@ -260,9 +273,11 @@ export function hzStop() {
   return hzDone()
 }
 
-/** It ends when the page is out of sight, and when a reciter begins: only the user is listened to, and only while he looks. */
+const stop = () => hzBusy() && hzFail('توقّف التسميع')
+
+/** It ends when its page is out of sight, and when a reciter begins: only the user is listened to, and only while he looks. */
 export function stopWhenDisturbed() {
-  const stop = () => hzBusy() && hzFail('توقّف التسميع')
+  opened.push(stop)
   document.addEventListener('visibilitychange', () => document.hidden && stop())
   onSound.push(stop)
   addEventListener('pagehide', hzStop)
