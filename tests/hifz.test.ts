@@ -212,11 +212,12 @@ test('ten minutes without the passage end the recitation, whoever talks; a press
   await recite(page, text)
   // who learns an ayah says it again and again, and comes no further
   expect(await later(9, 'تبارك الذي بيده الملك')).toBe(true)
-  expect(await later(9, 'تعال يا أحمد')).toBe(true)
-  expect(await later(2, 'الأكل جاهز')).toBe(false)
+  expect(await later(9, 'تعال يا أحمد الأكل جاهز على الطاولة')).toBe(true)
+  expect(await later(2, 'هل تريد شاي أو قهوة')).toBe(false)
   await message(page).toBe('توقّف التسميع')
+  expect([await count(page, '.hzw.said'), await count(page, '.hzw.amiss')]).toEqual([4, 0])
   await recite(page, 'وهو على كل شيء قدير')
-  expect(await page.textContent('#hzCount')).toMatch(/^9 /)
+  expect([await count(page, '.hzw.said'), await count(page, '.hzw.amiss')]).toEqual([9, 0])
 })
 
 test('the microphone goes off when the Mushaf opens over the recitation', async () => {

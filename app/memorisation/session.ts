@@ -9,8 +9,8 @@ import { asrAsk, asrOffered } from '../asr/offer'
 import { qmKeep } from '../asr/recorder'
 import { speechStart, speechStop } from '../asr/speech'
 import type { Seg } from '../asr/stretch'
-import { cheer } from '../runtime/cheer'
 import { opened } from '../quran/reader/reader'
+import { cheer } from '../runtime/cheer'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
 import { attempt } from '../runtime/router'
@@ -18,7 +18,7 @@ import { NO_ROOM, toast } from '../runtime/sheet'
 import { onSound, quiet } from '../runtime/sounding'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
-import { hzDone, hzEar, hzFlush, hzNewText, hzText, type Watcher } from './follow'
+import { hzDone, hzEar, hzFlush, hzNewText, hzText, hzUnhear, type Watcher } from './follow'
 import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
 import { HZ, hzBuild, isPassed, type Mistake, type Recording } from './passage'
@@ -64,7 +64,10 @@ let leaving: ReturnType<typeof setTimeout>
 
 function stayOn() {
   clearTimeout(leaving)
-  leaving = setTimeout(stop, LEFT_AFTER)
+  leaving = setTimeout(() => {
+    hzUnhear()
+    stop()
+  }, LEFT_AFTER)
 }
 
 /** A remark stays long enough to be read, though the next words come at once. */
@@ -93,7 +96,10 @@ export const onScreen: Watcher = {
   said() {
     if (Date.now() >= remarkEnds) hzSay(LISTENING)
   },
-  recites: stayOn,
+  recites() {
+    stayOn()
+    saveOnTheWay()
+  },
   amiss(mistake) {
     const { i, kind } = mistake
     hzMark(i)
@@ -131,7 +137,6 @@ function saveOnTheWay() {
 function hear(text: string, fin: boolean | 2, segs?: Seg[]) {
   follow(text, fin, segs)
   if (hzDone()) hzStop()
-  else saveOnTheWay()
 }
 
 /** The sound is ready a moment after the stop, when the screen may hold another passage already. */
