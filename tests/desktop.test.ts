@@ -123,10 +123,13 @@ test('Windows leaves the keys where he types: Escape and Alt+F4 bring them to th
   const ways = { dhuhr: 'pause:done', asr: 'pause:skip', maghrib: 'pause:end', isha: 'pause:later' } as const
   for (const prayer of ['dhuhr', 'asr', 'maghrib', 'isha'] as const) {
     await turnAway(desk)
+    // another program may have taken one of them
+    const free = prayer === 'dhuhr' ? ['Escape', 'Alt+F4'] : ['Alt+F4']
+    if (prayer === 'asr') await desk.run(({ kept }) => void kept.takenShortcuts.push('Escape'))
     const pause = await callTo(prayer, opened)
     await soon(() => shown('pause')).toHaveLength(2)
-    expect([await focused(desk), await keys()]).toEqual([undefined, [...before, 'Escape', 'Alt+F4']])
-    await desk.run(({ kept }, key) => kept.shortcuts.get(key)!(), prayer === 'asr' ? 'Escape' : 'Alt+F4')
+    expect([await focused(desk), await keys()]).toEqual([undefined, [...before, ...free]])
+    await desk.run(({ kept }, key) => kept.shortcuts.get(key)!(), free[0])
     expect(await focused(desk)).toBe(BUTTONS)
     await pause.run(way => void window.desk!.invoke(way), ways[prayer])
     await soon(keys).toEqual(before)
