@@ -124,18 +124,6 @@ export const LAST = 'copies'
 /** Entries of the page's store as they are now, null for one that went, and the number of the last change. */
 export type Changes = { last: number; entries: [key: string, text: string | null][] }
 
-/** Tells one store from another, in whichever order its entries stand. */
-export function sumOf(entries: Iterable<[key: string, text: string]>) {
-  let sum = 0
-  for (const [key, text] of entries) {
-    const entry = key + text
-    let part = 0
-    for (let i = 0; i < entry.length; i++) part = (Math.imul(part, 31) + entry.charCodeAt(i)) | 0
-    sum = (sum + part) | 0
-  }
-  return sum
-}
-
 export type Sends = {
   'desk:store': Changes
   'desk:schedule': Schedule

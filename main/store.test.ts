@@ -165,7 +165,7 @@ const localStorage = {
 
 function load() {
   const send = (_: string, changes: Changes) => after(5, () => receive(changes))
-  const sendSync = (_: string, sum: number) => program.otherStore(sum)
+  const sendSync = (_: string, asked: unknown) => program.otherStore(asked)
   const preload = run<typeof import('../bridge/store')>(
     PRELOAD,
     { electron: { ipcRenderer: { send, sendSync } } },
@@ -187,8 +187,7 @@ async function start() {
     refused: 0,
     stuck: false,
   })
-  const parts = { electron: { app: { getPath: () => '' } }, 'node:fs': fs, 'node:path': path }
-  program = run(PROGRAM, parts, { Date: { now: () => now } })
+  program = run(PROGRAM, { electron: { app: { getPath: () => '' } }, 'node:fs': fs, 'node:path': path })
   program.loadStore()
   const look = () => {
     hear(program.writeStore())

@@ -8,7 +8,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { app } from 'electron'
-import { type Changes, sumOf } from '../bridge/messages'
+import type { Changes } from '../bridge/messages'
 import { addTo, writeWhole } from './file'
 import { dropOlder, olderCopy } from './older'
 
@@ -25,6 +25,9 @@ let last = -1
 
 /** Whether the file is whole, so that changes may follow at its end. */
 let sound = false
+
+/** Whether the file was whole at the start, and no page has begun since. */
+let leads = false
 
 /** Changes that the file still lacks. */
 let lacking = ''
@@ -58,10 +61,9 @@ export function loadStore() {
       grown += line.length
     }
     sound = true
-    // on a full disk the page may have counted on, and lack what was too large for it
-    last = Math.max(last, Date.now())
   } catch {}
   const copy = olderCopy()
+  leads = sound && !copy
   if (!copy) return
   held.clear()
   take(copy)
@@ -91,5 +93,13 @@ export function shortenStore() {
   writeAnew()
 }
 
-/** The last change, and all entries unless the page has the same. */
-export const otherStore = (sum: unknown) => (sum === sumOf(held) ? { last } : whole())
+/** All of it, for a page whose last change is another, or whose entries have another size. */
+export function otherStore(asked: unknown) {
+  const [count, size] = asked as [number, number]
+  // on a full disk the page may have counted on, and lack what was too large for it
+  if (leads) last = Math.max(last, count)
+  leads = false
+  let own = 0
+  for (const [key, text] of held) own += key.length + text.length
+  return count === last && size === own ? null : whole()
+}
