@@ -60,11 +60,11 @@ export function loadStore() {
       take(JSON.parse(line))
       grown += line.length
     }
-    sound = true
+    sound = leads = true
   } catch {}
   const copy = olderCopy()
-  leads = sound && !copy
   if (!copy) return
+  sound = leads = false
   held.clear()
   take(copy)
   writeAnew()
@@ -96,10 +96,11 @@ export function shortenStore() {
 /** All of it, for a page whose last change is another, or whose entries have another size. */
 export function otherStore(asked: unknown) {
   const [count, size] = asked as [number, number]
+  let own = 0
+  for (const [key, text] of held) own += key.length + text.length
+  const same = count === last && size === own
   // on a full disk the page may have counted on, and lack what was too large for it
   if (leads) last = Math.max(last, count)
   leads = false
-  let own = 0
-  for (const [key, text] of held) own += key.length + text.length
-  return count === last && size === own ? null : whole()
+  return same ? null : whole()
 }
