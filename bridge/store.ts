@@ -2,20 +2,24 @@
 import { ipcRenderer } from 'electron'
 import { type Changes, LAST } from './messages'
 
-export function beginStore() {
-  const last = Number(localStorage.getItem(LAST))
-  const keys = new Set<string>()
+/** How many characters the entries have together. */
+function sizeOfAll() {
   let size = 0
   for (let i = 0; i < localStorage.length; i++) {
     const key = localStorage.key(i)!
-    if (key === LAST) continue
-    keys.add(key)
-    size += key.length + localStorage.getItem(key)!.length
+    if (key !== LAST) size += key.length + localStorage.getItem(key)!.length
   }
-  const other: Changes | null = ipcRenderer.sendSync('desk:begin', [last, size])
+  return size
+}
+
+export function beginStore() {
+  const last = Number(localStorage.getItem(LAST))
+  const other: Changes | null = ipcRenderer.sendSync('desk:begin', [last, sizeOfAll()])
   if (!other) return
   const texts = new Map(other.entries)
-  for (const key of texts.keys()) keys.add(key)
+  const keys = new Set(texts.keys())
+  for (let i = 0; i < localStorage.length; i++) keys.add(localStorage.key(i)!)
+  keys.delete(LAST)
   if (last > other.last) {
     const entries = [...keys].map((key): Changes['entries'][0] => [key, localStorage.getItem(key)])
     ipcRenderer.send('desk:store', { last: last + 1, entries })
