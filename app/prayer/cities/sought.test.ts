@@ -27,7 +27,7 @@ test.each(['ar', 'tr', 'ur'])(
     const { CITIES, bringTowns, citiesSought, shownCity } = await inLanguage(lang)
     await bringTowns()
     const taken = CITIES.map(city => {
-      vi.stubEnv('TZ', city.tz)
+      if (process.env.TZ !== city.tz) vi.stubEnv('TZ', city.tz)
       return citiesSought(shownCity(city)).meant
     })
     const others = taken.filter((meant, i) => meant !== i)
