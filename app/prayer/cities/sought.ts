@@ -142,14 +142,12 @@ function landNames(c: string) {
   return names
 }
 
-const inLand = (key: Key, c: string): Key => ({ ...key, text: [key.text, ...landNames(c)].join(' ') })
-
 /** The list, and behind it the further towns, once something was typed. */
 export const places = [...CITIES]
 
 let keys: Key[] | undefined
 export const cityKeys = () =>
-  (keys ??= CITIES.map(place => inLand(keyOf(namesOf(place), CITY_EN.get(place.n) ?? ''), place.c)))
+  (keys ??= CITIES.map(place => keyOf(namesOf(place), CITY_EN.get(place.n) ?? '', ...landNames(place.c))))
 
 /** Whether the further towns have come just now. */
 export async function bringTowns() {
@@ -157,8 +155,14 @@ export async function bringTowns() {
   if (!came || places.length > CITIES.length) return false
   const [ofCities, lands] = came
   ofCities.forEach((also, i) => {
-    const { names, text } = cityKeys()[i]
-    if (also) cityKeys()[i] = { names: `${names}${also} `, text: `${text} ${also}` }
+    const key = cityKeys()[i]
+    if (also)
+      cityKeys()[i] = {
+        ...key,
+        names: `${key.names}${also} `,
+        text: `${key.text} ${also}`,
+        sounds: undefined,
+      }
   })
   for (const { place, names } of lands.flatMap(townsOf)) {
     places.push(place)
@@ -255,14 +259,9 @@ export function cityAndRest(typed: string): { city: Findable; rest: string } | u
 export function citiesNear(typed: string): Findable[] {
   const { rank } = citiesSought(typed)
   const [first] = heard(bareName(typed))
+  const begins = ({ names }: Key) => names.split(' ').some(name => heard(name)[0] === first)
   return places
-    .filter(
-      (_, i) =>
-        rank[i] < NONE &&
-        cityKeys()
-          [i].names.split(' ')
-          .some(name => heard(name)[0] === first),
-    )
+    .filter((_, i) => rank[i] < NONE && begins(cityKeys()[i]))
     .slice(0, 3)
     .map(place => toFind(shownCity(place), shownCountry(place.c)))
 }
