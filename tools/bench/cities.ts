@@ -46,11 +46,16 @@ async function inLanguage(browser: Browser, url: string, lang: string) {
   await page.waitForSelector('#homeCity')
   const { empty, open, key } = await page.evaluate(measure, TYPED)
   await page.close()
+  // a key as it usually is, of its five rounds
+  const each = key
+    .slice(0, key.length / 5)
+    .map((_, i, all) => median(key.filter((_, k) => k % all.length === i)))
   const base = { beside: 'an empty sheet', base: median(empty) }
   return [
     { what: `City sheet: first opening (${lang})`, ms: open[0], ...base },
     { what: `City sheet: opening again (${lang})`, ms: median(open), ...base },
-    { what: `City sheet: a key press (${lang})`, ms: median(key), ...base },
+    { what: `City sheet: a key press (${lang})`, ms: median(key), ...base, goal: 'under 16 ms' },
+    { what: `City sheet: the slowest key (${lang})`, ms: Math.max(...each), ...base, goal: 'under 50 ms' },
   ]
 }
 

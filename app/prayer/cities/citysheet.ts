@@ -123,13 +123,18 @@ export function citySheet(then: () => void, sought = '') {
 
   const all = listed(groups)
   readAhead(cityKeys)
+  const further = async () => {
+    if (!(await bringTowns())) return
+    narrow()
+    readAhead(cityKeys)
+  }
   const find = $<HTMLInputElement>('#cityFind')!
   find.focus({ preventScroll: true })
   enterTakes(find, '#cityList')
   const narrow = () => {
     const typed = find.value.trim()
     const { rank, meant } = citiesSought(typed)
-    if (typed) void bringTowns().then(came => came && narrow())
+    if (typed) void further()
     for (const group of all) {
       for (const city of group.cities) {
         city.rank = rank[city.i]
