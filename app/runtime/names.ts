@@ -46,11 +46,13 @@ export function ranks(keys: Key[], typed: string): number[] {
   const [whole, bare] = [tight(typed), bareName(typed)]
   if (!whole) return keys.map(() => HOLDS)
   const core = bare || whole
+  const [begins, beginsBare] = [` ${whole}`, ` ${core}`]
+  const [is, isBare] = [`${begins} `, `${beginsBare} `]
   const found = keys.map(({ names, text }) => {
     if (!text.includes(core)) return NONE
-    if (names.includes(` ${whole} `)) return EXACT
-    if (names.includes(` ${core} `)) return BARE
-    return names.includes(` ${core}`) || names.includes(` ${whole}`) ? BEGINS : HOLDS
+    if (names.includes(is)) return EXACT
+    if (names.includes(isBare)) return BARE
+    return names.includes(begins) || names.includes(beginsBare) ? BEGINS : HOLDS
   })
   if (found.some(rank => rank < NONE)) return found
   const each = words(typed)
@@ -61,8 +63,9 @@ export function ranks(keys: Key[], typed: string): number[] {
 function nearest(keys: Key[], sound: string) {
   let least = slips(sound.length)
   const far = keys.map(key => {
-    const ways = soundsOf(key).filter(one => Math.abs(one.length - sound.length) <= least)
-    const distance = Math.min(...ways.map(one => apart(one, sound)))
+    let distance = Number.POSITIVE_INFINITY
+    for (const one of soundsOf(key))
+      if (Math.abs(one.length - sound.length) <= least) distance = Math.min(distance, apart(one, sound))
     least = Math.min(least, distance)
     return distance
   })
