@@ -125,7 +125,10 @@ export function citySheet(then: () => void, sought = '') {
   readAhead(cityKeys)
   const further = async () => {
     if (!(await bringTowns())) return
+    // a row that moves loses the focus
+    const focused = document.activeElement as HTMLElement
     narrow()
+    focused.focus({ preventScroll: true })
     readAhead(cityKeys)
   }
   const find = $<HTMLInputElement>('#cityFind')!
