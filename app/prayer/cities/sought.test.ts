@@ -146,6 +146,11 @@ test('all towns of a name are shown, also with a state behind it', async () => {
   expect(called('dearborn michigan')).toEqual(['Dearborn الولايات المتحدة'])
 })
 
+test('no town is called by what its accents leave: "st" is not Söğüt', async () => {
+  const { citiesSought } = await taking()
+  expect(Math.min(...citiesSought('st').rank)).toBe(2)
+})
+
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {
   const { CITIES, citiesSought } = await inLanguage('tr')
   const { rank } = citiesSought('istanbul')
