@@ -45,6 +45,7 @@ test.each([
   ['tr', { Köln: 'كولونيا', koln: 'كولونيا', istambul: 'إسطنبول', ızmir: 'إزمير' }],
   ['ar', { london: 'لندن', jeddah: 'جدة', cairo: 'القاهرة', solo: 'سوراكارتا', 'cork ireland': 'كورك' }],
   ['en', { karachy: 'كراتشي', 'sao paulo': 'ساو باولو', calcutta: 'كلكتا' }],
+  ['en', { roma: 'روما', københavn: 'كوبنهاغن', bakı: 'باكو', muqdisho: 'مقديشو', moskva: 'موسكو' }],
   ['en', { helwan: 'حلوان', alamein: 'العلمين', dhahran: 'الظهران', 'al khor': 'الخور' }],
 ])('in %s a city is found as people spell it', async (lang, typed) => {
   const { best } = await inLanguage(lang)
@@ -107,6 +108,7 @@ test('Enter takes the town that is called so and has the device’s clock, with 
   expect(taken('البيرة', 'Asia/Hebron')?.english).toBe('Al-Bireh')
   // of two on one clock the one in its country
   expect(taken('العقبة', 'Asia/Amman')?.n).toBe('العقبة')
+  expect(taken('الحسا', 'Asia/Riyadh')?.n).toBe('الأحساء')
   // called so, with another clock; only holding the letters; shared by two
   for (const [typed, zone] of [
     ['London', 'Asia/Jakarta'],
