@@ -109,6 +109,7 @@ test('Enter takes the town that is called so and has the device’s clock, with 
   // of two on one clock the one in its country
   expect(taken('العقبة', 'Asia/Amman')?.n).toBe('العقبة')
   expect(taken('الحسا', 'Asia/Riyadh')?.n).toBe('الأحساء')
+  expect(taken('st denis', 'Europe/Paris')?.english).toBe('Saint-Denis')
   // called so, with another clock; only holding the letters; shared by two
   for (const [typed, zone] of [
     ['London', 'Asia/Jakarta'],
