@@ -110,6 +110,8 @@ test('Enter takes the town that is called so and has the device’s clock, with 
   expect(taken('العقبة', 'Asia/Amman')?.n).toBe('العقبة')
   expect(taken('الحسا', 'Asia/Riyadh')?.n).toBe('الأحساء')
   expect(taken('st denis', 'Europe/Paris')?.english).toBe('Saint-Denis')
+  expect(taken('Kota Bandung', 'Asia/Jakarta')?.n).toBe('باندونغ')
+  expect(taken('Kab. Garut', 'Asia/Jakarta')?.english).toBe('Garut')
   // called so, with another clock; only holding the letters; shared by two
   for (const [typed, zone] of [
     ['London', 'Asia/Jakarta'],

@@ -194,6 +194,9 @@ export async function bringTowns() {
 /** What people add behind a town's name, such as its state, is in no list. */
 const withoutLast = (typed: string) => typed.trim().replace(/(^|[\s,،]+)[^\s,،]+$/, '')
 
+/** What stands before its name on Indonesian papers: "Kota Bandung", "Kab. Garut". */
+const KIND = /^\s*(?:kota|kab(?:upaten|\.)?|dki)\s+(?=\S)/i
+
 /** Whose clock the device keeps: that of the place's country, or only one that shows the same time. */
 function clockOf({ tz }: City) {
   const zone = deviceZone()
@@ -217,6 +220,7 @@ export function citiesSought(typed: string): { rank: number[]; meant?: number } 
   const best = Math.min(...rank.slice(0, CITIES.length))
   for (let i = CITIES.length; i < rank.length; i++)
     if (rank[i] > BARE && rank[i] < NEAR && rank[i] >= best) rank[i] = NONE
+  if (KIND.test(typed) && Math.min(...rank) >= NEAR) return citiesSought(typed.replace(KIND, ''))
   if (whole && Math.min(...rank) >= NONE) {
     const begins = citiesSought(withoutLast(typed))
     if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
