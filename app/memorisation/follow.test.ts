@@ -494,10 +494,16 @@ test('who left is awaited where he was, though each long word was heard wrong, a
   begin(78)
   const said = ayat(78, 1, 9)
   const misheard = said.map(word => (word.length > 4 ? word.slice(0, -1) : word))
-  say([...misheard, ...words('تعال يا أحمد الأكل جاهز على الطاولة هل تريد شاي أو قهوة')])
+  const text = say([...misheard, ...words('تعال يا أحمد الأكل جاهز على الطاولة هل تريد شاي أو قهوة')])
+  const found = () => [HZ.i, HZ.W.filter(isPassed).length, HZ.E.filter(hzReal).length]
   expect(HZ.i).toBeGreaterThan(said.length)
   hzUnhear()
-  expect([HZ.i, HZ.W.filter(isPassed).length, HZ.E.filter(hzReal)]).toEqual([said.length, said.length, []])
+  expect(found()).toEqual([said.length, said.length, 0])
+  // what the recogniser had held back
+  hzText(`${text} من فتح الباب`, true)
+  expect(found()).toEqual([said.length, said.length, 0])
+  say(ayat(78, 10, 11))
+  expect([HZ.W[HZ.i].a, HZ.E.filter(hzReal)]).toEqual([12, []])
 })
 
 /** The passes over a growing sound, `every` seconds apart. Gives the longest that was recognised. */

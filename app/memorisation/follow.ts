@@ -162,12 +162,13 @@ function start(from: number, heard: number) {
   ear.upTo -= heard
 }
 
-/** Takes back what was heard since the passage was last recited: others talked. */
+/** Takes back what was heard since the passage was last recited, and whatever this text still brings: others talked. */
 export function hzUnhear() {
   const ear = hzEar()
   const { i } = (ear.firm = ear.recited)
   for (const word of HZ.W.slice(i, HZ.i)) delete word.at
   start(i, ear.buf.length)
+  ear.used = Number.POSITIVE_INFINITY
   read(false)
 }
 
