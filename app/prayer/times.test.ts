@@ -33,7 +33,7 @@ test('every listed city has six times in order on every day of a year', () => {
 test('on the day when the sun only just sinks as far as the angle, Isha is where its neighbours are', () => {
   const wrong: string[] = []
   for (const m of ['MuslimWorldLeague', 'MoonsightingCommittee'])
-    for (let lat = 49; lat < 60; lat += 0.1) {
+    for (let lat = 49; lat < 60; lat += 0.02) {
       const isha = Array.from({ length: 60 }, (_, n) => +timesFor(day(180 + n), place(m, lat)).isha)
       for (let n = 1; n < 59; n++)
         if (isha[n] - isha[n - 1] < DAY - 40 * 60_000) wrong.push(`${m} ${lat.toFixed(1)} ${180 + n}`)
