@@ -124,17 +124,34 @@ test('the line that is read stays at any size of the text, and the Seerah goes o
 test('what the search looks up in the Seerah takes nobody’s place there, until he reads on', async () => {
   const page = await open({ view: 'find', store: { 'art:sr': 3, 'art:sr:station': 5 } })
   const place = () => Promise.all(['art:sr', 'art:sr:station'].map(key => kept(page, key)))
+  /** Scrolls to a station, 0 being the very top, and stays until its place would be kept. */
+  const stayAt = (station: number) =>
+    page.$eval(
+      '#artPage',
+      (article, at) =>
+        new Promise(done => {
+          article.addEventListener('scroll', () => setTimeout(done, 420), { once: true })
+          if (at) article.querySelectorAll('.station')[at - 1].scrollIntoView()
+          else article.scrollTo(0, 0)
+        }),
+      station,
+    )
   await page.fill('#findIn', 'حلف الفضول')
-  for (const [station, after] of [
-    [9, [3, 5]],
-    [10, [0, 10]],
-  ] as const) {
+  for (const [stations, after] of [
+    [[9], [3, 5]],
+    [[0], [3, 5]],
+    [
+      [0, 4],
+      [0, 4],
+    ],
+    [[10], [0, 10]],
+  ]) {
     await page.click('[data-go=seerah][data-arg]')
     await page.waitForSelector('.station .found')
     await page.evaluate(() => document.fonts.ready)
-    await page.$$eval('.station', (all, at) => all[at - 1].scrollIntoView(), station)
+    for (const station of stations) await stayAt(station)
     await page.click('#artBack')
-    await expect.poll(place).toEqual(after)
+    await expect.poll(place, { message: `${stations}` }).toEqual(after)
   }
   await page.click('[data-go=seerah][data-arg]')
   await page.click('#artIndex')

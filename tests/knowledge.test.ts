@@ -142,7 +142,7 @@ test('Ramadan has its timetable and plan; the calendar converts; zakat follows t
   expect(await page.locator('tbody tr').count()).toBe(30)
   expect(await page.textContent('tr[aria-current] td')).toBe('11')
   await page.click('#ramPlan')
-  expect([await kept(page, 'wirdPages'), (await kept(page, 'myKh')).p.u]).toEqual([21, 'juz'])
+  expect([await kept(page, 'wirdPages'), (await kept(page, 'myKh')).p]).toEqual([21, { ...p, n: 21 }])
   await page.click('#toast button')
   expect([await kept(page, 'wirdPages'), (await kept(page, 'myKh')).p]).toEqual([null, p])
   await page.evaluate(() => localStorage.setItem('app4:positions', '{"khatma":604}'))

@@ -146,9 +146,9 @@ test('my khatma: a plan gives today its portion, which the reader, the juz sheet
   expect((await kept(page, 'myKh')).r).toEqual({})
 })
 
-test('a finished khatma gives way to a new one, with the same plan', async () => {
+test('a finished khatma gives way to a new one, with the same plan, whose own amount the editor offers', async () => {
   const r = Object.fromEntries(Array.from({ length: 581 }, (_, i) => [i + 1, 1]))
-  const page = await visit('mykh', { myKh: { r, p: { u: 'page', n: 4, set: 1 } } }, { lang: 'en' })
+  const page = await visit('mykh', { myKh: { r, p: { u: 'page', n: 3, set: 1 } } }, { lang: 'en' })
   await page.click('[data-juz="30"]')
   await page.click('#juzAll')
   await told(page, 'You finished juz 30')
@@ -157,8 +157,11 @@ test('a finished khatma gives way to a new one, with the same plan', async () =>
   expect(await texts(page, '.sofar > p, .sofar .figure b, #mkToday p')).toEqual([
     expect.stringContaining('1 time before'),
     '0 / 604',
-    'Page 1 to 4',
+    'Page 1 to 3',
   ])
+  await page.click('#mkEdit')
+  await page.click('[data-amount="10"]')
+  expect(await texts(page, '[data-amount]')).toEqual(['1', '2', '3', '4', '5', '10', '20'])
 })
 
 test('a family’s khatma and a challenge travel between two devices', async () => {

@@ -90,7 +90,9 @@ function editor(khatma: Khatma) {
   const { u, n } = plan
   const days = mkDaysLeft({ ...khatma, p: plan })
   const units = Object.entries(UNITS).map(([unit, [name]]) => [unit, name] as const)
-  const amounts = MK_U[u].amounts.map(amount => [amount, String(amount)] as const)
+  const own = khatma.p?.u === u ? [khatma.p.n] : []
+  const offered = [...new Set([...MK_U[u].amounts, ...own])].sort((a, b) => a - b)
+  const amounts = offered.map(amount => [amount, String(amount)] as const)
   const other = khatma.p
     ? '<button type="button" class="btn soft t-rose" id="mkDrop">احذف الخطة</button>'
     : '<button type="button" class="btn soft" id="mkLater">لاحقًا</button>'

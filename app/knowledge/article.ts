@@ -37,7 +37,7 @@ const REACHED = 80
 
 let saveTimer: ReturnType<typeof setTimeout> | undefined
 let giveFocusBack: (() => void) | undefined
-/** Where the search has opened it: one's own place stays until one reads on from there. */
+/** Where the search has opened it: one's own place stays until one reads on from there, or from the very top. */
 let found: number | undefined
 
 const shown = () => $('#article')?.hidden === false
@@ -74,7 +74,9 @@ function artSave() {
   const { scrollTop, clientHeight, scrollHeight } = page()
   const k = reached()
   const station = lastReached(stations(k)) + 1
-  if (placeAt(k, station) <= (found ?? -1)) return
+  const place = placeAt(k, station)
+  if (!place) found &&= Math.min(found, 0)
+  if (place <= (found ?? -1)) return
   keepPlace(ART, k, scrollTop + clientHeight >= scrollHeight - 60, station)
 }
 

@@ -71,15 +71,11 @@ test('pages that were read are marked, and tell of a completed juz or khatma', (
 })
 
 test('an old daily count becomes a plan, once, and takes no deleted one’s place', () => {
-  for (const [old, u, n] of [
-    [3, 'page', 4],
-    [10, 'page', 10],
-    [21, 'juz', 1],
-  ]) {
+  for (const n of [3, 10, 21]) {
     begun(0)
-    store.set('wirdPages', old)
+    store.set('wirdPages', n)
     mk.start()
-    expect(mk.mkGet().p).toEqual({ u, n, t: '20:30', on: true })
+    expect(mk.mkGet().p).toEqual({ u: 'page', n, t: '20:30', on: true })
   }
   mk.mkPut({ ...mk.mkGet(), p: null })
   mk.start()
@@ -122,16 +118,13 @@ test('another time for the reminder leaves the day its portion; another amount b
 })
 
 test('what a month needs a day becomes the plan, also in place of another', () => {
-  begun(0, 'page', 4)
+  begun(62, 'juz', 1)
   mk.mkToday()
-  expect([mk.mkDaily(21), mk.mkToday(), mk.mkDaysLeft(mk.mkGet())]).toEqual([
-    'جزء واحد',
-    { k: '2026-03-01', from: 1, to: 21 },
-    30,
+  expect([mk.mkDaily(23), mk.mkToday(), mk.mkDaysLeft(mk.mkGet())]).toEqual([
+    '23 صفحة',
+    { k: '2026-03-01', from: 63, to: 85 },
+    24,
   ])
-  // one page is left of juz 12
-  begun(240, 'page', 4)
-  expect([mk.mkDaily(25), mk.mkToday()]).toMatchObject(['20 صفحة', { from: 241, to: 260 }])
 })
 
 test.each([7, 'text', [], { r: { 0: 1, 605: 1, x: 1 }, p: { u: 'constructor', n: 1 }, c: '<b>' }])(

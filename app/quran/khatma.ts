@@ -22,7 +22,7 @@ export type Plan = { u: Unit; n: number; t: string; on: boolean; set?: 1; day?: 
 /** Pages read, the plan, and how many khatmas were completed before this one. */
 export type Khatma = { r: Record<number, 1>; p: Plan | null; c: number; migrated?: 1 }
 
-/** The forms of each unit's name (data-ar), and the amounts a day that a plan may have. */
+/** The forms of each unit's name (data-ar), and the amounts a day that the plan's editor offers. */
 export const MK_U: Record<Unit, { name: string; one: string; two: string; few: string; amounts: number[] }> =
   {
     page: { name: 'صفحة', one: 'صفحة واحدة', two: 'صفحتان', few: 'صفحات', amounts: [1, 2, 4, 5, 10, 20] },
@@ -49,7 +49,7 @@ const ALL = span(1, PAGES)
 
 function soundPlan(kept: Partial<Plan> | null | undefined): Plan | null {
   const { u, n, t, on, set, day, last } = kept ?? {}
-  if (!u || !Object.hasOwn(MK_U, u) || !n || !MK_U[u].amounts.includes(n)) return null
+  if (!u || !Object.hasOwn(MK_U, u) || !n || !ALL.includes(n)) return null
   const holds = (one?: Portion) => one && ALL.includes(one.from) && ALL.includes(one.to) && one.from <= one.to
   return {
     u,
@@ -216,29 +216,15 @@ export function mkPlan(p: Plan | null) {
   return keep('myKh', { ...khatma, p: plan, migrated: 1 })
 }
 
-/** Of the amounts in pages and juz the one that is nearest to so many pages a day. */
-function nearest(pages: number, khatma: Khatma): Pick<Plan, 'u' | 'n'> {
-  const amounts = (u: Unit, size: number) =>
-    MK_U[u].amounts.map(n => ({ u, n, off: Math.abs(n * size - pages) }))
-  const offered = [...amounts('page', 1), ...amounts('juz', PAGES / 30)]
-  const { u, n } = offered.reduce((best, one) => (one.off <= best.off ? one : best))
-  // the first day of "a juz a day" would be the rest of this juz
-  const halfway = u === 'juz' && n === 1 && !mkJuzStart().includes(mkFirst(khatma) || 1)
-  return halfway ? { u: 'page', n: 20 } : { u, n }
-}
-
 /** So many pages a day become the plan. Tells the amount, or nothing when that wasn't kept. */
-export function mkDaily(pages: number) {
-  const khatma = mkGet()
-  const { u, n } = nearest(pages, khatma)
-  return mkPlan({ t: REMINDER, on: true, ...khatma.p, u, n, set: 1 }) ? mkAmt(u, n) : ''
-}
+export const mkDaily = (n: number) =>
+  mkPlan({ t: REMINDER, on: true, ...mkGet().p, u: 'page', n, set: 1 }) ? mkAmt('page', n) : ''
 
 /** A daily count of pages from before there were plans becomes one, once. */
 export function start() {
-  const pages = Number(store.get('wirdPages', 0))
-  if (!pages) return
+  const n = Number(store.get('wirdPages', 0))
+  if (!n) return
   const khatma = mkGet()
   if (khatma.p || khatma.migrated) return
-  mkPut({ ...khatma, p: { ...nearest(pages, khatma), t: REMINDER, on: true }, migrated: 1 })
+  mkPut({ ...khatma, p: { u: 'page', n, t: REMINDER, on: true }, migrated: 1 })
 }

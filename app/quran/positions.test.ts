@@ -59,8 +59,8 @@ const marked = (from: number, to: number) => Object.fromEntries(span(from, to).m
 const pages = () => Object.keys(mkGet().r).map(Number)
 const pair = (p: number) => (p <= 2 ? [p] : p % 2 ? [p, p + 1] : [p - 1, p])
 
-/** The pages stayed on for a minute by whoever opens one, by a reading's name or otherwise, and reads on to another. */
-function read(from: number, to = from, { name = '', two = false } = {}) {
+/** The pages that he sees who opens one, by a reading's name or otherwise, and reads on to another, a minute each. */
+function read(from: number, to = from, { name = '', two = false, seconds = 60 } = {}) {
   const all: number[] = []
   reader.readerOpen = () => false
   jumpedTo((reader.page = from), name || undefined)
@@ -68,12 +68,13 @@ function read(from: number, to = from, { name = '', two = false } = {}) {
   for (;;) {
     const shown = two ? pair(reader.page) : [reader.page]
     pagesSeen(shown)
-    vi.advanceTimersByTime(60_000)
+    vi.advanceTimersByTime(seconds * 1000)
     all.push(...shown)
     if (shown.at(-1)! >= to) return all
     reader.page = shown.at(-1)! + 1
   }
 }
+const lookUp = (p: number, two = false) => read(p, p, { two, seconds: 59 })
 /** And from the page on show to another, by turning or by seeking it. */
 function goOn(p: number, by: 'turning' | 'seeking') {
   if (by === 'seeking') jumpedTo(p)
@@ -92,6 +93,7 @@ const READERS: Record<string, (day: number) => [from: number, to: number] | unde
   },
   'the same, juz 6 on paper and not ticked': day => (day === 5 ? undefined : mkJuzRange(day + 1)),
   'new here, from page 208 by number': day => (day < 19 ? [208 + 20 * day, 227 + 20 * day] : undefined),
+  'new here, two pages a day by number': day => [201 + 2 * day, 202 + 2 * day],
   'one day on paper, the next by number': day => (day % 2 ? [1 + 20 * day, 20 + 20 * day] : undefined),
   'juz Amma, once': day => (day ? undefined : [582, 604]),
 }
@@ -132,16 +134,16 @@ test.each([false, true])(
   },
 )
 
-test('what is only looked up for half a minute counts for nothing, and leaves all where it was', () => {
+test('what is only looked up for less than a minute counts for nothing, and leaves all where it was', () => {
   seed({ positions: { khatma: 50, hifz: 230 }, lastRead: { p: 230, k: 'hifz' }, myKh: { r: marked(1, 50) } })
   for (let day = 1; day < 30; day++) {
     onDay(day)
-    read((day * 97) % 604, 0, { two: !!(day % 2) })
+    lookUp((day * 97) % 604, !!(day % 2))
   }
   expect([mkCount(mkGet()), lastRead(), readDays()]).toEqual([50, { p: 230, k: 'hifz' }, {}])
   expect(positions()).toMatchObject({ khatma: 50, hifz: 230 })
   // until he goes on from it
-  read(300, 301)
+  read(300, 301, { seconds: 30 })
   expect([mkCount(mkGet()), lastRead(), readDays()]).toEqual([
     52,
     { p: 301, k: 'khatma' },
@@ -207,7 +209,7 @@ test('a new reading begins with what is read next, and then keeps to its name', 
   const key = posAdd('الكهف', 1)
   setActive(key)
   readOn(key, 1)
-  read(100)
+  lookUp(100)
   expect([positions()[key], activePos()]).toEqual([1, key])
   read(293, 304)
   read(2, 9)

@@ -1,10 +1,10 @@
 /**
  * The places that a reader keeps in the Mushaf at once.
  *
- * - Whatever is read is marked in the khatma, in whichever reading and however he came to the page.
+ * - A page that he stays on for a minute is read, whichever way he came to it, and marked in the khatma.
+ * - What he only looks up counts for nothing, unless he goes on from there.
  * - A reading's place goes along when it was opened by its name. Whatever else is opened is read for the khatma, whose
  *   own place goes along when the pages go on from it.
- * - A page that was only looked up counts for nothing until he has gone on from it.
  */
 import { type Markup, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
@@ -160,11 +160,20 @@ function count(pages: number[]) {
   if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
 }
 
-function stayedOn(shown: number[]) {
+/** How long he stays on a page that counts as read, and how long if he may only be looking it up. */
+const STAY = 12_000
+const LOOK_UP = 60_000
+let staying: ReturnType<typeof setTimeout>
+
+function stayedOn(shown: number[], long = false) {
   if (!readerOpen()) return
   const { k, p, lookedUp } = open
   const stillThere = shown.some(one => one === p || lookedUp?.includes(one))
-  if (lookedUp && stillThere) return void (open.lookedUp = shown)
+  if (lookedUp && stillThere && !long) {
+    open.lookedUp = shown
+    staying = setTimeout(stayedOn, LOOK_UP - STAY, shown, true)
+    return
+  }
   const pages = [...(lookedUp ?? []).filter(one => one < shown[0]), ...shown]
   open.along ||= atKhatma(pages)
   // what faces the end of the day's portion is only looked up, too: else it would be in no day's portion
@@ -176,15 +185,11 @@ function stayedOn(shown: number[]) {
   store.set('lastRead', { p: page, k })
 }
 
-/** How long a page is looked at before it counts as read. */
-const STAY = 12_000
-let staying: ReturnType<typeof setTimeout>
-
 /** A page is being drawn, and with it the one that faces it. */
 export function pagesSeen(shown: number[]) {
   drawn = shown
   clearTimeout(staying)
-  staying = setTimeout(() => stayedOn(shown), STAY)
+  staying = setTimeout(stayedOn, STAY, shown)
 }
 
 /** Each reading once had an entry of its own, and before that one without a name was the khatma of many. */
