@@ -10,7 +10,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, within } from '../runtime/text'
 import { isAway } from './cities/home'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
-import { MINUTES, PR_LIST } from './methods'
+import { isAngle, PR_LIST } from './methods'
 import { tableFor } from './tables'
 import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, SIX } from './times'
 import { METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
@@ -45,8 +45,8 @@ function countryLine() {
   const [fajr, isha] = tableFor(city)?.sun ?? []
   if (!fajr || !isha) return [whoseTimes(city), PR_ANG[city.m]].filter(Boolean).join(' · ')
   // a dawn that keeps its distance from sunrise has no angle
-  const dawn = fajr < MINUTES ? [`الفجر ${fajr}°`] : []
-  const night = isha < MINUTES ? `العشاء ${isha}°` : `العشاء بعد المغرب بـ ${isha} دقيقة`
+  const dawn = isAngle(fajr) ? [`الفجر ${fajr}°`] : []
+  const night = isAngle(isha) ? `العشاء ${isha}°` : `العشاء بعد المغرب بـ ${isha} دقيقة`
   return [whoseTimes(city), ...dawn, night].join(' · ')
 }
 

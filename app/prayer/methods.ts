@@ -2,8 +2,8 @@
 
 /** The twilights: Fajr's angle, or its minutes before sunrise; Isha's angle, or its minutes after Maghrib. */
 export type Twilights = [fajr: number, isha: number]
-/** No angle is as large: from here on it is minutes. */
-export const MINUTES = 50
+/** No twilight ends as low: the rest are minutes. */
+export const isAngle = (twilight: number) => twilight < 50
 
 /** Minutes by which the six columns of a printed table stand off the sun: its margin of caution. */
 export type Margins = [

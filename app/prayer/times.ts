@@ -7,7 +7,7 @@ import { numberOr, storedRecord } from '../runtime/stored'
 import { within } from '../runtime/text'
 import type { City } from './cities/geo'
 import { city } from './city'
-import { isMethod, MINUTES, PR_CUSTOM, type Twilights } from './methods'
+import { isAngle, isMethod, PR_CUSTOM, type Twilights } from './methods'
 import { asrDelay, depthAtNight } from './sun'
 import { type Spot, type Table, tableFor, whoseTable } from './tables'
 
@@ -60,9 +60,9 @@ const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
 
 function twilights([fajr, isha]: Twilights) {
   // the sun's rim is 5/6 of a degree below its middle, so there it rises
-  const params = new CalculationParameters(null, fajr < MINUTES ? fajr : 5 / 6)
-  if (fajr >= MINUTES) params.methodAdjustments.fajr = -fajr
-  params[isha < MINUTES ? 'ishaAngle' : 'ishaInterval'] = isha
+  const params = new CalculationParameters(null, isAngle(fajr) ? fajr : 5 / 6)
+  if (!isAngle(fajr)) params.methodAdjustments.fajr = -fajr
+  params[isAngle(isha) ? 'ishaAngle' : 'ishaInterval'] = isha
   return params
 }
 
@@ -71,10 +71,10 @@ function methodParams(method: string, table: Table | undefined) {
     const { f, i, im } = prCust()
     return new CalculationParameters(null, f, im ? 0 : i, im)
   }
-  const known = Object.hasOwn(CalculationMethod, method) && (method as keyof typeof CalculationMethod)
+  const named = Object.hasOwn(CalculationMethod, method) && (method as keyof typeof CalculationMethod)
   const own = table?.sun ? undefined : PR_CUSTOM[method]
-  const params =
-    known && !table?.sun ? CalculationMethod[known]() : twilights(table?.sun ?? own?.sun ?? [18, 17])
+  const sun = table?.sun ?? own?.sun
+  const params = named && !sun ? CalculationMethod[named]() : twilights(sun ?? [18, 17])
   const { methodAdjustments } = params
   for (const [i, key] of SIX.entries())
     methodAdjustments[key] += (own?.add?.[i] ?? 0) + (table?.add?.[i] ?? 0)
