@@ -1,9 +1,10 @@
 /** The desktop program: takes the lock, and when the shell is ready brings up every piece. */
-import { app, globalShortcut, powerMonitor, screen, systemPreferences } from 'electron'
+import { app, powerMonitor, screen, systemPreferences } from 'electron'
 import { HOUR } from '../app/desk/next'
 import { tick } from './clock'
 import { watchDisk } from './disk'
 import { addHeaders } from './headers'
+import { forgetKeys, hearSummon } from './keys'
 import { applyLogin, MODEL_ID, startedHidden } from './login'
 import { setAppMenu, trayMenu } from './menu'
 import { createMini, refreshMini, toggleMini } from './mini'
@@ -60,7 +61,7 @@ function ready() {
   createMini()
   applyLogin()
   applyPill()
-  globalShortcut.register(IS_MAC ? 'Command+Alt+G' : 'Control+Alt+G', toggleMini)
+  hearSummon(toggleMini)
   followDisplays()
   runClock()
   app.on('activate', () => showMain())
@@ -85,7 +86,7 @@ function begin() {
     live.quitting = true
   })
   app.on('will-quit', () => {
-    globalShortcut.unregisterAll()
+    forgetKeys()
     saveNow()
     writeStore()
   })

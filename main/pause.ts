@@ -2,6 +2,7 @@
 import { type BrowserWindow, screen } from 'electron'
 import { MINUTE } from '../app/desk/next'
 import type { PauseInfo, Prayer, Status } from '../bridge/messages'
+import { giveKeysBack, takeKeys } from './keys'
 import { hideMini } from './mini'
 import { deskWindow, onEveryWorkspace } from './page'
 import { applyPill, hidePill } from './pill'
@@ -64,6 +65,7 @@ export function openPause(p: Prayer, last = false) {
   live.pause = { p, start, until: Math.min(start + minutes * MINUTE, over), last, adhanPlayed: last }
   openedAt = performance.now()
   placePause()
+  takeKeys(() => windows[0]?.focus())
   closeToast()
   hideMini()
   hidePill()
@@ -71,6 +73,7 @@ export function openPause(p: Prayer, last = false) {
 
 export function closePause() {
   live.pause = null
+  giveKeysBack()
   for (const window of windows.splice(0)) window.destroy()
   applyPill()
 }

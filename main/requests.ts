@@ -123,6 +123,7 @@ export function listen() {
   for (const [channel, answer] of Object.entries(answers))
     ipcMain.handle(channel, (event, value) => (isOwn(event) ? answer(value) : null))
   ipcMain.on('desk:begin', (event, last) => {
-    event.returnValue = isOwn(event) ? otherStore(last) : null
+    // so early a page may not be known by its address, and without an answer its whole store would count as empty
+    event.returnValue = event.sender === win?.webContents ? otherStore(last) : null
   })
 }

@@ -1,5 +1,6 @@
 /** The main window: one page holds the whole app, and closing it only hides it. */
 import { BrowserWindow, session } from 'electron'
+import { writeWhole } from './file'
 import { ICON, IS_MAC, load, webPreferences } from './page'
 import { calling, live, S, save, saveNow } from './state'
 import { shortenStore } from './store'
@@ -36,8 +37,8 @@ export function createWindow(hidden: boolean) {
   win = window
   window.once('ready-to-show', () => {
     if (!hidden) window.show()
-    // who started it from a terminal waits for this, or is gone already
-    process.send?.('shown', undefined, undefined, () => {})
+    // who started it from a terminal waits for this
+    if (process.env.ZARQEN_SHOWN) writeWhole(process.env.ZARQEN_SHOWN, '')
   })
   const leave = () => {
     flush()

@@ -20,6 +20,15 @@ async function callTo(k: PrayerKey, { desk, timeOf, leapTo, until }: Opened) {
   return pause
 }
 
+/** The user types in another program. */
+const turnAway = (desk: Opened['desk']) => desk.run(({ kept }) => void (kept.inFront = false))
+
+/** The page of this program that has the keys. */
+const focused = (desk: Opened['desk']) =>
+  desk.run(({ BrowserWindow }) => BrowserWindow.getFocusedWindow()?.webContents.getURL())
+
+const BUTTONS = 'app://kelvar/desk/pause.html?main=1'
+
 /** A script runner of macOS that only writes down what it was told. */
 function scriptRunner() {
   const folder = mkdtempSync(join(tmpdir(), 'zarqen-path-'))
@@ -49,19 +58,17 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   await soon(() => shown('toast')).toHaveLength(1)
   expect(await tray()).toEqual({ tip: 'زرقين · العصر بعد 5 د', title: ' العصر 5 د' })
   await until(timeOf('asr') - 10_000)
+  await turnAway(desk)
   expect([await shown('toast'), await shown('pause'), await hushed(), told()]).toEqual([[], [], false, ''])
 
   await until(timeOf('asr'))
   const covering = { level: 'screen-saver', everyWorkspace: true }
   await soon(() => shown('pause')).toMatchObject([
-    { bounds: LEFT, url: 'app://kelvar/desk/pause.html?main=1', ...covering },
+    { bounds: LEFT, url: BUTTONS, ...covering },
     { bounds: RIGHT, url: 'app://kelvar/desk/pause.html', ...covering },
   ])
   expect([await hushed(), await logged('asr')]).toEqual([true, 'due'])
-  const focused = await desk.run(({ BrowserWindow }) =>
-    BrowserWindow.getFocusedWindow()?.webContents.getURL(),
-  )
-  expect(focused).toBe('app://kelvar/desk/pause.html?main=1')
+  expect(await focused(desk)).toBe(BUTTONS)
   if (process.platform !== 'win32') expect(told()).toMatch(/Music.*pause.*Spotify.*pause.*Podcasts.*pause/)
   const pause = await desk.page('pause')
   await soon(() => pause.text('figcaption')).toMatch(/^سورة /)
@@ -106,6 +113,28 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   expect(await mini.run(today)).toEqual(['', '', 'done', '', ''])
   await desk.advance(300)
   expect(desk.saved().log).toEqual({ [DAY]: { asr: 'done' } })
+})
+
+test('Windows leaves the keys where he types: Escape and Alt+F4 bring them to the pause, and are given back', async () => {
+  const opened = await openDesk({ platform: 'win32', displays: [LEFT, RIGHT] })
+  const { desk, shown } = opened
+  const keys = () => desk.run(({ kept }) => [...kept.shortcuts.keys()])
+  const before = await keys()
+  const ways = { dhuhr: 'pause:done', asr: 'pause:skip', maghrib: 'pause:end', isha: 'pause:later' } as const
+  for (const prayer of ['dhuhr', 'asr', 'maghrib', 'isha'] as const) {
+    await turnAway(desk)
+    // another program may have taken one of them
+    const free = prayer === 'dhuhr' ? ['Escape', 'Alt+F4'] : ['Alt+F4']
+    if (prayer === 'asr') await desk.run(({ kept }) => void kept.takenShortcuts.push('Escape'))
+    const pause = await callTo(prayer, opened)
+    await soon(() => shown('pause')).toHaveLength(2)
+    expect([await focused(desk), await keys()]).toEqual([undefined, [...before, ...free]])
+    await desk.run(({ kept }, key) => kept.shortcuts.get(key)!(), free[0])
+    expect(await focused(desk)).toBe(BUTTONS)
+    await pause.run(way => void window.desk!.invoke(way), ways[prayer])
+    await soon(keys).toEqual(before)
+  }
+  expect(await desk.windows('pause')).toEqual([])
 })
 
 test("with the app's page gone the call comes all the same, and the page comes back", async () => {

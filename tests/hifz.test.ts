@@ -200,6 +200,36 @@ test('a reciter who begins while the user recites is not taken for the user', as
   expect(await page.evaluate(() => window.speech!.on)).toBe(false)
 })
 
+test('ten minutes without the passage end the recitation, whoever talks; a press goes on from there', async () => {
+  const page = await hifz({ s: 67, a: 1 }, { at: '2026-03-03T10:00:00Z' })
+  const live = () => page.evaluate(() => window.speech!.on)
+  let text = 'تبارك الذي بيده الملك'
+  const later = async (minutes: number, words: string) => {
+    await page.clock.fastForward(minutes * 60_000)
+    await say(page, (text += ` ${words}`), true)
+    return live()
+  }
+  await recite(page, text)
+  // who learns an ayah says it again and again, and comes no further
+  expect(await later(9, 'تبارك الذي بيده الملك')).toBe(true)
+  expect(await later(9, 'تعال يا أحمد الأكل جاهز على الطاولة')).toBe(true)
+  expect(await later(2, 'هل تريد شاي أو قهوة')).toBe(false)
+  await message(page).toBe('توقّف التسميع')
+  expect([await count(page, '.hzw.said'), await count(page, '.hzw.amiss')]).toEqual([4, 0])
+  await recite(page, 'وهو على كل شيء قدير')
+  expect([await count(page, '.hzw.said'), await count(page, '.hzw.amiss')]).toEqual([9, 0])
+})
+
+test('the microphone goes off when the Mushaf opens over the recitation', async () => {
+  const page = await hifz({ s: 2, a: 5, r: 'surah' })
+  await recite(page, 'أولئك على هدى من سيارة وأولئك هم')
+  await page.click('#hzMine')
+  await page.click('[data-similar]')
+  await page.click('#sheet [data-open]')
+  await page.waitForSelector('#reader #pageImg')
+  expect(await page.evaluate(() => window.speech!.on)).toBe(false)
+})
+
 test('a recogniser that fails says why, and a missing service is not blamed on the connection', async () => {
   const page = await hifz({ s: 112, a: 1 }, { at: '2026-03-03T10:00:00Z' })
   const fail = async (error: string, onLine: boolean) => {
@@ -216,7 +246,7 @@ test('a recogniser that fails says why, and a missing service is not blamed on t
   await message(page).toContain('اتصال بالإنترنت')
   await fail('no-speech', true)
 
-  await page.clock.pauseAt('2026-03-03T11:00:00Z')
+  await page.clock.pauseAt('2026-03-03T10:05:00Z')
   const sessionEnds = async (after: number) => {
     await page.clock.runFor(after)
     await page.evaluate(() => window.speech!.onend!())

@@ -145,6 +145,18 @@ test('after her days of excuse she is asked about the prayer in whose time they 
   expect([await questions(), await kept(page, 'qada')]).toEqual([[], { 2: 1 }])
 })
 
+test('an open question about a prayer goes when her days of excuse lift it', async () => {
+  const store = { 'prayed:2026-02-28': { fajr: true, isha: true }, profile: { g: 'f' } }
+  const page = await open({ ...RIYADH, view: 'udhr', at: at('07:30'), store })
+  const questions = () => page.locator('.notebox.missed b').allTextContents()
+  await page.clock.runFor(4500)
+  expect(await questions()).toEqual(['هل صلّيتِ الفجر اليوم؟'])
+  await page.click('#udhrTurn')
+  expect(await questions()).toEqual([])
+  await page.clock.runFor(4 * 3_600_000)
+  expect([await questions(), await kept(page, 'qada')]).toEqual([[], null])
+})
+
 test('a traveller, who may join two prayers in the time of the second, is asked only after that', async () => {
   const store = {
     'prayed:2026-02-28': { maghrib: true, isha: true },

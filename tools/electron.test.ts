@@ -75,7 +75,7 @@ test('the program outlives the terminal that opened it, and a failure is told, h
   write(
     'dist/program',
     `#!${process.execPath}
-    setTimeout(() => process.send('shown'), 1000)
+    setTimeout(() => require('fs').writeFileSync(process.env.ZARQEN_SHOWN, ''), 1000)
     setTimeout(() => require('fs').writeFileSync('${root}/lived', ''), 3000)`,
   )
   const code = `

@@ -1,6 +1,6 @@
 /** Electron's own program: found where it lies, or brought by its installer, which checks what it downloads. */
 import { spawn, spawnSync } from 'node:child_process'
-import { closeSync, existsSync, openSync, readFileSync, statSync } from 'node:fs'
+import { closeSync, existsSync, openSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { leaveWord } from './save'
@@ -91,29 +91,36 @@ function openLog() {
 
 const said = () => (existsSync(SAID) ? lastLine(readFileSync(SAID, 'utf8')) : undefined)
 
+/** The program writes it once its window is there. On Windows Electron doesn't support Node's own channel. */
+const SHOWN = '.cache/shown'
+const LOOK = 200
+
 /**
  * Opens the program on its own, so that it outlives the terminal, and waits until its window is there. When it ends
  * before, its exit code comes back. A slow machine may take half a minute; then it is left to itself.
  */
 export async function leaveOpen(program: string, args: string[], patience = 30_000) {
   const log = openLog()
+  rmSync(SHOWN, { force: true })
   const child = spawn(program, args, {
     detached: true,
-    stdio: ['ignore', 'ignore', log ?? 'ignore', 'ipc'],
-    env,
+    stdio: ['ignore', 'ignore', log ?? 'ignore'],
+    env: { ...env, ZARQEN_SHOWN: resolve(SHOWN) },
   })
   if (log !== undefined) closeSync(log)
   const ended = new Promise<{ code: number; why?: string }>(done => {
     child.once('exit', code => done({ code: code ?? 1, why: log === undefined ? undefined : said() }))
     child.once('error', error => done({ code: 1, why: error.message }))
   })
-  const shown = new Promise<undefined>(done => child.once('message', () => done(undefined)))
   const waiting = new AbortController()
+  async function shown(): Promise<undefined> {
+    for (let left = patience; left > 0 && !existsSync(SHOWN); left -= LOOK)
+      await wait(LOOK, undefined, waiting)
+  }
   try {
-    return await Promise.race([ended, shown, wait(patience, undefined, waiting)])
+    return await Promise.race([ended, shown()])
   } finally {
     waiting.abort()
-    if (child.connected) child.disconnect()
     child.unref()
   }
 }

@@ -61,9 +61,9 @@ function fastBy(date: Date, moved = 0): Note | undefined {
   if (m === 1 && d === 9) return ['غدًا تاسوعاء', 'يُستحب صيامه مع عاشوراء']
   if (m === 1 && d === 10) return ['غدًا عاشوراء', 'صيامه يكفّر السنة التي قبله · رواه مسلم']
   if (d === 13 && m !== 12 && m !== 9) return ['غدًا تبدأ الأيام البيض', 'يُسنّ صيام 13 و14 و15 من الشهر الهجري']
-  // the last two days before Ramadan are fasted only by habit, and habit needs no note
-  const near = m === 8 && hijriParts(addDay(date, moved + 2)).m === 9
-  const closed = near || m === 9 || (m === 12 && d >= 10 && d <= 13) || (m === 10 && d === 1)
+  // the second half of Shaban is fasted only by habit, and habit needs no note
+  const habit = m === 8 && d > 15
+  const closed = habit || m === 9 || (m === 12 && d >= 10 && d <= 13) || (m === 10 && d === 1)
   if (closed || (day !== 1 && day !== 4)) return undefined
   return [day === 1 ? 'غدًا الاثنين' : 'غدًا الخميس', 'يُسنّ صيامه، فانوِ الصيام وتسحّر']
 }

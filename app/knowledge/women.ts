@@ -1,10 +1,11 @@
 /** The women's section, and the page of the days of excuse. */
 import './women.css'
-import { retime } from '../prayer/clock'
+import { cityDay, retime } from '../prayer/clock'
 import { turnExcuse, udhrCard, udhrDay } from '../prayer/excuse'
+import { dropQuestion, lifted } from '../prayer/missed'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
-import { dayKey } from '../runtime/days'
+import { addDay, dayKey, noonOf } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
@@ -45,12 +46,13 @@ export const women: View = {
 
 function heroHTML() {
   const day = udhrDay()
-  const what = 'حين تبدئينه يتوقف التطبيق عن تذكيرك بالصلاة، ويقترح عليكِ ما يناسب هذه الأيام.'
+  const what = `<span>حين تبدئينه يتوقف التطبيق عن تذكيرك بالصلاة، ويقترح عليكِ ما يناسب هذه الأيام.</span>
+    <span>ويبقى صوت الأذان، حتى لا تفوتكِ أول صلاة بعدها.</span>`
   return `<div class="card tint t-rose excuse">
     <small>${day ? `اليوم ${day} من أيام عذرك` : 'وضع خاص بكِ'}</small>
     <h2>${day ? 'عبادتكِ لا تتوقف' : 'رفيقتكِ في أيام العذر'}</h2>${proofHTML(UDHR_TEXTS.comfort)}
     <button type="button" class="btn" id="udhrTurn" ${day ? 'data-ends' : ''}>${day ? 'طهرتُ، والحمد لله' : 'بدأت أيام عذري'}</button>
-    <p class="ref">${day ? '' : `<span>${what}</span> `}<span>يُحفظ هذا على جهازك وحده، ولا يراه أحد غيرك.</span></p></div>`
+    <p class="ref">${day ? '' : what} <span>يُحفظ هذا على جهازك وحده، ولا يراه أحد غيرك.</span></p></div>`
 }
 
 function stillOpen([key, line]: (typeof UDHR_DO)[number]) {
@@ -60,9 +62,16 @@ function stillOpen([key, line]: (typeof UDHR_DO)[number]) {
     : ''
 }
 
+/** An open question may be about a prayer that is lifted now. */
+function dropLifted() {
+  for (const day of [dayKey(addDay(noonOf(cityDay()), -1)), cityDay()])
+    for (const { k } of lifted(day)) dropQuestion(k, day)
+}
+
 function turnMode() {
   const ends = !!udhr()
   if (!turnExcuse()) return
+  dropLifted()
   // the desktop program hears at once what it is to call
   retime()
   toast(ends ? 'تقبّل الله منكِ، ولا تنسي الغسل' : 'أعانكِ الله، وتقبّل منكِ')

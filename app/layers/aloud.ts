@@ -215,13 +215,13 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
   'اللهم ما أصبح بي من نعمة فمنك وحدك لا شريك لك فلك الحمد ولك الشكر': {
     en: 'Allâhumma mâ asbaha bî min ni’matin faminka wahdaka lâ sharîka lak, falakal-hamdu wa lakash-shukr',
     id: "Allâhumma mâ ashbaha bî min ni'matin faminka wahdaka lâ syarîka lak, falakal hamdu wa lakasy syukr",
-    tr: "Allâhümme mâ esbaha bî min ni'metin feminke vahdeke lâ şerîke lek, feleke'l-hamdü ve leke'ş-şükr",
+    tr: "Allâhümme mâ esbaha bî min ni'metin fe-minke vahdeke lâ şerîke lek, fe-leke'l-hamdü ve leke'ş-şükr",
     bn: "আল্লাহুম্মা মা আসবাহা বি মিন নি'মাতিন ফামিনকা ওয়াহদাকা লা শারিকা লাক, ফালাকাল হামদু ওয়া লাকাশ শুকর",
   },
   'اللهم ما أمسى بي من نعمة فمنك وحدك لا شريك لك فلك الحمد ولك الشكر': {
     en: 'Allâhumma mâ amsâ bî min ni’matin faminka wahdaka lâ sharîka lak, falakal-hamdu wa lakash-shukr',
     id: "Allâhumma mâ amsâ bî min ni'matin faminka wahdaka lâ syarîka lak, falakal hamdu wa lakasy syukr",
-    tr: "Allâhümme mâ emsâ bî min ni'metin feminke vahdeke lâ şerîke lek, feleke'l-hamdü ve leke'ş-şükr",
+    tr: "Allâhümme mâ emsâ bî min ni'metin fe-minke vahdeke lâ şerîke lek, fe-leke'l-hamdü ve leke'ş-şükr",
     bn: "আল্লাহুম্মা মা আমসা বি মিন নি'মাতিন ফামিনকা ওয়াহদাকা লা শারিকা লাক, ফালাকাল হামদু ওয়া লাকাশ শুকর",
   },
   'أستغفر الله وأتوب إليه': {
@@ -512,7 +512,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     {
       en: 'Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana abduk, wa ana alâ ahdika wa wa’dika mastata’t, a’ûdhu bika min sharri mâ sana’t, abû’u laka bini’matika alayy, wa abû’u laka bidhanbî, faghfir lî, fa’innahu lâ yaghfirudh-dhunûba illâ ant',
       id: "Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana 'abduk, wa ana 'alâ 'ahdika wa wa'dika mastatha't, a'ûdzu bika min syarri mâ shana't, abû'u laka bini'matika 'alayy, wa abû'u laka bidzanbî, faghfir lî, fa'innahu lâ yaghfirudz dzunûba illâ ant",
-      tr: "Allâhümme ente rabbî, lâ ilâhe illâ ent, halaktenî ve ene abdük, ve ene alâ ahdike ve va'dike mesteta't, eûzü bike min şerri mâ sana't, ebûü leke bi-ni'metike aleyy, ve ebûü leke bi-zenbî, fağfir lî, feinnehû lâ yağfiru'z-zünûbe illâ ent",
+      tr: "Allâhümme ente rabbî, lâ ilâhe illâ ent, halaktenî ve ene abdük, ve ene alâ ahdike ve va'dike mesteta't, eûzü bike min şerri mâ sana't, ebûü leke bi-ni'metike aleyy, ve ebûü leke bi-zenbî, fağfir lî, fe-innehû lâ yağfiru'z-zünûbe illâ ent",
       bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আন্ত, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'ত, আ'উজু বিকা মিন শাররি মা সানা'ত, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আন্ত",
     },
   'اللهم إني أصبحت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':

@@ -12,3 +12,15 @@ test('the start does without the texts of the other views, and what it brings wa
   expect(await withTexts(Promise.resolve('sheet'))).toBe('sheet')
   expect(tl(arabic)).toBe(english)
 })
+
+test.each(['fr', 'id', 'tr', 'ur', 'bn'])(
+  'the questions about a prayer come with the start, in %s',
+  async lang => {
+    vi.resetModules()
+    localStorage.setItem('app4:lang', JSON.stringify(lang))
+    const { loadLayers } = await import('./load')
+    const { tl } = await import('../runtime/translation/translate')
+    await loadLayers()
+    for (const day of ['اليوم', 'أمس']) expect(tl(`هل صلّيتِ العشاء ${day}؟`)).not.toMatch(/صلّيتِ|Did you/)
+  },
+)

@@ -15,6 +15,8 @@ export type Watcher = {
   passed: (j: number) => void
   /** some words were said */
   said: () => void
+  /** words of the passage follow one another, if only again: talk in the room hits upon two of them at most */
+  recites: () => void
   /** a word was said amiss */
   amiss: (mistake: Mistake) => void
   /** a word never came, and was passed over */
@@ -29,6 +31,8 @@ export const watch = (next: Watcher) => (watcher = next)
 /** How many heard words are read anew. */
 const RECENT = 30
 
+const NOTHING: Found = { begun: 0, i: 0, caughtUp: -1, mistakes: [] }
+
 const nothingHeard = () => ({
   of: HZ.W,
   /** the latest heard words, which are read anew with each that follows */
@@ -41,7 +45,9 @@ const nothingHeard = () => ({
   placed: true,
   /** where the reciter stood before them, and what was found until then */
   from: 0,
-  firm: { begun: 0, i: 0, caughtUp: -1, mistakes: [] } as Found,
+  firm: NOTHING,
+  /** what was found when the passage was last recited */
+  recited: NOTHING,
   /** how often a stretch has ended without progress, and at which word */
   stk: 0,
   stkI: -1,
@@ -107,6 +113,7 @@ function read(fin: boolean | 2) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
+  const isNew = ear.rows.length <= heard.length
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
   const last = steps.at(-1)
@@ -117,6 +124,10 @@ function read(fin: boolean | 2) {
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
   ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
+  if (isNew && [3, 2].every(back => goesOn(reading, steps.length - back))) {
+    ear.recited = found
+    watcher?.recites()
+  }
   if (heard.length <= RECENT) return
 
   // the older half is done with, up to where the reciter was right: a slip shows by what stood before it
@@ -136,6 +147,15 @@ function start(from: number, heard: number) {
   ear.buf.splice(0, heard)
   ear.used += Math.max(0, heard - ear.open)
   ear.open = Math.max(0, ear.open - heard)
+}
+
+/** Takes back what was heard since the passage was last recited: others talked. */
+export function hzUnhear() {
+  const ear = hzEar()
+  ear.firm = ear.recited
+  start(ear.recited.i, ear.buf.length)
+  for (const word of HZ.W.slice(ear.recited.i)) delete word.at
+  show(ear.recited)
 }
 
 const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.kind === other.kind

@@ -152,7 +152,7 @@ function plSheet(plan: Plan, { i, c, date, done }: Day) {
 
 const dayRow = (day: Day, now: boolean) =>
   `<button type="button" class="row" data-day="${day.i}"><span class="ico ${day.done ? 't-leaf' : ''}">${day.done ? '✓' : day.i + 1}</span>
-    ${caption(hpRef(day.c), `${plDate(day.date)} · الصفحة ${plPg(day.c)}`)}
+    ${caption(hpRef(day.c), `${plDate(day.date)} · <span>الصفحة ${plPg(day.c)}</span>`)}
     ${now ? '<span class="badge">اليوم</span>' : ONWARD}</button>`
 
 const nextCard = (day: Day) => `<div class="card tint upcoming" data-day="${day.i}">

@@ -40,11 +40,18 @@ const timeOf = ({ at }: Saved) => hourFormat(clock24(), undefined).format(at)
 /** Without a mistake, and without a word that may have been another. */
 const isFlawless = ({ E }: Saved) => hzFlawless(E.map(([, kind]) => ({ kind })))
 
+/** Its mistakes in words: none at all, or how many. Where there was only a remark, nothing. */
+function mistakesOf(saved: Saved) {
+  if (isFlawless(saved)) return 'بلا أخطاء'
+  return saved.err ? `الأخطاء: ${saved.err}` : ''
+}
+
 /** How far it came and how it went. */
 function outcome(saved: Saved) {
   const { i, n, err } = saved
   const far = i >= n ? 'أتممته' : `قرأت ${i} من ${n} كلمة`
-  return `<span class="outcome"><span>${far}</span> · <span class="${err ? 'some' : 'none'}">${isFlawless(saved) ? 'بلا أخطاء' : `الأخطاء: ${err}`}</span></span>`
+  const how = mistakesOf(saved)
+  return `<span class="outcome"><span>${far}</span>${how && ` · <span class="${err ? 'some' : 'none'}">${how}</span>`}</span>`
 }
 
 const heading = (saved: Saved) =>
@@ -113,15 +120,14 @@ export const hzSessions: View = {
 
 /** The report of a recitation for a picture, which nothing translates later. */
 function hzRepCard(saved: Saved): Card {
-  const { s, a, ls, la, i, n, err, at } = saved
+  const { s, a, ls, la, i, n, at } = saved
   const surah = (number: number) => `${tl('سورة')} ${sName(number)}`
   const ayat = a === la ? `${tl('الآية')} ${a}` : `${tl('الآيات')} ${a}–${la}`
   const passage = s === ls ? `${surah(s)} · ${ayat}` : `${surah(s)} – ${surah(ls)}`
   const far = i >= n ? tl('أتممته') : `${i} / ${n} ${tl('كلمة')}`
-  const mistakes = isFlawless(saved) ? tl('بلا أخطاء') : `${tl('الأخطاء:')} ${err}`
   const day = new Date(at).toLocaleDateString(LOC, { day: 'numeric', month: 'long', year: 'numeric' })
   return {
-    text: `${tl('سمّعتُ من حفظي')} ${passage} · ${far} · ${mistakes}`,
+    text: [`${tl('سمّعتُ من حفظي')} ${passage}`, far, tl(mistakesOf(saved))].filter(Boolean).join(' · '),
     ref: `${day} · ${tl(modeName(saved))}`,
     quran: false,
     dir: RTL ? 'rtl' : 'ltr',

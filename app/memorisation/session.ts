@@ -9,6 +9,7 @@ import { asrAsk, asrOffered } from '../asr/offer'
 import { qmKeep } from '../asr/recorder'
 import { speechStart, speechStop } from '../asr/speech'
 import type { Seg } from '../asr/stretch'
+import { opened } from '../quran/reader/reader'
 import { cheer } from '../runtime/cheer'
 import type { Markup } from '../runtime/controls'
 import { I, ic } from '../runtime/icons'
@@ -17,7 +18,7 @@ import { NO_ROOM, toast } from '../runtime/sheet'
 import { onSound, quiet } from '../runtime/sounding'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
-import { hzDone, hzEar, hzFlush, hzNewText, hzText, type Watcher } from './follow'
+import { hzDone, hzEar, hzFlush, hzNewText, hzText, hzUnhear, type Watcher } from './follow'
 import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
 import { HZ, hzBuild, isPassed, type Mistake, type Recording } from './passage'
@@ -57,6 +58,18 @@ function lightMic(state: 'idle' | 'starting' | 'live') {
   button.innerHTML = ic(state === 'live' ? '@stop' : I.mic)
 }
 
+/** Whoever was called away left the microphone open. */
+const LEFT_AFTER = 10 * 60_000
+let leaving: ReturnType<typeof setTimeout>
+
+function stayOn() {
+  clearTimeout(leaving)
+  leaving = setTimeout(() => {
+    hzUnhear()
+    stop()
+  }, LEFT_AFTER)
+}
+
 /** A remark stays long enough to be read, though the next words come at once. */
 let remarkEnds = 0
 /** The mistake that it tells of. */
@@ -82,6 +95,10 @@ export const onScreen: Watcher = {
   passed: hzMark,
   said() {
     if (Date.now() >= remarkEnds) hzSay(LISTENING)
+  },
+  recites() {
+    stayOn()
+    saveOnTheWay()
   },
   amiss(mistake) {
     const { i, kind } = mistake
@@ -120,7 +137,6 @@ function saveOnTheWay() {
 function hear(text: string, fin: boolean | 2, segs?: Seg[]) {
   follow(text, fin, segs)
   if (hzDone()) hzStop()
-  else saveOnTheWay()
 }
 
 /** The sound is ready a moment after the stop, when the screen may hold another passage already. */
@@ -154,6 +170,7 @@ function listening() {
   requestIdleCallback(() => isQuranic(heard('')))
   remarkEnds = 0
   awake = stayAwake()
+  stayOn()
   lightMic('live')
   hzSay(LISTENING)
 }
@@ -253,6 +270,7 @@ export function hzStop() {
   hzMR?.()
   hzMR = undefined
   void awake?.then(lock => lock?.release())
+  clearTimeout(leaving)
   lightMic('idle')
   hzCount()
   hzErrs()
@@ -260,9 +278,11 @@ export function hzStop() {
   return hzDone()
 }
 
-/** It ends when the page is out of sight, and when a reciter begins: only the user is listened to, and only while he looks. */
+const stop = () => hzBusy() && hzFail('توقّف التسميع')
+
+/** It ends when its page is out of sight, and when a reciter begins: only the user is listened to, and only while he looks. */
 export function stopWhenDisturbed() {
-  const stop = () => hzBusy() && hzFail('توقّف التسميع')
+  opened.push(stop)
   document.addEventListener('visibilitychange', () => document.hidden && stop())
   onSound.push(stop)
   addEventListener('pagehide', hzStop)

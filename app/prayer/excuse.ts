@@ -5,6 +5,7 @@ import { isF, udhr } from '../runtime/profile'
 import { goBtn } from '../runtime/sections'
 import { keep } from '../runtime/sheet'
 import { numberOr, storedRecord } from '../runtime/stored'
+import { prevPrayer } from './clock'
 
 /** The weeks' reports look back no further. */
 const KEPT = 90 * DAY
@@ -22,10 +23,18 @@ export function excusedAt(moment: Date) {
   return isF() && all.some(([from, to]) => Number(from) < +moment && +moment <= Number(to))
 }
 
+/** When days begin that are reported now: those told of in the night or the morning, with that night's Isha. */
+function beginning() {
+  const { p, at } = prevPrayer(['dhuhr', 'isha'])
+  return +(p.k === 'isha' ? at : now())
+}
+
 /** Begins her days of excuse, or ends them; tells whether that was kept. */
 export function turnExcuse() {
   const mode = udhr()
-  if (!mode) return keep('udhr', { since: dayKey(), from: +now() })
+  if (!mode) return keep('udhr', { since: dayKey(), from: beginning() })
+  // taken back before noon, they never were
+  if (began(mode.since) === beginning()) return keep('udhr', null)
   const recent = past().filter(([, to]) => Number(to) > +now() - KEPT)
   const all = { ...Object.fromEntries(recent), [began(mode.since)]: +now() }
   return keep('udhrPast', all) && keep('udhr', null)

@@ -65,6 +65,9 @@ test.each([
   ['ended in Dhuhr’s time', ['1 09:00', '2 12:40'], '2 23:59', '2 dhuhr, 2 asr, 2 maghrib'],
   ['ended in the night', ['1 09:00', '3 01:00'], '3 05:00', '2 isha'],
   ['begun by a slip', ['2 15:20', '2 15:21'], '2 15:30', '2 fajr, 2 dhuhr'],
+  ['begun by a slip in the morning', ['2 07:30', '2 07:31'], '2 07:32', '2 fajr'],
+  ['begun by a slip after midnight', ['2 00:05', '2 00:06'], '2 07:32', '2 fajr'],
+  ['ended and begun again by a slip', ['1 09:00', '2 07:30', '2 07:31'], '2 23:59', ''],
 ])('her days of excuse, %s', (_, turns, time, asked) => {
   for (const turn of turns) {
     at(turn)
@@ -72,6 +75,35 @@ test.each([
   }
   at(time)
   expect(questions()).toBe(asked)
+})
+
+test('days that began before their moment was kept go on, and end', () => {
+  seed({ udhr: { since: '2026-03-01' } })
+  at('2 21:00')
+  expect(questions()).toBe('')
+  turnExcuse()
+  at('3 05:00')
+  expect(questions()).toBe('2 isha')
+})
+
+test('days that she reports before noon began with last night’s Isha, later ones with the press', () => {
+  const askedFrom: Record<number, string> = {
+    0: '',
+    12: '2 fajr, 1 isha',
+    15: '2 fajr, 2 dhuhr, 1 isha',
+    18: '2 fajr, 2 dhuhr, 2 asr, 1 isha',
+    20: '2 fajr, 2 dhuhr, 2 asr, 2 maghrib, 1 isha',
+  }
+  let asked = ''
+  for (let hour = 0; hour < 24; hour++) {
+    for (const key of ['udhr', 'missAsked:2026-03-01', 'missAsked:2026-03-02']) store.drop(key)
+    seed({ 'prayed:2026-03-01': marked('fajr', 'dhuhr', 'asr', 'maghrib') })
+    at(`2 ${String(hour).padStart(2, '0')}:30`)
+    turnExcuse()
+    at('2 23:59')
+    asked = askedFrom[hour] ?? asked
+    expect([hour, questions()]).toEqual([hour, asked])
+  }
 })
 
 test('whatever the minute in which they begin and end, she owes no prayer whose time ended in them', () => {
@@ -89,7 +121,8 @@ test('whatever the minute in which they begin and end, she owes no prayer whose 
       turnExcuse()
     }
     const days = ends.map((_, i) => lifted(`2026-03-0${i + 1}`).map(({ k }) => k))
-    const hers = ends.map(day => FIVE.filter((_, i) => day[i] > begun && day[i] <= ended))
+    const since = clock < '12:06' ? '1 00:00' : begun
+    const hers = ends.map(day => FIVE.filter((_, i) => day[i] > since && day[i] <= ended))
     expect([clock, days]).toEqual([clock, hers])
   }
 })

@@ -4,7 +4,7 @@ import type { NativeImage, WebContents as Real, WebPreferences } from 'electron'
 import type { Session } from './chromium'
 import { receive } from './ipc'
 import { Events, kept } from './kept'
-import { ASK, appAddress, webAddress } from './origin'
+import { appAddress, askAddress, webAddress } from './origin'
 
 type Handler = Parameters<Real['setWindowOpenHandler']>[0]
 
@@ -27,6 +27,7 @@ export class WebContents extends Events {
   loaded: Promise<unknown> = Promise.resolve()
   #script = ''
   #crashed = false
+  #ask = askAddress(this)
   #handler: Handler = () => ({ action: 'deny' })
   #open: () => void = () => {}
   /** Settles once the real page is there. */
@@ -89,7 +90,7 @@ export class WebContents extends Events {
   async #prepare() {
     const { preload } = this.preferences
     const code = preload ? readFileSync(preload, 'utf8') : ''
-    const given = `${JSON.stringify(process.platform)}, ${JSON.stringify(ASK)}`
+    const given = `${JSON.stringify(process.platform)}, ${JSON.stringify(this.#ask)}`
     const old = this.#script
     const added = await this.session?.send('Page.addScriptToEvaluateOnNewDocument', {
       source: `${kept.firstScript()};(${PAGE})(${given}, (require, process, module, exports) => {${code}\n})`,

@@ -4,7 +4,7 @@ import { Events } from './kept'
 
 type Answer = (event: IpcMainInvokeEvent, ...values: unknown[]) => unknown
 type Message = { id?: number; channel: string; values: unknown[] }
-type Sender = {
+export type Sender = {
   getURL(): string
   answer(id: number, value: unknown): void
   refuse(id: number, why: string): void
@@ -24,10 +24,10 @@ export const ipcMain: Pick<IpcMain, 'handle' | 'on'> = {
   },
 }
 
-/** The page waits, and hears what the listener sets as `returnValue`. */
-export function receiveSync(url: string, channel: string, value: unknown) {
-  const event = { senderFrame: { url }, returnValue: null as unknown }
-  sent.emit(channel, event as IpcMainEvent, value)
+/** The page waits, and hears what the listener sets as `returnValue`. So early its frame may not be known yet. */
+export function receiveSync(sender: Sender, channel: string, value: unknown) {
+  const event = { sender, senderFrame: null, returnValue: null } as unknown as IpcMainEvent
+  sent.emit(channel, event, value)
   return event.returnValue
 }
 

@@ -35,6 +35,10 @@ export const kept = {
   trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
   applicationMenu: null as Menu | null,
   shortcuts: new Map<string, () => void>(),
+  /** Those that another program has taken before. */
+  takenShortcuts: [] as string[],
+  /** The user works in this program. Windows leaves the keys where he does. */
+  inFront: true,
   /** Addresses handed to the system's browser. */
   opened: [] as string[],
   /** Further switches for the browser. */

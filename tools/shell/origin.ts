@@ -5,7 +5,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Net, Protocol } from 'electron'
 import { listen } from '../serve'
-import { receiveSync } from './ipc'
+import { receiveSync, type Sender } from './ipc'
 
 type Handler = Parameters<Protocol['handle']>[1]
 
@@ -28,8 +28,14 @@ export const webAddress = (url: string) =>
 export const appAddress = (url: string) =>
   url.replace(/^http:\/\/([^/:]*)\.localhost(?=\/|$)/, (_, host) => `${scheme}://${host}`)
 
-/** Where a page asks, and waits for the answer. Only the program's own pages know it: others on this machine can call, too. */
-export const ASK = `/${randomUUID()}`
+const askers = new Map<string, Sender>()
+
+/** Where this page asks, and waits for the answer. No other knows it: anybody on this machine can call. */
+export function askAddress(page: Sender) {
+  const path = `/${randomUUID()}`
+  askers.set(path, page)
+  return path
+}
 
 /** The host of the page that opens all windows. */
 export const KEEPER = 'keeper'
@@ -45,9 +51,10 @@ function respond({ url, method, headers }: Request) {
   if (new URL(url).host === `${KEEPER}.localhost`)
     return new Response(KEEPER_PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } })
   const { pathname, searchParams } = new URL(address)
-  if (pathname === ASK)
+  const asker = askers.get(pathname)
+  if (asker)
     return Response.json(
-      receiveSync(address, searchParams.get('channel')!, JSON.parse(searchParams.get('value')!)),
+      receiveSync(asker, searchParams.get('channel')!, JSON.parse(searchParams.get('value')!)),
     )
   if (address === url) return new Response(null, { status: 404 })
   return handler(new Request(address, { method, headers }))

@@ -101,8 +101,16 @@ export const systemPreferences: Pick<SystemPreferences, 'askForMediaAccess' | 's
   setUserDefault: (key, _type, value) => void Object.assign(kept.userDefaults, { [key]: value }),
 }
 
-export const globalShortcut: Pick<GlobalShortcut, 'register' | 'unregisterAll'> = {
-  register: (keys, run) => !!kept.shortcuts.set(keys, run),
+export const globalShortcut: Pick<GlobalShortcut, 'register' | 'unregister' | 'unregisterAll'> = {
+  register(keys, run) {
+    if (kept.shortcuts.has(keys) || kept.takenShortcuts.includes(keys)) return false
+    kept.shortcuts.set(keys, () => {
+      kept.inFront = true
+      run()
+    })
+    return true
+  },
+  unregister: keys => void kept.shortcuts.delete(keys),
   unregisterAll: () => kept.shortcuts.clear(),
 }
 

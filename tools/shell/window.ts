@@ -88,7 +88,7 @@ function openTarget({ x, y, width, height }: Rectangle) {
 export class BrowserWindow extends Events {
   static #last = 0
   static #focused: BrowserWindow | null = null
-  static getFocusedWindow = () => BrowserWindow.#focused as unknown as Real | null
+  static getFocusedWindow = () => (kept.inFront ? BrowserWindow.#focused : null) as unknown as Real | null
   static getAllWindows = () => windows as unknown as Real[]
   static fromWebContents = (contents: RealContents) =>
     (windows.find(({ webContents }) => webContents === (contents as unknown)) ??
@@ -170,9 +170,16 @@ export class BrowserWindow extends Events {
     this.emit('hide')
   }
 
-  /** As in Electron a window that is shown takes the keys, unless it is shown inactive. */
+  /**
+   * As in Electron a window that is shown takes the keys, unless it is shown inactive. Windows refuses them to a program
+   * in the background.
+   */
   focus() {
-    if (this.#shown) BrowserWindow.#focused = this
+    if (process.platform === 'win32' && !kept.inFront) return
+    if (this.#shown) {
+      BrowserWindow.#focused = this
+      kept.inFront = true
+    }
     this.#then(target => target.session.send('Page.bringToFront'))
   }
 

@@ -1,5 +1,5 @@
 /** Keeps the page in the reader's language: every text is translated as it arrives, before it is painted. */
-import { dated, EN, glued, L2, RTL } from './lang'
+import { dated, EN, glued, L2, LANG, RTL } from './lang'
 import { qInline, qwrap } from './quotes'
 import { tidySoon } from './tidy'
 import { AR_RE, tl } from './translate'
@@ -27,8 +27,9 @@ const written = new WeakMap<Node, string>()
 /** Turns the chevrons of a text round. */
 const flipChev = (text: string) => text.replace(/[‹›]/g, c => (c === '‹' ? '›' : '‹'))
 
-/** No line ends within a name: "Al-Kahf" keeps its hyphen. */
-const unbroken = (text: string) => text.replace(/(?<!\p{L})(\p{Lu}\p{Ll}{1,3})-(?=\p{Lu})/gu, '$1\u2011')
+/** No line ends within a name, as "Al-Kahf" or "al-Qura"; in French within no word: "relevez-vous". */
+const HYPHEN = LANG === 'fr' ? /(?<=\p{L})-(?=\p{L})/gu : /(?<=(?<!\p{L})\p{L}\p{Ll}{1,3})-(?=\p{Lu})/gu
+const unbroken = (text: string) => text.replace(HYPHEN, '\u2011')
 
 /** Translates one text in place. */
 function enNode(node: Text) {

@@ -38,7 +38,7 @@ export const HD_SH_EN = [
   'Many who own much live as though poor, because nothing is ever enough. The truly rich person works for his living, is content with what Allah allots him, and does not look longingly at what others have.',
   'People often leave a good deed undone because it seems too small. Yet no one knows which of his deeds will be accepted, or what a smile may do for a troubled heart.',
   'A man asked for a mount and the Prophet ﷺ had none to give; another offered to take him to someone who had, and these words were the answer. If a good deed is beyond you, point it out to someone who can do it, and you will have a like reward.',
-  'In prostration a person lays the noblest part of himself on the ground before Allah, and is then at his nearest to Him. Do not hurry it: glorify your Lord, then ask Him for what you need.',
+  'In prostration a person lays the noblest part of himself on the ground before Allah, and is then at his nearest to Him. Do not hurry it: glorify your Lord, then say the duas that are reported.',
   'Death ends a person’s deeds, but the reward of what he planted goes on: a well or an endowment, knowledge he passed on, a child he raised. Leave something that will do good after you, and pray often for your parents.',
   'The charge came so often that the Prophet ﷺ thought neighbours would be given a share of inheritance, like relatives. A neighbour, Muslim or not, is to be spared harm, asked after and remembered with gifts.',
   'A person’s real character shows at home, and his family have the first claim on his kindness and patience. Al-Bukhari relates that at home the Prophet ﷺ would be busy serving his family, and would go out when the time for prayer came.',
