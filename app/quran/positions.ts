@@ -122,6 +122,8 @@ export function jumpedTo(p: number, name?: string) {
     if (drawn.includes(p)) return
     // a reading that still stands on the first page begins where the reader goes
     if (active !== 'khatma' && positions()[active] === 1) name = active
+    // one page on or back is a turn, also when it was chosen
+    else if (drawn.some(one => Math.abs(one - p) === 1)) return
   }
   const k = name ?? (isNew(active) ? active : 'khatma')
   const isNext = p === mkFirst(mkGet())
