@@ -151,9 +151,12 @@ test('what is only looked up for less than a minute counts for nothing, and leav
   ])
 })
 
-test('short surahs are read from the index, one after the other, half a minute each', () => {
+test.each([
+  ['open', (p: number) => goOn(p, 'seeking', 30)],
+  ['closed in between', (p: number) => read(p, p, { seconds: 30 })],
+])('short surahs are read from the index, half a minute each, with the reader %s', (_, choose) => {
   read(582, 582, { seconds: 30 })
-  for (const p of span(583, 604)) goOn(p, 'seeking', 30)
+  for (const p of span(583, 604)) choose(p)
   expect(pages()).toEqual(span(582, 604))
 })
 
@@ -258,6 +261,7 @@ test('a finished khatma stays finished, whatever is read, until the next is begu
   expect([mkPercent(), mkGet().c, positions().khatma]).toEqual([100, 0, 604])
   mkAnew()
   toFirstUnread()
+  lookUp(604)
   read(1, 9)
   expect([mkCount(mkGet()), mkGet().c, positions().khatma]).toEqual([9, 1, 9])
 })
