@@ -149,6 +149,7 @@ test('all towns of a name are shown, also with a state behind it', async () => {
   expect([called('london'), called('London, Ontario')]).toEqual([londons, londons])
   expect(called('Halifax')).toEqual(['Halifax بريطانيا', 'Halifax كندا'])
   expect(called('dearborn michigan')).toEqual(['Dearborn الولايات المتحدة'])
+  expect(called('Dearborn, MI')).toEqual(['Dearborn الولايات المتحدة'])
 })
 
 test('no town is called by what its accents leave: "st" is not Söğüt', async () => {

@@ -194,6 +194,9 @@ export async function bringTowns() {
 /** What people add behind a town's name, such as its state, is in no list. */
 const withoutLast = (typed: string) => typed.trim().replace(/(^|[\s,،]+)[^\s,،]+$/, '')
 
+/** "Dearborn, MI": two letters behind a name are a state, and no slip of the hand. */
+const STATE = /\S[\s,]+[a-z]{2}\s*$/i
+
 /** What stands before its name on Indonesian papers: "Kota Bandung", "Kab. Garut". */
 const KIND = /^\s*(?:kota|kab(?:upaten|\.)?|dki)\s+(?=\S)/i
 
@@ -221,7 +224,7 @@ export function citiesSought(typed: string): { rank: number[]; meant?: number } 
   for (let i = CITIES.length; i < rank.length; i++)
     if (rank[i] > BARE && rank[i] < NEAR && rank[i] >= best) rank[i] = NONE
   if (KIND.test(typed) && Math.min(...rank) >= NEAR) return citiesSought(typed.replace(KIND, ''))
-  if (whole && Math.min(...rank) >= NONE) {
+  if (whole && Math.min(...rank) >= (STATE.test(typed) ? NEAR : NONE)) {
     const begins = citiesSought(withoutLast(typed))
     if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
   }
