@@ -90,7 +90,7 @@ test('in the list a press keeps scroll and focus, and only the words and the rin
   await page.keyboard.press('Space')
   expect([top > 0, await page.evaluate(() => scrollY), await focused(page)]).toEqual([true, top, '3'])
 
-  await page.click(`${card} footer .ref`)
+  await page.click(`${card} .ref`)
   await page.click(`${card} [data-fav]`)
   expect(await kept(page, 'favs')).toMatchObject([{ id: 'dz:baqiyat:3', k: 'dhikr' }])
   await page.keyboard.press('Enter')

@@ -54,9 +54,12 @@ function length(entry: Entry) {
 
 function cardHTML(i: number, said = 0) {
   const entry = ADHKAR[adCat].l[i]
+  const source = `<span class="ref">${entry.r}</span>`
+  // a long one goes with the words, and not with the ring, which stays in sight
+  const wordy = entry.r.length > 24
   return `<div class="card dz ${length(entry)} ${said >= entry.c ? 'done' : ''}" data-i="${i}">
-    <div class="words" id="dzWords${i}">${entryBody(entry)}</div>${dzVirt(i)}
-    <footer class="${entry.r.length > 40 ? 'wordy' : ''}"><span class="ref">${entry.r}</span>${actionsHTML(i)}${ringHTML(said, entry.c, `dzWords${i}`)}</footer></div>`
+    <div class="words" id="dzWords${i}">${entryBody(entry)}</div>${dzVirt(i)}${wordy ? source : ''}
+    <footer>${wordy ? '' : source}${actionsHTML(i)}${ringHTML(said, entry.c, `dzWords${i}`)}</footer></div>`
 }
 
 const dzCards = (counts: Counts) =>
@@ -173,7 +176,7 @@ function press(e: MouseEvent) {
   else if (button && !('voice' in button.dataset)) pressAction(button, i)
   else if (button || near('[data-voice]', 10)) dzvPlay(i)
   // a press that just misses a button is not meant as a dhikr
-  else if (!target.closest('footer') || near('.ring', 6)) {
+  else if (!target.closest('footer, .dz > .ref') || near('.ring', 6)) {
     count(i)
     focusRing(card)
   }
