@@ -16,7 +16,7 @@ import * as listening from './listening'
 import * as memorisation from './memorisation'
 import * as prayer from './prayer'
 import { keepRiyadh, loadCity } from './prayer/city'
-import { T } from './prayer/clock'
+import { followTables, T } from './prayer/clock'
 import * as quizzes from './quizzes'
 import * as quran from './quran'
 import { qReady } from './quran/model'
@@ -126,7 +126,7 @@ async function open() {
   const welcomed = store.get<unknown>('onbDone4', false) === true
   const [welcome] = await Promise.all([
     welcomed ? undefined : bring(withTexts(import('./home/onboarding'))),
-    bring(loadCity()),
+    bring(loadCity().then(followTables)),
     loadLayers(debug),
     loadFaces().catch(() => {}),
   ])

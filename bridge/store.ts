@@ -2,9 +2,19 @@
 import { ipcRenderer } from 'electron'
 import { type Changes, LAST } from './messages'
 
+/** How many characters the entries have together. */
+function sizeOfAll() {
+  let size = 0
+  for (let i = 0; i < localStorage.length; i++) {
+    const key = localStorage.key(i)!
+    if (key !== LAST) size += key.length + localStorage.getItem(key)!.length
+  }
+  return size
+}
+
 export function beginStore() {
   const last = Number(localStorage.getItem(LAST))
-  const other: Changes | null = ipcRenderer.sendSync('desk:begin', last)
+  const other: Changes | null = ipcRenderer.sendSync('desk:begin', [last, sizeOfAll()])
   if (!other) return
   const texts = new Map(other.entries)
   const keys = new Set(texts.keys())

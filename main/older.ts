@@ -29,5 +29,4 @@ export function dropOlder() {
     try {
       rmSync(file, { force: true })
     } catch {} // a virus scanner reads it: then at the next start
-  return true
 }

@@ -122,8 +122,8 @@ export function listen() {
     ipcMain.on(channel, (event, value) => isOwn(event) && hear(value))
   for (const [channel, answer] of Object.entries(answers))
     ipcMain.handle(channel, (event, value) => (isOwn(event) ? answer(value) : null))
-  ipcMain.on('desk:begin', (event, last) => {
+  ipcMain.on('desk:begin', (event, asked) => {
     // so early a page may not be known by its address, and without an answer its whole store would count as empty
-    event.returnValue = event.sender === win?.webContents ? otherStore(last) : null
+    event.returnValue = event.sender === win?.webContents ? otherStore(asked) : null
   })
 }

@@ -73,29 +73,37 @@ const fs = {
 }
 
 /**
- * Chromium's store. It is written within a second, perhaps in the middle of what changes at once. Once the disk has
- * refused that it takes nothing more until the next start, and after eight times it is thrown away. When its file is
- * damaged, it is as it was some time ago.
+ * Chromium's store. What changed is written within a second, perhaps in the middle of what changes at once. What the
+ * disk has refused never is, and of what comes later it may take nothing more until the next start, or all that fits.
+ * After eight times everything is thrown away. When its file is damaged, it is as it was some time ago.
  */
 const chromium = {
   written: [] as Map<string, string>[],
   shown: new Map<string, string>(),
+  changed: new Set<string>(),
+  size: 0,
   refused: 0,
-  waiting: 0,
+  stuck: false,
 }
 
 function commit() {
-  if (!chromium.waiting) return
-  if (chromium.refused || disk.room < chromium.waiting) {
+  const { shown, changed, size } = chromium
+  if (!changed.size) return
+  if (chromium.stuck || disk.room < size) {
+    chromium.stuck ||= chance(0.5)
     if (++chromium.refused > 8) chromium.written = []
-  } else chromium.written.push(new Map(chromium.shown))
-  chromium.waiting = 0
+  } else {
+    const rest = [...(chromium.written.at(-1) ?? [])].filter(([key]) => !changed.has(key))
+    chromium.written.push(new Map([...rest, ...[...shown].filter(([key]) => changed.has(key))]))
+  }
+  Object.assign(chromium, { changed: new Set(), size: 0 })
 }
 
-function touch(size: number) {
-  if (!chromium.waiting) after(random() * 1000, commit)
+function touch(key: string, size: number) {
+  if (!chromium.changed.size) after(random() * 1000, commit)
   if (chance(0.05)) commit()
-  chromium.waiting += size
+  chromium.changed.add(key)
+  chromium.size += size
 }
 
 /** A part in one text, which begins anew in no time. */
@@ -146,18 +154,18 @@ const localStorage = {
   key: (i: number) => [...chromium.shown.keys()][i],
   getItem: (key: string) => chromium.shown.get(key) ?? null,
   setItem(key: string, text: string) {
-    touch(key.length + text.length)
+    touch(key, key.length + text.length)
     chromium.shown.set(key, text)
   },
   removeItem(key: string) {
-    touch(key.length)
+    touch(key, key.length)
     chromium.shown.delete(key)
   },
 }
 
 function load() {
   const send = (_: string, changes: Changes) => after(5, () => receive(changes))
-  const sendSync = (_: string, last: number) => program.otherStore(last)
+  const sendSync = (_: string, asked: unknown) => program.otherStore(asked)
   const preload = run<typeof import('../bridge/store')>(
     PRELOAD,
     { electron: { ipcRenderer: { send, sendSync } } },
@@ -172,7 +180,13 @@ async function start() {
   due = []
   fullSince = Number.POSITIVE_INFINITY
   Object.assign(disk, { room: Number.POSITIVE_INFINITY, ending: false, ended: false })
-  Object.assign(chromium, { shown: new Map(chromium.written.at(-1)), refused: 0, waiting: 0 })
+  Object.assign(chromium, {
+    shown: new Map(chromium.written.at(-1)),
+    changed: new Set(),
+    size: 0,
+    refused: 0,
+    stuck: false,
+  })
   program = run(PROGRAM, { electron: { app: { getPath: () => '' } }, 'node:fs': fs, 'node:path': path })
   program.loadStore()
   const look = () => {
@@ -207,7 +221,7 @@ const DEEDS: [share: number, deed: () => void][] = [
 const ENDS: (() => unknown)[] = [
   function killed() {},
   async function killedInAWrite() {
-    disk.ending = true
+    disk.ending = !chromium.refused
     await pass(20)
   },
   async function endedWithALastWord() {
@@ -220,6 +234,12 @@ const ENDS: (() => unknown)[] = [
   },
   function storeDamaged() {
     chromium.written.splice(random() * chromium.written.length)
+  },
+  async function fileDamaged() {
+    await pass(1000)
+    const pieces = (!chromium.refused && disk.files.get('store.jsonl')) || []
+    const piece = Math.floor(random() * pieces.length)
+    pieces[piece] = pieces[piece]?.slice(0, 1 + random() * (pieces[piece].length - 1))
   },
 ]
 

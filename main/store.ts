@@ -1,7 +1,7 @@
 /**
- * The page's store in a file of the program's own, since Chromium throws its own away when the disk is full for some
- * seconds, or one of its files is damaged. Each change has a number. The page's store and the file both keep the last
- * one, and the page begins with whichever has more (bridge/store.ts).
+ * The page's store in a file of the program's own, since Chromium loses of its own what a full disk refuses, or all when
+ * one of its files is damaged. What stands in the file is there at the next start. Each change has a number, which both
+ * keep: where the file is damaged, the page begins with whichever has more (bridge/store.ts).
  *
  * Node's own SQLite would do the same, and isn't in Node 20.
  */
@@ -23,6 +23,12 @@ const held = new Map<string, string>()
 /** The last change. Without a file it is less than that of a page which has stored nothing. */
 let last = -1
 
+/** Whether the file is whole, so that changes may follow at its end. */
+let sound = false
+
+/** Whether the file was whole at the start, and no page has begun since. */
+let leads = false
+
 /** Changes that the file still lacks. */
 let lacking = ''
 
@@ -30,7 +36,13 @@ let lacking = ''
 let grown = 0
 
 const whole = (): Changes => ({ last, entries: [...held] })
-const writeAnew = () => writeWhole(file(), JSON.stringify(whole())) && dropOlder()
+
+function writeAnew() {
+  if (!writeWhole(file(), JSON.stringify(whole()))) return
+  sound = true
+  lacking = ''
+  dropOlder()
+}
 
 function take(changes: Changes) {
   last = changes.last
@@ -39,21 +51,20 @@ function take(changes: Changes) {
     else held.set(key, text)
 }
 
+/** What follows a damaged line isn't believed. */
 export function loadStore() {
   try {
     const [begin, ...changes] = readFileSync(file(), 'utf8').split('\n')
     take(JSON.parse(begin))
     for (const line of changes) {
+      take(JSON.parse(line))
       grown += line.length
-      try {
-        take(JSON.parse(line))
-      } catch {} // the program was ended in the middle of it
     }
-  } catch {
-    grown = GROWN
-  }
+    sound = leads = true
+  } catch {}
   const copy = olderCopy()
   if (!copy) return
+  sound = leads = false
   held.clear()
   take(copy)
   writeAnew()
@@ -61,7 +72,8 @@ export function loadStore() {
 
 /** Tells whether the file has all changes. */
 export function writeStore() {
-  if (lacking && (existsSync(file()) ? addTo(file(), lacking) : writeAnew())) lacking = ''
+  if (lacking && !(sound && existsSync(file()))) writeAnew()
+  else if (lacking && addTo(file(), lacking)) lacking = ''
   return !lacking
 }
 
@@ -78,8 +90,17 @@ export function keepChanges(changes: Changes) {
 export function shortenStore() {
   if (grown < GROWN) return
   grown = 0
-  if (writeAnew()) lacking = ''
+  writeAnew()
 }
 
-/** All of it, for a page whose last change is another. */
-export const otherStore = (count: unknown) => (count === last ? null : whole())
+/** All of it, for a page whose last change is another, or whose entries have another size. */
+export function otherStore(asked: unknown) {
+  const [count, size] = asked as [number, number]
+  let own = 0
+  for (const [key, text] of held) own += key.length + text.length
+  const same = count === last && size === own
+  // on a full disk the page may have counted on, and lack what was too large for it
+  if (leads) last = Math.max(last, count)
+  leads = false
+  return same ? null : whole()
+}

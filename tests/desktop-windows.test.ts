@@ -65,7 +65,9 @@ test('what the page stored outlives a forced end, and is written at once when th
   for (const event of ['hide', 'blur', 'minimize', 'query-session-end'])
     expect([event, await flushes(event)]).toEqual([event, 1])
 
-  await app.run(() => localStorage.setItem('app4:tasbih', '33'))
+  await app.press('#barNight')
+  const chosen = await app.run(look)
+  expect(chosen).toContain('mode')
   await wait(3000)
   await desk.run(async ({ browser }) => {
     const { processInfo } = await browser().send('SystemInfo.getProcessInfo')
@@ -73,7 +75,7 @@ test('what the page stored outlives a forced end, and is written at once when th
   })
   await desk.ended
   const again = await openDesk({ folder: desk.folder })
-  expect(await again.app.run(() => localStorage.getItem('app4:tasbih'))).toBe('33')
+  expect(await again.app.run(look)).toBe(chosen)
 })
 
 /** What the program's own file tells of the page's store. */

@@ -192,7 +192,10 @@ test('outside Arabic every place can be read, and an exact name comes first', as
   await page.fill('#cityFind', '')
   expect(await countries()).toEqual(order)
 
+  // of a city with another clock Enter shows the way, and a second one takes it
   await page.fill('#cityFind', 'london')
+  await page.keyboard.press('Enter')
+  expect(await page.textContent(':focus b')).toBe('London')
   await page.keyboard.press('Enter')
   expect(await page.textContent('#homeCity')).toBe('London')
   await choose(page, index('صور'))
@@ -203,16 +206,19 @@ test('outside Arabic every place can be read, and an exact name comes first', as
 })
 
 test.each([
-  ['bn', 'সিলেট', 'সিলেট'],
-  ['ur', 'لنڈن', 'لندن'],
-  ['tr', 'köln', 'Köln'],
-] as const)('a town is chosen by the name that its people type: %s %s', async (lang, typed, name) => {
-  const page = await open({ lang })
-  await page.click('#homeCity')
-  await page.fill('#cityFind', typed)
-  await page.keyboard.press('Enter')
-  expect(await page.textContent('#homeCity')).toBe(name)
-})
+  ['bn', 'সিলেট', 'সিলেট', 'Asia/Dhaka'],
+  ['ur', 'لنڈن', 'لندن', 'Europe/London'],
+  ['tr', 'köln', 'Köln', 'Europe/Berlin'],
+] as const)(
+  'a town is chosen by the name that its people type: %s %s',
+  async (lang, typed, name, timezoneId) => {
+    const page = await open({ lang, timezoneId })
+    await page.click('#homeCity')
+    await page.fill('#cityFind', typed)
+    await page.keyboard.press('Enter')
+    expect(await page.textContent('#homeCity')).toBe(name)
+  },
+)
 
 test('whoever types his town has its own sun, also at the next start', async () => {
   const start = { lang: 'en', timezoneId: 'Europe/London', at: '2026-06-01T09:00+01:00' } as const

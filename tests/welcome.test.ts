@@ -28,6 +28,8 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
   await page.click('#onb [data-g=f]')
   await page.click('#onbCity')
   await page.fill('#cityFind', 'Cairo')
+  // this machine keeps no country's clock
+  await page.keyboard.press('Enter')
   await page.keyboard.press('Enter')
   expect(await page.innerText('#onbCity b')).toBe('Cairo')
   await page.click('#onbGo')

@@ -10,9 +10,10 @@ import { storedRecord } from '../runtime/stored'
 import { $, within } from '../runtime/text'
 import { isAway } from './cities/home'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
-import { METHOD_N, PR_ANG, PR_LIST } from './methods'
-import { tableFor, whoseTimes } from './tables'
-import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, prName, SIX } from './times'
+import { isAngle, PR_LIST } from './methods'
+import { tableFor } from './tables'
+import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, SIX } from './times'
+import { METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
 
 /** What is stored, and what it is from the start. */
 const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
@@ -41,12 +42,12 @@ const stepper = (what: string, name: string, value: string, small = '') =>
 
 /** Whose times the country follows, and their angles. */
 function countryLine() {
-  const table = tableFor(city)
-  const [fajr, isha, interval] = table?.own ?? []
-  const night = interval ? `العشاء بعد المغرب بـ ${interval} دقيقة` : `العشاء ${isha}°`
-  return [whoseTimes(city), table?.own ? `الفجر ${fajr}° · ${night}` : PR_ANG[city.m]]
-    .filter(Boolean)
-    .join(' · ')
+  const [fajr, isha] = tableFor(city)?.sun ?? []
+  if (!fajr || !isha) return [whoseTimes(city), PR_ANG[city.m]].filter(Boolean).join(' · ')
+  // a dawn that keeps its distance from sunrise has no angle
+  const dawn = isAngle(fajr) ? [`الفجر ${fajr}°`] : []
+  const night = isAngle(isha) ? `العشاء ${isha}°` : `العشاء بعد المغرب بـ ${isha} دقيقة`
+  return [whoseTimes(city), ...dawn, night].join(' · ')
 }
 
 function methods() {

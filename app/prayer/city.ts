@@ -4,7 +4,7 @@ import { keep } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { storedNumber, storedRecord } from '../runtime/stored'
 import { type City, deviceZone, isPoint } from './cities/geo'
-import { PR_LIST } from './methods'
+import { isMethod } from './methods'
 
 /** Who has chosen no city has Riyadh's times, without any list. */
 const RIYADH = 5
@@ -61,8 +61,7 @@ export function chooseCity(chosen: City, index: number) {
   if (index === -1) store.set('cityGPS', chosen)
 }
 
-const isNamed = (place: Partial<City>): place is City =>
-  typeof place.n === 'string' && PR_LIST.includes(place.m ?? '')
+const isNamed = (place: Partial<City>): place is City => typeof place.n === 'string' && isMethod(place.m)
 
 /** A list is fetched only for a place that needs it, and the world's only for one of its own. */
 const listed = async (index: number) =>

@@ -8,7 +8,7 @@ import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
 import { chooseCity, city, cityChosen, loadCity, zoneChanged } from './city'
-import { followTables, type Key, type Times, timesFor } from './times'
+import { besideOlder, type Key, type Times, timesFor } from './times'
 
 export { city }
 
@@ -239,8 +239,12 @@ function tick() {
   if (screen) screen.textContent = `⏳ بعد ${left}`
 }
 
+/** Before any time is shown. */
+export async function followTables() {
+  if (besideOlder()) (await import('./before')).followTables()
+}
+
 export function start() {
-  followTables()
   retime()
   setInterval(tick, 1000)
   document.addEventListener('visibilitychange', tick)

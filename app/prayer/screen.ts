@@ -37,7 +37,8 @@ import { dropQuestion, missed, qadaAdd } from './missed'
 import { qiblaLine } from './qibla'
 import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
 import { skyArt, skyPeriod } from './sky'
-import { hanafi, prName } from './times'
+import { hanafi } from './times'
+import { prName } from './whose'
 
 /** What is to be known of the city whose times these are. */
 function placeNote() {

@@ -1,4 +1,4 @@
-/** What the calculator lacks: Asr to the second. */
+/** What the calculator lacks: Asr to the second, and how low the sun gets. */
 import { DAY, utcDay } from '../runtime/days'
 
 const RAD = Math.PI / 180
@@ -10,6 +10,10 @@ function declination(time: number) {
   const longitude = 280.459 + 0.98564736 * days + 1.915 * Math.sin(anomaly) + 0.02 * Math.sin(2 * anomaly)
   return Math.asin(Math.sin(23.438 * RAD) * Math.sin(longitude * RAD))
 }
+
+/** How far below the horizon the sun gets that night, in degrees, as the calculator reckons: by that of 0 h UTC. */
+export const depthAtNight = (date: Date, latitude: number) =>
+  90 - Math.abs(latitude + declination(utcDay(date)) / RAD)
 
 /**
  * By how many milliseconds Asr comes later than the calculator has it, which measures the noon shadow by the

@@ -5,11 +5,11 @@ import { addDay, DAY, dayKey, hijriOf } from '../runtime/days'
 import { store } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { within } from '../runtime/text'
-import type { City, Point } from './cities/geo'
+import type { City } from './cities/geo'
 import { city } from './city'
-import { METHOD_N, PR_CUSTOM, PR_LIST } from './methods'
-import { asrDelay } from './sun'
-import { type Table, tableFor, whoseTimes } from './tables'
+import { isAngle, isMethod, PR_CUSTOM, type Twilights } from './methods'
+import { asrDelay, depthAtNight } from './sun'
+import { type Spot, type Table, tableFor, whoseTable } from './tables'
 
 /** The keys of a day's six times, in their order. */
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
@@ -17,7 +17,7 @@ export type Key = (typeof SIX)[number]
 export type Times = Record<Key, Date>
 type Sun = Record<Key | 'sunset', number>
 
-const MINUTE = 60_000
+export const MINUTE = 60_000
 
 const HIGH_LATITUDE = {
   middle: 'middleofthenight',
@@ -26,18 +26,18 @@ const HIGH_LATITUDE = {
 } as const
 
 /** The method that the user chose. */
-function ownMethod() {
+export function ownMethod() {
   const chosen = store.get<string>('prMethod', 'auto')
-  return chosen === 'custom' || PR_LIST.includes(chosen) ? chosen : undefined
+  return chosen === 'custom' || isMethod(chosen) ? chosen : undefined
 }
 
 /** The method in force: the user's choice, else that of the city's country. */
 export const prMethod = (place = city) => ownMethod() ?? place.m
 
-/** The timetable in force. It gives way to a method that the user chose, unless that one bears its name. */
-function prTable(place = city) {
+/** The timetable in force. It gives way to a method that the user chose, unless it is that one's own. */
+export function prTable(place = city) {
   const method = ownMethod()
-  return !method || METHOD_N[method] === whoseTimes(place) ? tableFor(place) : undefined
+  return !method || method === whoseTable(place) ? tableFor(place) : undefined
 }
 
 /** Whether Asr is the later one: his own school's, and until he has one the country's. */
@@ -58,23 +58,34 @@ export const prAdj = (key: Key) => within(-30, Number(storedRecord('prAdj')[key]
 /** Month of the Hijri year; 0 where the platform lacks the calendar. */
 const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
 
+function twilights([fajr, isha]: Twilights) {
+  // the sun's rim is 5/6 of a degree below its middle, so there it rises
+  const params = new CalculationParameters(null, isAngle(fajr) ? fajr : 5 / 6)
+  if (!isAngle(fajr)) params.methodAdjustments.fajr = -fajr
+  params[isAngle(isha) ? 'ishaAngle' : 'ishaInterval'] = isha
+  return params
+}
+
 function methodParams(method: string, table: Table | undefined) {
   if (method === 'custom') {
     const { f, i, im } = prCust()
     return new CalculationParameters(null, f, im ? 0 : i, im)
   }
-  if (!table?.own && Object.hasOwn(CalculationMethod, method))
-    return CalculationMethod[method as keyof typeof CalculationMethod]()
-  const [fajr, isha = 0, interval = 0, minutes] = table?.own ?? PR_CUSTOM[method] ?? [18, 17]
-  const params = new CalculationParameters(null, fajr, isha, interval)
-  Object.assign(params.methodAdjustments, minutes)
+  const named = Object.hasOwn(CalculationMethod, method) && (method as keyof typeof CalculationMethod)
+  const own = table?.sun ? undefined : PR_CUSTOM[method]
+  const sun = table?.sun ?? own?.sun
+  const params = named && !sun ? CalculationMethod[named]() : twilights(sun ?? [18, 17])
+  const { methodAdjustments } = params
+  for (const [i, key] of SIX.entries())
+    methodAdjustments[key] += (own?.add?.[i] ?? 0) + (table?.add?.[i] ?? 0)
+  // it counts from the call to Maghrib, not from sunset
+  if (params.ishaInterval) methodAdjustments.isha += methodAdjustments.maghrib
   return params
 }
 
 /** How that day is reckoned there, by the user's settings. */
-function rulesFor(date: Date, place: City) {
+export function rulesFor(date: Date, place: City, table = prTable(place)) {
   const method = prMethod(place)
-  const table = prTable(place)
   const params = methodParams(method, table)
   if (hanafi(place)) params.madhab = 'hanafi'
 
@@ -82,9 +93,15 @@ function rulesFor(date: Date, place: City) {
   const far = Math.abs(place.lat)
   if (Object.hasOwn(HIGH_LATITUDE, rule))
     params.highLatitudeRule = HIGH_LATITUDE[rule as keyof typeof HIGH_LATITUDE]
-  // a seventh of the night would put off a table's Fajr long before its angle fails
-  else if (far > 48) params.highLatitudeRule = HIGH_LATITUDE[table?.own ? 'angle' : 'seventh']
+  else if (table?.night) {
+    const [fajr, isha] = table.night
+    params.nightPortions = () => ({ fajr, isha })
+  }
+  // a seventh of the night would put Fajr after dawn long before the sun fails to reach its angle
+  else if (far > 48) params.highLatitudeRule = HIGH_LATITUDE.angle
   if (far > 60) params.polarCircleResolution = 'AqrabYaum'
+  // where the sun only just sinks as far, the calculator errs by an hour: a little more, and the night's share counts
+  if (Math.abs(depthAtNight(date, place.lat) - params.ishaAngle) < 0.2) params.ishaAngle += 0.3
 
   const ramadanRule = method === 'UmmAlQura' && store.get<string>('prRamIsha', 'auto') === 'auto'
   if (ramadanRule && params.ishaInterval === 90 && hMonth(date) === 9) params.ishaInterval = 120
@@ -96,7 +113,7 @@ function rulesFor(date: Date, place: City) {
 type Rules = ReturnType<typeof rulesFor>
 
 /** The day's times to the second. */
-function secondsAt({ lat, lng }: Point, date: Date, { params, table }: Rules) {
+function secondsAt([lat, lng]: Spot, date: Date, { params, table }: Rules) {
   const day = new PrayerTimes(new Coordinates(lat, lng), date, params)
   const times = Object.fromEntries([...SIX, 'sunset' as const].map(key => [key, +day[key]])) as Sun
   // only there: who chose a method keeps its times
@@ -105,20 +122,20 @@ function secondsAt({ lat, lng }: Point, date: Date, { params, table }: Rules) {
 }
 
 /** The sun rises and sets where the town lies; the rest follows as in the town whose table it goes by. */
-function movedTo(town: Sun, centre: Sun): Sun {
-  const morning = town.sunrise - centre.sunrise
-  const evening = town.sunset - centre.sunset
-  return { ...town, fajr: centre.fajr + morning, asr: centre.asr + evening, isha: centre.isha + evening }
+function movedTo(town: Sun, from: Sun): Sun {
+  const morning = town.sunrise - from.sunrise
+  const evening = town.sunset - from.sunset
+  return { ...town, fajr: from.fajr + morning, asr: from.asr + evening, isha: from.isha + evening }
 }
 
-function reckon(date: Date, place: City, rules = rulesFor(date, place)): Times {
-  const { params, table, up } = rules
-  const here = secondsAt(table?.at ?? place, date, rules)
-  const sun = table?.centre ? movedTo(here, secondsAt(table.centre, date, rules)) : here
-  const minute = (key: Key) => (up ? Math.floor(sun[key] / MINUTE) + 1 : Math.round(sun[key] / MINUTE))
+export function reckon(date: Date, place: City, rules = rulesFor(date, place)): Times {
+  const { at = [place.lat, place.lng], from } = rules.table ?? {}
+  const here = secondsAt(at, date, rules)
+  const sun = from ? movedTo(here, secondsAt(from, date, rules)) : here
+  const minute = (key: Key) => (rules.up ? Math.floor(sun[key] / MINUTE) + 1 : Math.round(sun[key] / MINUTE))
   // no fast is broken before the sun has set
   const early = minute('maghrib') * MINUTE < sun.sunset
-  const late = (key: Key) => early && (key === 'maghrib' || (key === 'isha' && params.ishaInterval > 0))
+  const late = (key: Key) => early && (key === 'maghrib' || (key === 'isha' && rules.params.ishaInterval > 0))
   return Object.fromEntries(
     SIX.map(key => [key, new Date((minute(key) + Number(late(key)) + prAdj(key)) * MINUTE)]),
   ) as Times
@@ -173,50 +190,10 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
-/** What the user's choices stand beside: the countries' tables (true), for the method of their name too (2). */
-const TABLED = 'prAdjTable'
-export const besideTables = () => store.set(TABLED, 2)
-
-/**
- * Looks once at what was chosen before a table counted. Minutes that made up for what it now adds are moved, so
- * that the user goes on seeing the time that he chose.
- */
-export function followTables() {
-  const known = store.get<unknown>(TABLED, false)
-  if (known === 2 || (known && !ownMethod())) return
-  // a chosen method brought the earlier Asr with it
-  if (ownMethod() && !store.get('prAsr', '')) store.set('prAsr', 'shafi')
-  // the way back to the original settings left the earlier Asr behind, which nobody had chosen
-  const reset = ['prMethod', 'prHL', 'prRamIsha'].every(key => store.get<string>(key, '') === 'auto')
-  if (reset && store.get<string>('prAsr', '') === 'shafi') store.drop('prAsr')
-
-  const minutes = SIX.filter(prAdj)
-  if (!minutes.length || !besideTables() || !prTable()) return
-  const before = { ...city, c: '', land: '' }
-  const [plain, times] = [before, city].map(place => timesFor(new Date(), place))
-  const own = storedRecord('prAdj')
-  for (const key of minutes) {
-    const added = Math.round((+times[key] - +plain[key]) / MINUTE)
-    if (Math.abs(added) < 2) continue
-    // what is left beside the table may be a minute of rounding: then the table is what the user was after
-    const rest = prAdj(key) - added
-    own[key] = Math.abs(rest) > 1 ? rest : 0
-  }
-  // minutes towards the later Asr have no use once it has come
-  if (hanafi() !== hanafi(before)) own.asr = 0
-  if (!store.set('prAdj', own)) store.drop(TABLED)
-}
-
-/** Whose times these are. */
-export const prName = () => METHOD_N[ownMethod() ?? ''] ?? whoseTimes(city)
-
-/** How the times are computed, in a line. */
-export const prSummary = () =>
-  [
-    store.get<string>('prMethod', 'auto') === 'auto' && 'تلقائي',
-    prName(),
-    hanafi() && 'العصر على المذهب الحنفي',
-    SIX.some(prAdj) && 'مع ضبط يدوي',
-  ]
-    .filter(Boolean)
-    .join(' · ')
+/** Which timetables the user's settings stand beside. A new number, whenever theirs have changed. */
+export const TABLED = 'prAdjTable'
+const EDITION = 3
+export const besideTables = () => store.set(TABLED, EDITION)
+export const besideOlder = () =>
+  store.get<unknown>(TABLED, false) !== EDITION &&
+  ['prAdj', 'prMethod'].some(key => store.get<unknown>(key, undefined))

@@ -93,7 +93,8 @@ export const heard = (word: string) =>
 
 /** How many letters have to be changed, added or left out to make one word the other. */
 export function apart(a: string, b: string) {
-  const row = Array.from({ length: b.length + 1 }, (_, j) => j)
+  const row = [0]
+  for (let j = 1; j <= b.length; j++) row[j] = j
   for (let i = 1; i <= a.length; i++) {
     let diagonal = row[0]
     row[0] = i

@@ -14,48 +14,58 @@ const WHOLE =
 export const bareName = (name: string) =>
   tight(fold(name).trimEnd().replace(WHOLE, '').trim().replace(SURAH, '').replace(ARTICLE, ''))
 
-/** What an entry of a list is found by. */
-export type Key = { names: string[]; bare: string[]; words: string[]; text: string; sounds?: string[] }
+/** What an entry of a list is found by. `names` holds each as folded, with its article and without, between blanks. */
+export type Key = { names: string; text: string; words?: string[]; sounds?: string[] }
 
 /** Each of `more` finds the entry too, but doesn't name it. */
 export const keyOf = (names: string[], ...more: string[]): Key => ({
-  names: [...new Set(names.map(tight))],
-  bare: [...new Set(names.map(bareName))],
-  words: names.flatMap(words).filter(word => word.length > 3),
+  names: ` ${[...new Set([...names.map(tight), ...names.map(bareName)])].join(' ')} `,
   text: [...names, ...more].map(tight).join(' '),
+  words: names.flatMap(words).filter(word => word.length > 3),
 })
 
 /** How well an entry answers, the best first. The last is only spelt nearly so, and nobody is to choose it unseen. */
 export const [EXACT, BARE, BEGINS, HOLDS, NEAR, NONE] = [0, 1, 2, 3, 4, 5]
 
 const soundsOf = (key: Key) =>
-  (key.sounds ??= [...new Set([...key.bare, ...key.names, ...key.words].map(heard))].filter(Boolean))
+  (key.sounds ??= [...new Set([...key.names.trim().split(' '), ...(key.words ?? [])].map(heard))])
 
-/** Reads the names while nobody waits, so that the first letter typed finds them read. */
-export const readAhead = (keys: () => Key[]) => void requestIdleCallback(() => keys().map(soundsOf))
+/** So many are read within a few milliseconds. */
+const AT_ONCE = 500
+
+/** Reads the names while nobody waits, so that whoever mistypes one finds them read. */
+export const readAhead = (keys: () => Key[]) =>
+  void requestIdleCallback(() => {
+    const unread = keys().filter(({ sounds }) => !sounds)
+    unread.slice(0, AT_ONCE).map(soundsOf)
+    if (unread.length > AT_ONCE) readAhead(keys)
+  })
 
 /** The rank of each entry. For want of any that holds the words, those count that hold each, or are spelt nearly so. */
 export function ranks(keys: Key[], typed: string): number[] {
   const [whole, bare] = [tight(typed), bareName(typed)]
   if (!whole) return keys.map(() => HOLDS)
-  const begins = (name: string) => name.startsWith(whole) || (bare && name.startsWith(bare))
-  const found = keys.map(({ names, bare: bares, text }) => {
-    if (names.includes(whole)) return EXACT
-    if (bare && bares.includes(bare)) return BARE
-    if (names.some(begins) || bares.some(begins)) return BEGINS
-    return text.includes(bare || whole) ? HOLDS : NONE
+  const core = bare || whole
+  const [begins, beginsBare] = [` ${whole}`, ` ${core}`]
+  const [is, isBare] = [`${begins} `, `${beginsBare} `]
+  const found = keys.map(({ names, text }) => {
+    if (!text.includes(core)) return NONE
+    if (names.includes(is)) return EXACT
+    if (names.includes(isBare)) return BARE
+    return names.includes(begins) || names.includes(beginsBare) ? BEGINS : HOLDS
   })
   if (found.some(rank => rank < NONE)) return found
   const each = words(typed)
   const apartly = keys.map(({ text }) => (each.every(word => text.includes(word)) ? HOLDS : NONE))
-  return apartly.includes(HOLDS) ? apartly : nearest(keys, heard(bare || whole))
+  return apartly.includes(HOLDS) ? apartly : nearest(keys, heard(core))
 }
 
 function nearest(keys: Key[], sound: string) {
   let least = slips(sound.length)
   const far = keys.map(key => {
-    const ways = soundsOf(key).filter(one => Math.abs(one.length - sound.length) <= least)
-    const distance = Math.min(...ways.map(one => apart(one, sound)))
+    let distance = Number.POSITIVE_INFINITY
+    for (const one of soundsOf(key))
+      if (Math.abs(one.length - sound.length) <= least) distance = Math.min(distance, apart(one, sound))
     least = Math.min(least, distance)
     return distance
   })

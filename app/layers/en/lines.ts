@@ -104,6 +104,8 @@ export const lines: LineRow[] = [
   ['ختمتك: [x] من [x] صفحة', 'Your khatma: $1 of $2 pages'],
 
   // prayer
+  ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
+  ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
   [
     'طريقة الحساب: [x]، والعصر على المذهب الحنفي. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.',
     'Calculation method: ⟦1⟧, with Asr by the Hanafi school. Times are calculated on your device and may differ by a minute or two from your mosque.',

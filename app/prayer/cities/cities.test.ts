@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 import { FURTHER } from '../../runtime/translation/lang'
-import { METHOD_N } from '../methods'
+import { isMethod } from '../methods'
 import { CITIES, CITY_EN, cityGroups, gpsPlace, methodHere } from './cities'
 import { kmBetween } from './geo'
 import { CC_M, TZ_CC } from './zones'
@@ -19,7 +19,7 @@ test('every place has a known method and a clock that fits its longitude', () =>
   const odd = CITIES.filter(({ tz, lng, m }) => {
     const local = new Date(`${january.toLocaleString('sv', { timeZone: tz })}Z`)
     const ahead = (+local - +january) / 3_600_000 - lng / 15
-    return !METHOD_N[m] || Math.abs(((ahead + 36) % 24) - 12) > 2.5
+    return !isMethod(m) || Math.abs(((ahead + 36) % 24) - 12) > 2.5
   })
   expect(odd.map(({ n, tz }) => `${n} ${tz}`)).toEqual([])
 })

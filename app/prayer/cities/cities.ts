@@ -43,7 +43,7 @@ function here() {
 }
 
 /** Whether two zones show the same time, in winter and in summer. */
-const sameClock = (a: string | undefined, b: string) =>
+export const sameClock = (a: string | undefined, b: string) =>
   [0, 6].every(month => {
     const day = new Date(new Date().getFullYear(), month, 15)
     return day.toLocaleString('sv', { timeZone: a }) === day.toLocaleString('sv', { timeZone: b })

@@ -3,17 +3,17 @@
 import './citysheet.css'
 import { enterTakes, sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
-import { HOLDS, NONE, readAhead } from '../../runtime/names'
+import { HOLDS, NEAR, NONE, readAhead } from '../../runtime/names'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, esc } from '../../runtime/text'
 import { cityIndex } from '../city'
 import { city, doubtful, setCity } from '../clock'
-import { whoseTimes } from '../tables'
+import { whoseTimes } from '../whose'
 import { CITIES, cityGroups, gpsPlace, nearTo } from './cities'
 import { type City, cityName } from './geo'
 import { findHere, NOT_FOUND } from './here'
-import { keepHome } from './home'
+import { keepHome, keepTown } from './home'
 import { bringTowns, citiesSought, cityKeys, places, shownCity, shownCountry } from './sought'
 
 /** What follows a choice, as the opener of the sheet wants it. */
@@ -22,7 +22,8 @@ let picked: () => void
 let chosen: number
 
 function pickCity(place: City) {
-  keepHome(place)
+  const keep = place.gps ? keepTown : keepHome
+  keep(place)
   setCity(place, CITIES.indexOf(place))
   closeSheet()
   picked()
@@ -58,33 +59,40 @@ function townHTML(i: number, meant: boolean) {
     <span class="grow">${name(cityName(places[i]))}<small data-ar>${esc(line)}</small></span></button>`
 }
 
-/** The further towns that answer, the best first. */
+/** The further towns that answer: the one that is meant first, and then the best. */
 const townsHTML = (rank: number[], meant: number | undefined) =>
   [...rank.keys()]
     .filter(i => i >= CITIES.length && rank[i] < NONE)
-    .sort((a, b) => rank[a] - rank[b])
+    .sort((a, b) => +(b === meant) - +(a === meant) || rank[a] - rank[b])
     .map(i => townHTML(i, i === meant))
     .join('')
 
-type Row = { element: HTMLElement; rank: number }
+type Row = { element: HTMLElement; rank: number; leads?: boolean }
 
 /** Every group with its cities. */
 const listed = (groups: [string, number[]][]) =>
   $$<HTMLDetailsElement>('#cityList details').map((element, g) => {
     const buttons = element.querySelectorAll<HTMLElement>('[data-city]')
-    const cities = groups[g][1].map((i, b) => ({ i, element: buttons[b], rank: HOLDS }))
+    const cities = groups[g][1].map((i, b): Row & { i: number } => ({ i, element: buttons[b], rank: HOLDS }))
     return { element, cities, rank: HOLDS }
   })
 
-/** Shows those that fit, by rank. They move in the page itself, so that the keys go the same way. */
-function arrange(rows: Row[]) {
-  for (const { element, rank } of rows) element.hidden = rank === NONE
-  const left = rows.filter(({ rank }) => rank < NONE).sort((a, b) => a.rank - b.rank)
-  left.forEach(({ element }, i) => {
-    const before = left[i - 1]?.element
-    if (before && element.compareDocumentPosition(before) & Node.DOCUMENT_POSITION_FOLLOWING)
-      before.after(element)
+/**
+ * Shows those that answer. The best lead, behind what stands before them all, and the others keep their order. They move
+ * in the page itself, so that the keys go the same way; each move costs time.
+ */
+function arrange(rows: Row[], most: number) {
+  const head = rows[0].element.parentElement!.firstElementChild!
+  rows.forEach((row, i) => {
+    row.element.hidden = row.rank === NONE
+    if (row.leads) (rows[i - 1]?.element ?? head).after(row.element)
+    row.leads = false
   })
+  const best = rows.filter(({ rank }) => rank < HOLDS).sort((a, b) => a.rank - b.rank)
+  for (const row of best.slice(0, most).reverse()) {
+    head.after(row.element)
+    row.leads = true
+  }
 }
 
 export function citySheet(then: () => void, sought = '') {
@@ -101,9 +109,9 @@ export function citySheet(then: () => void, sought = '') {
       <span class="grow"><b>موقعي الحالي</b><small>${here}</small></span></button>
     <div class="cityfind"><label class="findbox">${ic(I.search)}<input id="cityFind" type="search" aria-controls="cityList" autocomplete="off"
       placeholder="ابحث عن مدينتك أو دولتك" aria-label="ابحث عن مدينتك أو دولتك"></label></div>
-    <div id="cityList">${groups.map(groupHTML).join('')}
-      <div id="cityTowns"></div>
-      <p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. اختر أقرب مدينة إليك، أو «موقعي الحالي».</p></div>`,
+    <div id="cityList"><p class="ref center" id="cityNone" hidden>لم نجد مدينة بهذا الاسم. اختر أقرب مدينة إليك، أو «موقعي الحالي».</p>
+      ${groups.map(groupHTML).join('')}
+      <div id="cityTowns"></div></div>`,
     'in-city',
   )
 
@@ -115,25 +123,33 @@ export function citySheet(then: () => void, sought = '') {
 
   const all = listed(groups)
   readAhead(cityKeys)
+  const further = async () => {
+    if (!(await bringTowns())) return
+    // a row that moves loses the focus
+    const focused = document.activeElement as HTMLElement
+    narrow()
+    focused.focus({ preventScroll: true })
+    readAhead(cityKeys)
+  }
   const find = $<HTMLInputElement>('#cityFind')!
   find.focus({ preventScroll: true })
   enterTakes(find, '#cityList')
   const narrow = () => {
     const typed = find.value.trim()
     const { rank, meant } = citiesSought(typed)
-    if (typed) void bringTowns().then(came => came && narrow())
+    if (typed) void further()
     for (const group of all) {
       for (const city of group.cities) {
         city.rank = rank[city.i]
         city.element.toggleAttribute('data-meant', city.i === meant)
       }
       group.rank = Math.min(...group.cities.map(({ rank }) => rank))
-      arrange(group.cities)
+      arrange(group.cities, 1)
       if (typed) group.element.open = group.rank < NONE
     }
-    arrange(all)
+    arrange(all, 8)
     $('#cityTowns')!.innerHTML = townsHTML(rank, meant)
-    $('#cityNone')!.hidden = rank.some(one => one < NONE)
+    $('#cityNone')!.hidden = rank.some(one => one < NEAR)
   }
   find.addEventListener('input', narrow)
   if (!sought) return

@@ -5,7 +5,7 @@ import { store } from '../../runtime/store'
 import { retime, setCity } from '../clock'
 import { hanafi } from '../times'
 import { CITIES, gpsPlace } from './cities'
-import { keepHome, liveHere, start, travelsHere } from './home'
+import { keepHome, keepTown, liveHere, start, travelsHere } from './home'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -65,6 +65,19 @@ test('whose town isn’t in the list lives there, and not in the next city, whic
   expect([found(mumbai), found(saharanpur)]).toEqual([true, false])
   // nor is he a traveller in Delhi, if that was home and he was first found on the way
   expect(found(delhi)).toBe(false)
+})
+
+test('who took a town that the list lacks lives there, and is on a journey in the next city', () => {
+  vi.stubEnv('TZ', 'Europe/London')
+  const [london, coventry] = [
+    cityOf('لندن'),
+    { ...cityOf('لندن'), lat: 52.407, lng: -1.512, gps: 1 as const },
+  ]
+  keepTown(coventry)
+  expect([found(london), found(coventry), found(london)]).toEqual([true, false, true])
+  // nor does he move by looking at another one's times
+  keepTown({ ...coventry, lat: 53.8 })
+  expect(found(london)).toBe(true)
 })
 
 test('who was always found in his city, before a home was kept, is at home there', () => {

@@ -40,12 +40,17 @@ export function liveHere(here: Point) {
   store.set('travel', null)
 }
 
-/** Whether he is on a journey, who was found here. */
-export function travelsHere(here: Point) {
+/** Who was found here, or took a town that the list lacks, lives here, unless his home is known or far from here. */
+export function keepTown(here: Point & { tz?: string }) {
   keepHome(here)
   // a full store keeps none
   const home = homes().at(0)
   if (home && !home.seen && kmBetween(home, here) < TOWN_KM) liveHere(here)
+}
+
+/** Whether he is on a journey, who was found here. */
+export function travelsHere(here: Point) {
+  keepTown(here)
   const travels = isAway(here)
   if (travels !== !!store.get('travel', null)) store.set('travel', travels ? { at: Date.now() } : null)
   return travels

@@ -1,29 +1,38 @@
 import { readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 import { seed } from '../../../tests/stand-in'
+import { kmBetween } from './geo'
 
 async function inLanguage(lang: string) {
   vi.resetModules()
   seed({ lang })
   const { loadLayers, loadTexts, withTowns } = await import('../../layers/load')
   await Promise.all([loadLayers(), loadTexts()])
-  const { citiesSought, shownCity } = await withTowns(import('./sought'))
+  const { bringTowns, citiesSought, shownCity } = await withTowns(import('./sought'))
   const { CITIES } = await import('./cities')
   const best = (typed: string) => {
     const { rank } = citiesSought(typed)
     return CITIES[rank.indexOf(Math.min(...rank))].n
   }
-  return { CITIES, citiesSought, shownCity, best }
+  return { CITIES, bringTowns, citiesSought, shownCity, best }
 }
 
+const withTownsFile = () =>
+  vi.stubGlobal('fetch', async () => new Response(readFileSync('app/public/towns.json')))
+
 test.each(['ar', 'tr', 'ur'])(
-  'Enter takes every city by the name that %s shows, unless two share it',
+  'Enter takes every city by the name that %s shows, unless a town of its country shares it',
   async lang => {
-    const { CITIES, citiesSought, shownCity } = await inLanguage(lang)
-    const names = CITIES.map(shownCity)
-    const others = names.filter((name, i) => citiesSought(name).meant !== i)
+    withTownsFile()
+    const { CITIES, bringTowns, citiesSought, shownCity } = await inLanguage(lang)
+    await bringTowns()
+    const taken = CITIES.map(city => {
+      if (process.env.TZ !== city.tz) vi.stubEnv('TZ', city.tz)
+      return citiesSought(shownCity(city)).meant
+    })
+    const others = taken.filter((meant, i) => meant !== i)
     expect(others.length).toBeLessThan(20)
-    expect(others.filter(name => citiesSought(name).meant !== undefined)).toEqual([])
+    expect(others.filter(meant => meant !== undefined)).toEqual([])
   },
 )
 
@@ -65,48 +74,76 @@ test.each([
   }
 })
 
-test('a town that the list lacks is found by its name, in any letters, and with its country', async () => {
-  vi.stubGlobal('fetch', async () => new Response(readFileSync('app/public/towns.json')))
+/** With the further towns, in English: what Enter takes where the device keeps this clock. */
+async function taking() {
+  withTownsFile()
   await inLanguage('en')
   const { bringTowns, citiesSought, places } = await import('./sought')
-  const found = (typed: string) => {
-    const { english, tz, m } = places[citiesSought(typed).meant ?? -1] ?? {}
-    return [typed, english, tz, m]
-  }
-  expect(found('Leeds')).toEqual(['Leeds', undefined, undefined, undefined])
   expect([await bringTowns(), await bringTowns()]).toEqual([true, false])
-  const british = ['Europe/London', 'MoonsightingCommittee']
-  for (const [typed, name, ...clock] of [
-    ...['Liverpool', 'Sheffield', 'Nottingham', 'Luton', 'Coventry', 'Slough', 'York'].map(n => [
-      n,
-      n,
-      ...british,
-    ]),
-    ['ليدز', 'Leeds', ...british],
-    ['halifax uk', 'Halifax', ...british],
-    ['Dearborn', 'Dearborn', 'America/Detroit', 'NorthAmerica'],
-    ['Paterson', 'Paterson', 'America/New_York', 'NorthAmerica'],
-    ['mississauga', 'Mississauga', 'America/Toronto', 'NorthAmerica'],
-    ['Brampton', 'Brampton', 'America/Toronto', 'NorthAmerica'],
-    ['dortmund', 'Dortmund', 'Europe/Berlin', 'MuslimWorldLeague'],
-    ['Duisburg', 'Duisburg', 'Europe/Berlin', 'MuslimWorldLeague'],
-    ['Roubaix', 'Roubaix', 'Europe/Paris', 'MuslimWorldLeague'],
-    ['طلخا', 'Talkha', 'Africa/Cairo', 'Egyptian'],
-  ])
-    expect(found(typed)).toEqual([typed, name, ...clock])
+  const taken = (typed: string, zone: string) => {
+    vi.stubEnv('TZ', zone)
+    return places[citiesSought(typed).meant ?? -1]
+  }
+  return { citiesSought, places, taken }
+}
 
-  const named = (typed: string) => {
-    const { rank, meant } = citiesSought(typed)
-    const called = places.filter((_, i) => rank[i] < 2).map(({ n, english, c }) => `${english || n} ${c}`)
-    return [meant !== undefined, ...called.sort()]
+test('Enter takes the town that is called so and has the device’s clock, with its country’s method', async () => {
+  const { taken } = await taking()
+  for (const [zone, method, ...names] of [
+    ['Europe/London', 'MoonsightingCommittee', 'Liverpool', 'Luton', 'Coventry', 'Slough', 'York', 'Halifax'],
+    ['America/Detroit', 'NorthAmerica', 'Dearborn'],
+    ['America/Toronto', 'NorthAmerica', 'Mississauga', 'Brampton', 'London'],
+    ['Europe/Berlin', 'MuslimWorldLeague', 'Dortmund', 'Duisburg'],
+    ['Europe/Paris', 'MuslimWorldLeague', 'Roubaix'],
+    ['Europe/Istanbul', 'Turkey', 'Sinop', 'Menemen'],
+    ['Asia/Jakarta', 'Kemenag', 'Garut', 'Karawang', 'Kudus', 'Cilegon'],
+  ])
+    for (const name of names) {
+      const { english, tz, m } = taken(name.toLowerCase(), zone) ?? {}
+      expect([name, english, tz, m]).toEqual([name, name, zone, method])
+    }
+  expect(taken('ليدز', 'Europe/London')?.english).toBe('Leeds')
+  expect(taken('میرپور', 'Asia/Karachi')?.lat).toBeCloseTo(33.1, 1)
+  expect(taken('البيرة', 'Asia/Hebron')?.english).toBe('Al-Bireh')
+  // of two on one clock the one in its country
+  expect(taken('العقبة', 'Asia/Amman')?.n).toBe('العقبة')
+  // called so, with another clock; only holding the letters; shared by two
+  for (const [typed, zone] of [
+    ['London', 'Asia/Jakarta'],
+    ['Sinop', 'Europe/London'],
+    ['Liverpoo', 'Europe/London'],
+    ['Columbus', 'America/New_York'],
+  ])
+    expect([typed, taken(typed, zone)]).toEqual([typed, undefined])
+})
+
+test('every town of the table is found as its people write it, and in English', async () => {
+  const { citiesSought, places } = await taking()
+  const rows = readFileSync('tools/places/towns.tsv', 'utf8').trim().split('\n').slice(1)
+  const missing = rows.flatMap(row => {
+    const [, latin, own, others, lat, lng] = row.split('\t')
+    const at = { lat: +lat, lng: +lng }
+    return [latin, own, ...others.split('|')].filter(Boolean).filter(name => {
+      const { rank } = citiesSought(name)
+      return !places.some((place, i) => rank[i] < 2 && kmBetween(place, at) < 20)
+    })
+  })
+  expect([rows.length, missing]).toEqual([589, []])
+})
+
+test('all towns of a name are shown, also with a state behind it', async () => {
+  const { citiesSought, places } = await taking()
+  const called = (typed: string) => {
+    const { rank } = citiesSought(typed)
+    return places
+      .filter((_, i) => rank[i] < 2)
+      .map(({ n, english, c }) => `${english || n} ${c}`)
+      .sort()
   }
   const londons = ['London كندا', 'لندن بريطانيا']
-  expect([named('london'), named('London, Ontario')]).toEqual([
-    [true, ...londons],
-    [false, ...londons],
-  ])
-  expect(named('Halifax')).toEqual([true, 'Halifax بريطانيا', 'Halifax كندا'])
-  expect(named('dearborn michigan')).toEqual([false, 'Dearborn الولايات المتحدة'])
+  expect([called('london'), called('London, Ontario')]).toEqual([londons, londons])
+  expect(called('Halifax')).toEqual(['Halifax بريطانيا', 'Halifax كندا'])
+  expect(called('dearborn michigan')).toEqual(['Dearborn الولايات المتحدة'])
 })
 
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {

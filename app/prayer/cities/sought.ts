@@ -2,14 +2,26 @@
 import ENGLISH from '../../layers/en/start/places.json'
 import { heard, tight } from '../../runtime/fold'
 import { loadList, whenIdle } from '../../runtime/load'
-import { BARE, BEGINS, bareName, type Key, keyOf, meantOf, NONE, ranks } from '../../runtime/names'
+import {
+  BARE,
+  BEGINS,
+  bareName,
+  EXACT,
+  type Key,
+  keyOf,
+  meantOf,
+  NEAR,
+  NONE,
+  ranks,
+} from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
-import { CITIES, CITY_EN } from './cities'
-import { type City, cityName, kmBetween } from './geo'
-import { type Land, townsOf } from './towns'
+import { CITIES, CITY_EN, sameClock } from './cities'
+import { type City, cityName, deviceZone } from './geo'
+import { type Towns, townsOf } from './towns'
 import { COUNTRY_EN } from './world'
+import { TZ_CC } from './zones'
 
 export const shownCity = (place: City) => tl(cityName(place))
 /** From the list first: the tables know Tunis and Algiers by the names of their countries. */
@@ -130,55 +142,66 @@ function landNames(c: string) {
   return names
 }
 
-const inLand = (key: Key, c: string): Key => ({ ...key, text: [key.text, ...landNames(c)].join(' ') })
-
 /** The list, and behind it the further towns, once something was typed. */
 export const places = [...CITIES]
 
 let keys: Key[] | undefined
 export const cityKeys = () =>
-  (keys ??= CITIES.map(place => inLand(keyOf(namesOf(place), CITY_EN.get(place.n) ?? ''), place.c)))
+  (keys ??= CITIES.map(place => keyOf(namesOf(place), CITY_EN.get(place.n) ?? '', ...landNames(place.c))))
 
 /** Whether the further towns have come just now. */
 export async function bringTowns() {
-  const further = await loadList<Land>('towns.json')
-  if (!further || places.length > CITIES.length) return false
-  for (const { place, names } of further.flatMap(townsOf)) {
+  const came = (await loadList('towns.json')) as Towns | null
+  if (!came || places.length > CITIES.length) return false
+  const [ofCities, lands] = came
+  ofCities.forEach((also, i) => {
+    const key = cityKeys()[i]
+    if (also)
+      cityKeys()[i] = {
+        ...key,
+        names: `${key.names}${also} `,
+        text: `${key.text} ${also}`,
+        sounds: undefined,
+      }
+  })
+  for (const { place, names } of lands.flatMap(townsOf)) {
     places.push(place)
-    cityKeys().push(inLand({ names, bare: names, words: [], text: names.join(' ') }, place.c))
+    cityKeys().push({ names, text: names })
   }
   return true
 }
 
-/** A town of a city's name that lies as near is the city. */
-const SAME_KM = 40
-
 /** What people add behind a town's name, such as its state, is in no list. */
 const withoutLast = (typed: string) => typed.trim().replace(/(^|[\s,،]+)[^\s,،]+$/, '')
 
+/** Whose clock the device keeps: that of the place's country, or only one that shows the same time. */
+function clockOf({ tz }: City) {
+  const zone = deviceZone()
+  if (!sameClock(tz, zone)) return NONE
+  return TZ_CC.get(tz!) === TZ_CC.get(zone) ? EXACT : BARE
+}
+
 /**
- * How well each place answers, and the one that Enter takes. A further town counts where it is called so, or answers
- * better than any city; of two that answer alike, the app's own list comes first. Where nothing answers, the place does
+ * How well each place answers, and the one that Enter takes: it is called so and has the device's clock. Of the further
+ * towns those count that are called so, sound so, or answer better than any city. Where nothing answers, the place does
  * whose name the words begin with.
  */
 export function citiesSought(typed: string): { rank: number[]; meant?: number } {
   const whole = tight(typed)
-  const all = ranks(cityKeys(), typed)
-  CITIES.forEach(({ c }, i) => {
-    if (landNames(c).includes(whole)) all[i] = Math.min(all[i], BARE)
+  const rank = ranks(cityKeys(), typed)
+  const meant = meantOf(rank.map((one, i) => (one <= BARE ? clockOf(places[i]) : NONE)))
+  CITIES.forEach(({ c, w }, i) => {
+    if (landNames(c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
+    if (w && rank[i] < BEGINS) rank[i] += 0.5
   })
-  const best = Math.min(...all.slice(0, CITIES.length))
-  const called = CITIES.filter((_, i) => all[i] <= BARE)
-  const isCity = (town: City) => called.some(city => kmBetween(city, town) < SAME_KM)
-  for (let i = CITIES.length; i < all.length; i++)
-    if (all[i] > BARE ? all[i] >= best : isCity(places[i])) all[i] = NONE
-    else all[i] += 0.5
-  const rank = all.map((one, i) => (one < BEGINS && places[i].w ? one + 0.5 : one))
+  const best = Math.min(...rank.slice(0, CITIES.length))
+  for (let i = CITIES.length; i < rank.length; i++)
+    if (rank[i] > BARE && rank[i] < NEAR && rank[i] >= best) rank[i] = NONE
   if (whole && Math.min(...rank) >= NONE) {
     const begins = citiesSought(withoutLast(typed))
     if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
   }
-  return { rank, meant: whole ? meantOf(all) : undefined }
+  return { rank, meant }
 }
 
 /** Each city and country by its whole name: what it is called here, and where it lies. */
@@ -236,8 +259,9 @@ export function cityAndRest(typed: string): { city: Findable; rest: string } | u
 export function citiesNear(typed: string): Findable[] {
   const { rank } = citiesSought(typed)
   const [first] = heard(bareName(typed))
+  const begins = ({ names }: Key) => names.split(' ').some(name => heard(name)[0] === first)
   return places
-    .filter((_, i) => rank[i] < NONE && cityKeys()[i].bare.some(name => heard(name)[0] === first))
+    .filter((_, i) => rank[i] < NONE && begins(cityKeys()[i]))
     .slice(0, 3)
     .map(place => toFind(shownCity(place), shownCountry(place.c)))
 }

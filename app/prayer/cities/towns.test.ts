@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { tableFor } from '../tables'
 import { CITIES } from './cities'
-import { type Land, townsOf } from './towns'
+import { type Towns, townsOf } from './towns'
 
-const lands: Land[] = JSON.parse(readFileSync('app/public/towns.json', 'utf8'))
+const [, lands]: Towns = JSON.parse(readFileSync('app/public/towns.json', 'utf8'))
 const towns = lands.flatMap(townsOf).map(({ place }) => place)
 
 test('every town has a country of the list, its method, and a clock that fits its longitude', () => {
@@ -23,6 +23,6 @@ test('every town has a country of the list, its method, and a clock that fits it
 test('a town goes by the table that holds where it lies', () => {
   const table = (name: string) => tableFor(towns.find(({ english }) => english === name)!)
   expect(table('Leeds')).toBeUndefined()
-  expect(table('Talkha')?.own?.[0]).toBe(19.5)
-  expect(table('Vihari')?.hanafi).toBe(true)
+  expect(table('Talkha')?.sun?.[0]).toBe(19.5)
+  expect(table('Vehari')?.hanafi).toBe(true)
 })

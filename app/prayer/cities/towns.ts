@@ -2,14 +2,20 @@
 import { CITIES } from './cities'
 import type { City } from './geo'
 
-/** `own` is its name in Arabic letters where the country writes so; it is found by any of `sought`, as folded. */
+/** `own` is its name in Arabic letters where the country writes so; it is also found by any of `sought`, as folded. */
 export type Town = [name: string, own: string, sought: string, lat: number, lng: number]
 export type Land = [country: string, zone: string, towns: Town[]]
+/** Before them, at each city's number in the list, what it is also found by. */
+export type Towns = [ofCities: string[], lands: Land[]]
+
+/** As most names are folded: those need no other in the file. */
+export const plain = (name: string) => name.toLowerCase().replace(/[^a-z\d]/g, '')
 
 /** Whoever takes one is found there: it has its own sun, and its country's clock and method. */
-export const townsOf = ([c, tz, towns]: Land) =>
-  towns.map(([name, own, sought, lat, lng]) => {
-    const { m } = CITIES.find(city => city.c === c)!
+export const townsOf = ([c, tz, towns]: Land) => {
+  const { m } = CITIES.find(city => city.c === c)!
+  return towns.map(([name, own, sought, lat, lng]) => {
     const place: City = { n: own || name, english: name, c, tz, lat, lng, m, gps: 1, km: 0 }
-    return { place, names: sought.split(' ') }
+    return { place, names: ` ${plain(name)} ${sought} ` }
   })
+}

@@ -78,8 +78,6 @@ export const lines: LineRow[] = [
   ['صلاة الجمعة [x]', 'Jumu’ah prayer $1'],
   ['صلاة الجمعة [x] · بكّر إليها', 'Jumu’ah prayer $1 · go early'],
   ['ساعة الإجابة [x]', 'Dua hour $1'],
-  ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
-  ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
   ['⏳ بعد [x]', '⏳ in $1'],
   ['مواقيت الصلاة الآن حسب [x]', 'Prayer times now follow ⟦1⟧'],
   ['حان الآن وقت صلاة [x]', 'It is time for ⟦1⟧'],
