@@ -133,9 +133,12 @@ function apart(all: Place[]) {
   })
 }
 
+/** As people write it: Saint-Denis is "St Denis", too. */
+const short = (name: string) => name.replace(/^Saint(?=e?[- ])/, 'St')
+
 /** What it is found by, as folded, beside its plain name. */
 function sought(name: string, names: string[]) {
-  const all = new Set(names.flatMap(one => [tight(one), bareName(one)]))
+  const all = new Set(names.flatMap(one => [tight(one), bareName(one), tight(short(one))]))
   return [...all].filter(one => one && one !== plain(name)).join(' ')
 }
 

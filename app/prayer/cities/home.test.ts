@@ -75,6 +75,9 @@ test('who took a town that the list lacks lives there, and is on a journey in th
   ]
   keepTown(coventry)
   expect([found(london), found(coventry), found(london)]).toEqual([true, false, true])
+  // home again where no position can be had, he takes his town from the list
+  keepTown(coventry)
+  expect(store.get('travel', null)).toBeNull()
   // nor does he move by looking at another one's times
   keepTown({ ...coventry, lat: 53.8 })
   expect(found(london)).toBe(true)

@@ -40,12 +40,16 @@ export function liveHere(here: Point) {
   store.set('travel', null)
 }
 
-/** Who was found here, or took a town that the list lacks, lives here, unless his home is known or far from here. */
+/**
+ * Who was found here, or took a town that the list lacks, lives here, unless his home is known or far from here. Once he
+ * is at home his journey has ended.
+ */
 export function keepTown(here: Point & { tz?: string }) {
   keepHome(here)
   // a full store keeps none
   const home = homes().at(0)
   if (home && !home.seen && kmBetween(home, here) < TOWN_KM) liveHere(here)
+  if (!isAway(here)) store.set('travel', null)
 }
 
 /** Whether he is on a journey, who was found here. */

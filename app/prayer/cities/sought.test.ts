@@ -45,6 +45,7 @@ test.each([
   ['tr', { Köln: 'كولونيا', koln: 'كولونيا', istambul: 'إسطنبول', ızmir: 'إزمير' }],
   ['ar', { london: 'لندن', jeddah: 'جدة', cairo: 'القاهرة', solo: 'سوراكارتا', 'cork ireland': 'كورك' }],
   ['en', { karachy: 'كراتشي', 'sao paulo': 'ساو باولو', calcutta: 'كلكتا' }],
+  ['en', { roma: 'روما', københavn: 'كوبنهاغن', bakı: 'باكو', muqdisho: 'مقديشو', moskva: 'موسكو' }],
   ['en', { helwan: 'حلوان', alamein: 'العلمين', dhahran: 'الظهران', 'al khor': 'الخور' }],
 ])('in %s a city is found as people spell it', async (lang, typed) => {
   const { best } = await inLanguage(lang)
@@ -107,6 +108,10 @@ test('Enter takes the town that is called so and has the device’s clock, with 
   expect(taken('البيرة', 'Asia/Hebron')?.english).toBe('Al-Bireh')
   // of two on one clock the one in its country
   expect(taken('العقبة', 'Asia/Amman')?.n).toBe('العقبة')
+  expect(taken('الحسا', 'Asia/Riyadh')?.n).toBe('الأحساء')
+  expect(taken('st denis', 'Europe/Paris')?.english).toBe('Saint-Denis')
+  expect(taken('Kota Bandung', 'Asia/Jakarta')?.n).toBe('باندونغ')
+  expect(taken('Kab. Garut', 'Asia/Jakarta')?.english).toBe('Garut')
   // called so, with another clock; only holding the letters; shared by two
   for (const [typed, zone] of [
     ['London', 'Asia/Jakarta'],
@@ -144,6 +149,12 @@ test('all towns of a name are shown, also with a state behind it', async () => {
   expect([called('london'), called('London, Ontario')]).toEqual([londons, londons])
   expect(called('Halifax')).toEqual(['Halifax بريطانيا', 'Halifax كندا'])
   expect(called('dearborn michigan')).toEqual(['Dearborn الولايات المتحدة'])
+  expect(called('Dearborn, MI')).toEqual(['Dearborn الولايات المتحدة'])
+})
+
+test('no town is called by what its accents leave: "st" is not Söğüt', async () => {
+  const { citiesSought } = await taking()
+  expect(Math.min(...citiesSought('st').rank)).toBe(2)
 })
 
 test('no name is read out of the end of one word and the start of the next: Bulgaristan, Bulgaria', async () => {

@@ -35,6 +35,7 @@ const ALSO: Record<string, string[] | undefined> = {
   'مكة المكرمة': ['مكة', 'mecca', 'makkah', 'mekah'],
   'المدينة المنورة': ['المدينة', 'medina', 'madinah', 'মদীনা'],
   القدس: ['al-quds', 'بيت المقدس', 'یروشلم', 'kudüs', 'জেরুজালেম'],
+  الأحساء: ['الحسا'],
   فاس: ['fez'],
   مراكش: ['marrakech'],
   إسطنبول: ['اسلامبول', 'استنبول'],
@@ -85,6 +86,25 @@ const ALSO: Record<string, string[] | undefined> = {
   بكين: ['peking'],
   كييف: ['kiev'],
   لاهاي: ['den haag'],
+  غنت: ['gent'],
+  لييج: ['luik'],
+  كوبنهاغن: ['københavn'],
+  روما: ['roma'],
+  نابولي: ['napoli'],
+  فلورنسا: ['firenze'],
+  البندقية: ['venezia'],
+  جنوة: ['genova'],
+  إشبيلية: ['sevilla'],
+  براغ: ['praha'],
+  بوخارست: ['bucurești'],
+  بلغراد: ['beograd'],
+  أثينا: ['athina'],
+  سكوبيه: ['shkup'],
+  موسكو: ['moskva'],
+  باكو: ['bakı'],
+  كنجة: ['gəncə'],
+  بخارى: ['buxoro'],
+  مقديشو: ['muqdisho', 'xamar'],
   'هو تشي منه': ['saigon', 'سايغون'],
 }
 
@@ -174,6 +194,12 @@ export async function bringTowns() {
 /** What people add behind a town's name, such as its state, is in no list. */
 const withoutLast = (typed: string) => typed.trim().replace(/(^|[\s,،]+)[^\s,،]+$/, '')
 
+/** "Dearborn, MI": two letters behind a name are a state, and no slip of the hand. */
+const STATE = /\S[\s,]+[a-z]{2}\s*$/i
+
+/** What stands before its name on Indonesian papers: "Kota Bandung", "Kab. Garut". */
+const KIND = /^\s*(?:kota|kab(?:upaten|\.)?|dki)\s+(?=\S)/i
+
 /** Whose clock the device keeps: that of the place's country, or only one that shows the same time. */
 function clockOf({ tz }: City) {
   const zone = deviceZone()
@@ -197,7 +223,8 @@ export function citiesSought(typed: string): { rank: number[]; meant?: number } 
   const best = Math.min(...rank.slice(0, CITIES.length))
   for (let i = CITIES.length; i < rank.length; i++)
     if (rank[i] > BARE && rank[i] < NEAR && rank[i] >= best) rank[i] = NONE
-  if (whole && Math.min(...rank) >= NONE) {
+  if (KIND.test(typed) && Math.min(...rank) >= NEAR) return citiesSought(typed.replace(KIND, ''))
+  if (whole && Math.min(...rank) >= (STATE.test(typed) ? NEAR : NONE)) {
     const begins = citiesSought(withoutLast(typed))
     if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
   }

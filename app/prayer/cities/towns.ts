@@ -8,8 +8,8 @@ export type Land = [country: string, zone: string, towns: Town[]]
 /** Before them, at each city's number in the list, what it is also found by. */
 export type Towns = [ofCities: string[], lands: Land[]]
 
-/** As most names are folded: those need no other in the file. */
-export const plain = (name: string) => name.toLowerCase().replace(/[^a-z\d]/g, '')
+/** As most names are folded: those need no other in the file. One with accents stays as it is, which nobody types. */
+export const plain = (name: string) => name.toLowerCase().replace(/[^\p{L}\d]/gu, '')
 
 /** Whoever takes one is found there: it has its own sun, and its country's clock and method. */
 export const townsOf = ([c, tz, towns]: Land) => {
