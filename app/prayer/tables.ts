@@ -209,11 +209,14 @@ const TABLES = new Map<string, Table[]>(
   } satisfies Record<string, Table[]>),
 )
 
-/** The table that a place follows: its country's, or that of its part of the country. */
-export const tableFor = (place: City, tables = TABLES) =>
-  tables
-    .get(place.c || (place.land ?? ''))
-    ?.find(table => !table.in || table.in.some(([lat, lng, km]) => kmBetween(place, { lat, lng }) < km))
+/** The tables that hold for a place: that of its part of the country stands before the country's. */
+export const tablesFor = (place: City, tables = TABLES): Table[] =>
+  (tables.get(place.c || (place.land ?? '')) ?? []).filter(
+    table => !table.in || table.in.some(([lat, lng, km]) => kmBetween(place, { lat, lng }) < km),
+  )
+
+/** The table that a place follows. */
+export const tableFor = (place: City, tables = TABLES) => tablesFor(place, tables).at(0)
 
 /** Whose times a place has while the method is automatic. */
 export const whoseTable = (place: City) => tableFor(place)?.by ?? place.m

@@ -9,7 +9,7 @@ import { chooseCity } from './city'
 import { followTables } from './clock'
 import { isMethod } from './methods'
 import { tableFor, whoseTable } from './tables'
-import { hanafi, prAdj, SIX, timesFor } from './times'
+import { hanafi, prAdj, prTable, SIX, timesFor } from './times'
 import { prSummary } from './whose'
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
@@ -124,6 +124,13 @@ test('whoever presses the row that names his own country’s table keeps its tim
       seed({ prMethod: whoseTable(city) })
       expect(timesFor(day(n), city), `${city.n} ${n}`).toEqual(automatic)
     }
+})
+
+test('whoever chose his country’s method keeps its table where his region has one of its own', () => {
+  const [kazan, moscow] = ['قازان', 'موسكو'].map(cityOf)
+  expect(prTable(kazan)).not.toBe(prTable(moscow))
+  seed({ prMethod: 'Russia' })
+  expect(prTable(kazan)).toBe(prTable(moscow))
 })
 
 test('no call to Maghrib before the sun has set', () => {
