@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { DAY } from '../runtime/days'
 import { CITIES } from './cities/cities'
@@ -221,6 +221,7 @@ test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
   // nothing has changed there
   ['جاكرتا', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
   ['نيروبي', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
+  ['كوالالمبور', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
   ['عمّان', { maghrib: 3 }, 'maghrib 3', { prAdjTable: 2, prMethod: 'Egyptian' }],
   // older stores, whose minutes stood beside the bare method
   ['الجزائر', { maghrib: 4, isha: 1 }, 'isha 1'],
@@ -235,6 +236,17 @@ test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
   async (name, prAdj, left, store = {}) =>
     expect(await minutesLeft(name, { prMethod: 'auto', prAdj, ...store })).toBe(left),
 )
+
+test('a summer’s nights, reckoned anew, leave no minutes that put Fajr after dawn in Ramadan', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  for (const month of [1, 5, 9]) {
+    vi.setSystemTime(new Date(2027, month, 15))
+    expect(await minutesLeft('باريس', { prAdj: { fajr: 2 }, ...BESIDE_TABLES })).toBe('fajr 2')
+    // his mosque’s Fajr, which the timetable has by itself now
+    expect(await minutesLeft('دبلن', { prAdj: { fajr: 10 }, ...BESIDE_TABLES })).toBe('')
+  }
+  vi.useRealTimers()
+})
 
 test('only an Asr that was chosen before the tables came stays the earlier one', async () => {
   const index = CITIES.findIndex(({ n }) => n === 'كراتشي')
