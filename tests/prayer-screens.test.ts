@@ -81,6 +81,18 @@ test('marking a prayer on the screen answers the question about it, and no other
   expect(await question.count()).toBe(0)
 })
 
+test('a question that comes under an open sheet is asked, and read out, when that has closed', async () => {
+  const store = { 'prayed:2026-02-28': { isha: true } }
+  const page = await open({ ...RIYADH, view: 'today', at: at('15:30'), store })
+  await page.click('#homeCity')
+  await page.clock.runFor(5000)
+  const line = page.getByRole('status').and(page.locator('.missed'))
+  const words = line.getByText('هل صلّيت الفجر اليوم؟')
+  expect([await line.count(), await words.isVisible()]).toEqual([1, false])
+  await page.keyboard.press('Escape')
+  await words.waitFor()
+})
+
 test('a question left open past midnight names its day anew, and goes after another day', async () => {
   const store = { 'prayed:2026-03-01': { fajr: true, dhuhr: true, asr: true } }
   const page = await open({ ...RIYADH, at: at('23:50'), lang: 'en', store })

@@ -174,3 +174,13 @@ test("beside a browser's own panel two pages stay two", async () => {
   await jump(page, 43)
   await showing(page, 43, 44)
 })
+
+test('in the largest text a narrow window still names the surah where a recitation begins', async () => {
+  const store = { uiz: 1.2, bigMode: true }
+  const page = await reading(42, { lang: 'tr', width: 400, height: 700, store })
+  await page.click('#tMoreB')
+  await page.click('#rtListen')
+  await page.click('#sheet [data-kind="custom"]')
+  expect(await page.$eval('#lsS0', list => list.clientWidth)).toBeGreaterThan(110)
+  expect(await page.$eval('#sheet', sheet => sheet.scrollWidth - sheet.clientWidth)).toBe(0)
+})

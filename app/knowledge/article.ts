@@ -75,8 +75,10 @@ function artSave() {
   const k = reached()
   const station = lastReached(stations(k)) + 1
   const place = placeAt(k, station)
-  if (!place) found &&= Math.min(found, 0)
-  if (place <= (found ?? -1)) return
+  if (place <= (found ?? -1)) {
+    if (!place) found = 0
+    return
+  }
   keepPlace(ART, k, scrollTop + clientHeight >= scrollHeight - 60, station)
 }
 

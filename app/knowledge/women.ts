@@ -1,11 +1,11 @@
 /** The women's section, and the page of the days of excuse. */
 import './women.css'
-import { cityDay, retime } from '../prayer/clock'
+import { retime } from '../prayer/clock'
 import { turnExcuse, udhrCard, udhrDay } from '../prayer/excuse'
-import { dropQuestion, lifted } from '../prayer/missed'
+import { forgetLifted } from '../prayer/missed'
 import { Q, whenQuran } from '../quran/model'
 import { onPress, rowButton } from '../runtime/controls'
-import { addDay, dayKey, noonOf } from '../runtime/days'
+import { dayKey } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
@@ -62,16 +62,10 @@ function stillOpen([key, line]: (typeof UDHR_DO)[number]) {
     : ''
 }
 
-/** An open question may be about a prayer that is lifted now. */
-function dropLifted() {
-  for (const day of [dayKey(addDay(noonOf(cityDay()), -1)), cityDay()])
-    for (const { k } of lifted(day)) dropQuestion(k, day)
-}
-
 function turnMode() {
   const ends = !!udhr()
   if (!turnExcuse()) return
-  dropLifted()
+  forgetLifted()
   // the desktop program hears at once what it is to call
   retime()
   toast(ends ? 'تقبّل الله منكِ، ولا تنسي الغسل' : 'أعانكِ الله، وتقبّل منكِ')

@@ -59,9 +59,9 @@ function endHTML(label: string, end: number) {
   )
   return `<div class="bound" data-end="${end}" role="group" aria-label="${label}"><b>${label}</b>
     <select class="field" id="lsS${end}" aria-label="السورة">${surahs.join('')}</select>
-    <button type="button" class="step" data-by="-1" aria-label="الآية السابقة">−</button>
+    <span><button type="button" class="step" data-by="-1" aria-label="الآية السابقة">−</button>
     <input class="field" id="lsA${end}" type="number" min="1" max="${Q!.surahs[surah - 1][2]}" value="${ayah}" aria-label="رقم الآية">
-    <button type="button" class="step" data-by="1" aria-label="الآية التالية">+</button></div>`
+    <button type="button" class="step" data-by="1" aria-label="الآية التالية">+</button></span></div>`
 }
 
 function startHTML() {

@@ -25,9 +25,9 @@ async function handOver(ayat: Ayah[], all: number, each: number) {
 
 const numberRow = (id: string, label: string, value: number, max: number, [less, more]: string[]) =>
   `<div class="bound"><b><label for="${id}">${label}</label></b>
-    <button type="button" class="step" data-for="${id}" data-by="-1" aria-label="${less}">−</button>
+    <span><button type="button" class="step" data-for="${id}" data-by="-1" aria-label="${less}">−</button>
     <input class="field" id="${id}" type="number" min="1" max="${max}" value="${value}">
-    <button type="button" class="step" data-for="${id}" data-by="1" aria-label="${more}">+</button></div>`
+    <button type="button" class="step" data-for="${id}" data-by="1" aria-label="${more}">+</button></span></div>`
 
 const field = (id: string) => $<HTMLInputElement>(`#${id}`)!
 

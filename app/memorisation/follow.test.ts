@@ -9,7 +9,7 @@ import { QASR, SR } from '../asr/qasr'
 import { newHearing, nextPass, settle, transcript } from '../asr/stretch'
 import { cut, newTape, writer } from '../asr/tape'
 import { Q, surahAyat } from '../quran/model'
-import { hzDone, hzEar, hzText } from './follow'
+import { hzDone, hzEar, hzText, hzUnhear } from './follow'
 import { hzFlawless, hzReal } from './match'
 import { HZ, hzBuild, hzData, isPassed, type Mode } from './passage'
 
@@ -488,6 +488,22 @@ test('half a word waits for its rest; a word at which two stretches end is passe
   expect(HZ.i).toBe(2)
   hzText('', true)
   expect([HZ.i, mistakes()]).toEqual([3, ['faint 2 الكتاب']])
+})
+
+test('who left is awaited where he was, though each long word was heard wrong, and others have talked since', () => {
+  begin(78)
+  const said = ayat(78, 1, 9)
+  const misheard = said.map(word => (word.length > 4 ? word.slice(0, -1) : word))
+  const text = say([...misheard, ...words('تعال يا أحمد الأكل جاهز على الطاولة هل تريد شاي أو قهوة')])
+  const found = () => [HZ.i, HZ.W.filter(isPassed).length, HZ.E.filter(hzReal).length]
+  expect(HZ.i).toBeGreaterThan(said.length)
+  hzUnhear()
+  expect(found()).toEqual([said.length, said.length, 0])
+  // what the recogniser had held back
+  hzText(`${text} من فتح الباب`, true)
+  expect(found()).toEqual([said.length, said.length, 0])
+  say(ayat(78, 10, 11))
+  expect([HZ.W[HZ.i].a, HZ.E.filter(hzReal)]).toEqual([12, []])
 })
 
 /** The passes over a growing sound, `every` seconds apart. Gives the longest that was recognised. */

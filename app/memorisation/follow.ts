@@ -7,7 +7,17 @@ import { begins, hzAlign, type Row, type Step } from './align'
 import { HZ_OPEN, isBeside } from './beside'
 import { type Heard, heard, hzM, hzPhEq, type Moment, surely } from './match'
 import { HZ, type Mistake } from './passage'
-import { atLast, type Found, goesOn, isAside, isLeftOut, isOneForOne, judge, type Reading } from './verdict'
+import {
+  atLast,
+  type Found,
+  goesOn,
+  isAside,
+  isLeftOut,
+  isOneForOne,
+  judge,
+  lastRecited,
+  type Reading,
+} from './verdict'
 
 /** Who shows the recitation. */
 export type Watcher = {
@@ -15,7 +25,7 @@ export type Watcher = {
   passed: (j: number) => void
   /** some words were said */
   said: () => void
-  /** words of the passage follow one another, if only again: talk in the room hits upon two of them at most */
+  /** three words of the passage followed one another, if only again */
   recites: () => void
   /** a word was said amiss */
   amiss: (mistake: Mistake) => void
@@ -46,7 +56,8 @@ const nothingHeard = () => ({
   /** where the reciter stood before them, and what was found until then */
   from: 0,
   firm: NOTHING,
-  /** what was found when the passage was last recited */
+  /** how many of them had been heard when the passage was last recited, and what was found until then */
+  upTo: 0,
   recited: NOTHING,
   /** how often a stretch has ended without progress, and at which word */
   stk: 0,
@@ -113,7 +124,6 @@ function read(fin: boolean | 2) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
-  const isNew = ear.rows.length <= heard.length
   const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
   const last = steps.at(-1)
@@ -124,8 +134,10 @@ function read(fin: boolean | 2) {
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
   ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
-  if (isNew && [3, 2].every(back => goesOn(reading, steps.length - back))) {
-    ear.recited = found
+  const recited = lastRecited(reading)
+  if (steps[recited]?.na > ear.upTo) {
+    ear.recited = judge(reading, recited + 1, firm)
+    ear.upTo = steps[recited].na
     watcher?.recites()
   }
   if (heard.length <= RECENT) return
@@ -147,15 +159,17 @@ function start(from: number, heard: number) {
   ear.buf.splice(0, heard)
   ear.used += Math.max(0, heard - ear.open)
   ear.open = Math.max(0, ear.open - heard)
+  ear.upTo -= heard
 }
 
-/** Takes back what was heard since the passage was last recited: others talked. */
+/** Takes back what was heard since the passage was last recited, and whatever this text still brings: others talked. */
 export function hzUnhear() {
   const ear = hzEar()
-  ear.firm = ear.recited
-  start(ear.recited.i, ear.buf.length)
-  for (const word of HZ.W.slice(ear.recited.i)) delete word.at
-  show(ear.recited)
+  const { i } = (ear.firm = ear.recited)
+  for (const word of HZ.W.slice(i, HZ.i)) delete word.at
+  start(i, ear.buf.length)
+  ear.used = Number.POSITIVE_INFINITY
+  read(false)
 }
 
 const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.kind === other.kind

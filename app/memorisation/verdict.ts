@@ -15,6 +15,7 @@ import {
   isPhrase,
   isQuranic,
   isSameAyah,
+  type Keyed,
   type Kind,
   surely,
 } from './match'
@@ -55,7 +56,7 @@ function foreignLetters(x: string, k: string) {
  * One word was heard for another. An ear gets letters wrong, but seldom three in one word, and seldom makes another word
  * of the Quran of them.
  */
-function verdictOn(h: Heard, w: PassageWord, mode: Mode): Verdict | undefined {
+function verdictOn(h: Heard, w: Keyed, mode: Mode): Verdict | undefined {
   const plain = mode === 'plain'
   if (surely(h, w)) return
   if (hzPhEq(h, w)) return plain ? undefined : { kind: 'letter', note: hzLetter(h, w) }
@@ -72,12 +73,19 @@ const wasSlip = (h: Heard, W: PassageWord[], j: number) =>
   isQuranic(h) && !HZ_OPEN.has(h.x) && !begins(h.x, W[j]) && !hzBefore(W, h, j)
 
 /** Whether step n and the next one follow the passage word for word. */
-export function goesOn({ W, heard, steps }: Reading, n: number) {
+export function goesOn({ W, heard, steps }: Reading, n: number, isSaid = surely) {
   const isSure = (step: Step) =>
-    !isLeftOut(step) && !isAside(step) && (!isOneForOne(step) || surely(heard[step.a], W[step.j]))
+    !isLeftOut(step) && !isAside(step) && (!isOneForOne(step) || isSaid(heard[step.a], W[step.j]))
   const [one, next] = [steps[n], steps[n + 1]]
   return !!one && !!next && one.nj === next.j && isSure(one) && isSure(next)
 }
+
+/** As an ear hears that gets letters wrong. */
+const loosely = (h: Heard, w: Keyed) => !verdictOn(h, w, 'plain')
+
+/** The last step with which three words of the passage followed one another. Talk in the room seldom comes so far. */
+export const lastRecited = (reading: Reading) =>
+  reading.steps.findLastIndex((_, n) => [n - 2, n - 1].every(k => goesOn(reading, k, loosely)))
 
 const isInPlace = (reading: Reading, n: number) => goesOn(reading, n - 1) || goesOn(reading, n)
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { store } from '../runtime/store'
 import { turnExcuse } from './excuse'
-import { lifted, toAsk } from './missed'
+import { forgetLifted, lifted, owed, toAsk } from './missed'
 
 const FIVE = ['fajr', 'dhuhr', 'asr', 'maghrib', 'isha']
 
@@ -75,6 +75,19 @@ test.each([
   }
   at(time)
   expect(questions()).toBe(asked)
+})
+
+test('a "no" to a prayer that her days then lift makes nothing owed, and taken back she is asked again', () => {
+  vi.stubGlobal('document', { querySelector: () => null })
+  const [day, fajr] = ['2026-03-02', marked('fajr')]
+  seed({ [`missAsked:${day}`]: fajr, [`missed:${day}`]: fajr, qada: { 0: 3 } })
+  at('2 07:30')
+  turnExcuse()
+  forgetLifted()
+  expect([owed(0), questions()]).toEqual([2, ''])
+  turnExcuse()
+  forgetLifted()
+  expect([owed(0), questions()]).toEqual([2, '2 fajr'])
 })
 
 test('days that began before their moment was kept go on, and end', () => {

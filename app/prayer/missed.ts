@@ -7,7 +7,7 @@ import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { onJourney } from './city'
-import { cityDay, doubtful, FARD, type Prayer } from './clock'
+import { cityDay, doubtful, FARD, type Prayer, prayed } from './clock'
 import { excusedAt } from './excuse'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
@@ -29,7 +29,7 @@ export const changeOwed = (index: number, n: number) =>
 /** Adds to what is owed of one prayer, or takes from it. */
 export const qadaAdd = (key: string, n: number) => changeOwed(QIDX[key], n)
 
-const mark = (record: string, key: string) => keep(record, { ...storedRecord(record), [key]: true })
+const mark = (record: string, key: string, on = true) => keep(record, { ...storedRecord(record), [key]: on })
 
 type Candidate = { p: Prayer; day: string }
 
@@ -124,6 +124,16 @@ function missCheck() {
 /** A prayer was just marked on the screen: a question about it has its answer. */
 export const dropQuestion = (key: string, day: string) =>
   $(`.notebox.missed[data-about="${day}:${key}"]`)?.remove()
+
+/** What her days of excuse have just lifted is as if it had never been asked about: a "no" makes nothing owed. */
+export function forgetLifted() {
+  for (const day of [yesterday(), cityDay()])
+    for (const { k } of lifted(day).filter(p => !prayed(day)[p.k])) {
+      dropQuestion(k, day)
+      if (missed(day)[k]) qadaAdd(k, -1)
+      for (const record of ['missed', 'missAsked']) mark(`${record}:${day}`, k, false)
+    }
+}
 
 function answer({ p, day }: Candidate, yes: boolean) {
   if (!mark(`${yes ? 'prayed' : 'missed'}:${day}`, p.k)) return

@@ -76,10 +76,10 @@ function read(from: number, to = from, { name = '', two = false, seconds = 60 } 
 }
 const lookUp = (p: number, two = false) => read(p, p, { two, seconds: 59 })
 /** And from the page on show to another, by turning or by seeking it. */
-function goOn(p: number, by: 'turning' | 'seeking') {
+function goOn(p: number, by: 'turning' | 'seeking', seconds = 60) {
   if (by === 'seeking') jumpedTo(p)
   pagesSeen([(reader.page = p)])
-  vi.advanceTimersByTime(60_000)
+  vi.advanceTimersByTime(seconds * 1000)
 }
 const readOn = (key: string, count: number, two = false) =>
   read(positions()[key], positions()[key] + count - 1, { name: key, two })
@@ -151,6 +151,15 @@ test('what is only looked up for less than a minute counts for nothing, and leav
   ])
 })
 
+test.each([
+  ['open', (p: number) => goOn(p, 'seeking', 30)],
+  ['closed in between', (p: number) => read(p, p, { seconds: 30 })],
+])('short surahs are read from the index, half a minute each, with the reader %s', (_, choose) => {
+  read(582, 582, { seconds: 30 })
+  for (const p of span(583, 604)) choose(p)
+  expect(pages()).toEqual(span(582, 604))
+})
+
 test.each(['khatma', undefined])('what is leafed past was not read: opened by the name %s', name => {
   jumpedTo((reader.page = 21), name)
   for (const p of [21, 22, 23, 24]) {
@@ -164,6 +173,12 @@ test.each(['khatma', undefined])('what is leafed past was not read: opened by th
 
 test.each<[string, () => unknown, places: Record<string, number>, last: [page: number, key: string]]>([
   ['a reading opened by its name', () => readOn('hifz', 3), { hifz: 232 }, [232, 'hifz']],
+  [
+    'and its next page by number',
+    () => [readOn('hifz', 1), goOn(231, 'seeking')],
+    { hifz: 231 },
+    [231, 'hifz'],
+  ],
   ['its first page once more', () => read(220, 221, { name: 'hifz' }), { hifz: 221 }, [221, 'hifz']],
   ['a surah from the index', () => read(293, 304), {}, [304, 'khatma']],
   ['the page of the memorisation, by number', () => read(230, 231), {}, [231, 'khatma']],
@@ -246,6 +261,7 @@ test('a finished khatma stays finished, whatever is read, until the next is begu
   expect([mkPercent(), mkGet().c, positions().khatma]).toEqual([100, 0, 604])
   mkAnew()
   toFirstUnread()
+  lookUp(604)
   read(1, 9)
   expect([mkCount(mkGet()), mkGet().c, positions().khatma]).toEqual([9, 1, 9])
 })

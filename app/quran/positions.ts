@@ -63,14 +63,20 @@ export function moveReading(key: string, p: number) {
 }
 
 /** Pages were marked by hand, or their marks taken off: the khatma goes on with the first that is unread. */
-export const toFirstUnread = () => moveReading('khatma', mkFirst(mkGet()) || PAGES)
+export function toFirstUnread() {
+  // whatever is opened next is no turn of the page
+  open.shown = []
+  return moveReading('khatma', mkFirst(mkGet()) || PAGES)
+}
 
 /**
- * The reading that was opened last, at which page, whether its place goes along, and the pages that were only looked up
- * so far.
+ * The reading that was opened last, at which page, whether its place goes along, the pages that were only looked up so
+ * far, and those shown last.
  */
-let open: { k: string; p: number; along?: boolean; lookedUp?: number[] } = { k: 'khatma', p: 1 }
-let drawn: number[] = []
+let open: { k: string; p: number; along?: boolean; lookedUp?: number[]; shown?: number[] } = {
+  k: 'khatma',
+  p: 1,
+}
 
 /** The reading for which the pages on show are read; the khatma when the kept one no longer exists. */
 export const activePos = () => (posList().some(({ k }) => k === open.k) ? open.k : 'khatma')
@@ -117,11 +123,15 @@ const atKhatma = (pages: number[]) => pages.some(p => Math.abs(p - positions().k
 /** The reader jumps to a page: of the reading that was opened by its name, or else for the khatma. */
 export function jumpedTo(p: number, name?: string) {
   const active = activePos()
-  if (!name && readerOpen()) {
+  const { shown = [] } = open
+  // the khatma is read on when the reader was closed in between; any other reading ends with it
+  if (!name && (readerOpen() || active === 'khatma')) {
     // no jump: the page is on show
-    if (drawn.includes(p)) return
+    if (shown.includes(p)) return
     // a reading that still stands on the first page begins where the reader goes
     if (active !== 'khatma' && positions()[active] === 1) name = active
+    // one page on or back is a turn, also when it was chosen
+    else if (shown.some(one => Math.abs(one - p) === 1)) return
   }
   const k = name ?? (isNew(active) ? active : 'khatma')
   const isNext = p === mkFirst(mkGet())
@@ -187,7 +197,7 @@ function stayedOn(shown: number[], long = false) {
 
 /** A page is being drawn, and with it the one that faces it. */
 export function pagesSeen(shown: number[]) {
-  drawn = shown
+  open.shown = shown
   clearTimeout(staying)
   staying = setTimeout(stayedOn, STAY, shown)
 }
