@@ -4,7 +4,18 @@ import { storedRecord } from '../runtime/stored'
 import { city } from './city'
 import * as regions from './regions'
 import { type Table, tableFor } from './tables'
-import { besideTables, MINUTE, ownMethod, prAdj, prTable, reckon, rulesFor, SIX, TABLED } from './times'
+import {
+  besideTables,
+  type Key,
+  MINUTE,
+  ownMethod,
+  prAdj,
+  prTable,
+  reckon,
+  rulesFor,
+  SIX,
+  TABLED,
+} from './times'
 
 /** The timetables of 2026, as the minutes stood beside them. */
 const TABLES_2026 = new Map<string, Table[]>(
@@ -40,7 +51,10 @@ const TABLES_2026 = new Map<string, Table[]>(
     سريلانكا: [{ by: 'ceylon', sun: [20, 18], add: [0, 0, 1, 1, 1, 0], up: true }],
     المالديف: [{ by: 'male', sun: [19, 19], add: [0, -2, 4, 1, 2, 0] }],
     إندونيسيا: [{ sun: [20, 18], add: [2, -4, 3, 2, 3, 2], up: true }],
-    ماليزيا: [{ sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true }],
+    ماليزيا: [
+      { sun: [18, 18], add: [0, -2, 1, 0, 0, 0], up: true, in: [[3.14, 101.43, 60]], at: [3.14, 101.43] },
+      { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true },
+    ],
     سنغافورة: [{}],
     روسيا: [{ sun: [18, 15], add: [0, -5, 5, 0, 4, 0] }],
     بلجيكا: [{ by: 'belgium', sun: [18, 18], add: [0, -2, 0, 1, 2, 0] }],
@@ -60,6 +74,21 @@ function chosenSchool() {
   if (reset && store.get<string>('prAsr', '') === 'shafi') store.drop('prAsr')
 }
 
+/**
+ * By how many minutes a time comes later than by that timetable, all winter long: then every twilight is its own. What a
+ * summer's short nights change is no matter of minutes, and would put Fajr after dawn in Ramadan.
+ */
+function addedTo(table: Table) {
+  const year = new Date().getFullYear()
+  const days = [0, 1, 10, 11].map(month => new Date(year, month, 15, 12))
+  const then = days.map(day => reckon(day, city, rulesFor(day, city, table)))
+  const now = days.map(day => reckon(day, city))
+  return (key: Key) => {
+    const minutes = days.map((_, n) => Math.round((+now[n][key] - +then[n][key]) / MINUTE))
+    return Math.max(0, Math.min(...minutes)) + Math.min(0, Math.max(...minutes))
+  }
+}
+
 export function followTables() {
   const known = store.get<unknown>(TABLED, false)
   // at first they counted while the method was automatic, then also for the method that is their own
@@ -67,12 +96,10 @@ export function followTables() {
   if (!beside) chosenSchool()
 
   const before = beside ? tableFor(city, TABLES_2026) : undefined
-  const today = new Date()
-  const then = reckon(today, city, rulesFor(today, city, (prTable() && before) ?? bare()))
-  const now = reckon(today, city)
+  const since = addedTo((prTable() && before) ?? bare())
   const own = storedRecord('prAdj')
   for (const key of SIX.filter(prAdj)) {
-    const added = Math.round((+now[key] - +then[key]) / MINUTE)
+    const added = since(key)
     if (Math.abs(added) < 2) continue
     // what is left beside the table may be a minute of rounding: then the table is what the user was after
     const rest = prAdj(key) - added

@@ -5,7 +5,10 @@ export type Circle = [lat: number, lng: number, km: number]
 
 /** Its middle lies out in the sea. */
 export const YEMEN_COAST: Circle[] = [[14.8, 39, 472]]
-export const YEMEN_HIGHLANDS: Circle[] = [[15, 44, 260]]
+export const YEMEN_HIGHLANDS: Circle[] = [
+  [15, 44, 260],
+  [17.3, 43.6, 45], // north of Saada
+]
 
 /** Between the sea and the mountains: two of these are drawn round points far out on the water. */
 export const KERALA: Circle[] = [
@@ -37,6 +40,14 @@ export const INDONESIAN_HIGHLANDS: Circle[] = [
   [-0.466, 100.4, 4], // Padang Panjang
   [1.31, 124.87, 11], // Tomohon
   [-3.04, 119.87, 18], // Toraja
+  [-2.94, 119.38, 15], // Mamasa
+  [2.97, 98.85, 12], // Pematang Raya
+  [1.6, 99.27, 12], // Sipirok
+  [-0.95, 100.62, 8], // Arosuka
+  [-8.61, 120.46, 12], // Ruteng
+  [-8.78, 120.97, 10], // Bajawa
+  [-9.86, 124.28, 12], // Soe
+  [-3.9, 138.05, 122], // Wamena and the highlands round it
 ]
 
 /** From high towns one sees further down. */

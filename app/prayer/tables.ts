@@ -129,7 +129,8 @@ const TABLES = new Map<string, Table[]>(
     ],
     // a zone's times are those of its outermost point
     ماليزيا: [
-      // Kuala Lumpur, Kuching, Kuantan, Kelantan
+      // Kuala Selangor, then Kuala Lumpur, Kuching, Kuantan, Kelantan
+      { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true, in: [[3.35, 101.22, 20]] },
       { sun: [18, 18], add: [0, -2, 1, 0, 0, 0], up: true, in: [[3.14, 101.43, 60]], at: [3.14, 101.43] },
       { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true, in: [[1.8, 109.76, 80]], at: [1.8, 109.76] },
       { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true, in: [[3.75, 103.33, 40]], at: [3.04, 102.75] },
@@ -209,11 +210,14 @@ const TABLES = new Map<string, Table[]>(
   } satisfies Record<string, Table[]>),
 )
 
-/** The table that a place follows: its country's, or that of its part of the country. */
-export const tableFor = (place: City, tables = TABLES) =>
-  tables
-    .get(place.c || (place.land ?? ''))
-    ?.find(table => !table.in || table.in.some(([lat, lng, km]) => kmBetween(place, { lat, lng }) < km))
+/** The tables that hold for a place: that of its part of the country stands before the country's. */
+export const tablesFor = (place: City, tables = TABLES): Table[] =>
+  (tables.get(place.c || (place.land ?? '')) ?? []).filter(
+    table => !table.in || table.in.some(([lat, lng, km]) => kmBetween(place, { lat, lng }) < km),
+  )
+
+/** The table that a place follows. */
+export const tableFor = (place: City, tables = TABLES) => tablesFor(place, tables).at(0)
 
 /** Whose times a place has while the method is automatic. */
 export const whoseTable = (place: City) => tableFor(place)?.by ?? place.m

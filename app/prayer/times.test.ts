@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { CalculationParameters, Coordinates, PrayerTimes } from 'adhan'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 import { DAY } from '../runtime/days'
 import { CITIES } from './cities/cities'
@@ -9,7 +9,7 @@ import { chooseCity } from './city'
 import { followTables } from './clock'
 import { isMethod } from './methods'
 import { tableFor, whoseTable } from './tables'
-import { hanafi, prAdj, SIX, timesFor } from './times'
+import { hanafi, prAdj, prTable, SIX, timesFor } from './times'
 import { prSummary } from './whose'
 
 const day = (n: number) => new Date(2026, 0, 1 + n, 12)
@@ -126,6 +126,13 @@ test('whoever presses the row that names his own country’s table keeps its tim
     }
 })
 
+test('whoever chose his country’s method keeps its table where his region has one of its own', () => {
+  const [kazan, moscow] = ['قازان', 'موسكو'].map(cityOf)
+  expect(prTable(kazan)).not.toBe(prTable(moscow))
+  seed({ prMethod: 'Russia' })
+  expect(prTable(kazan)).toBe(prTable(moscow))
+})
+
 test('no call to Maghrib before the sun has set', () => {
   const early: string[] = []
   const bare = new CalculationParameters(null, 18, 17)
@@ -214,6 +221,7 @@ test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
   // nothing has changed there
   ['جاكرتا', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
   ['نيروبي', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
+  ['كوالالمبور', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
   ['عمّان', { maghrib: 3 }, 'maghrib 3', { prAdjTable: 2, prMethod: 'Egyptian' }],
   // older stores, whose minutes stood beside the bare method
   ['الجزائر', { maghrib: 4, isha: 1 }, 'isha 1'],
@@ -228,6 +236,17 @@ test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
   async (name, prAdj, left, store = {}) =>
     expect(await minutesLeft(name, { prMethod: 'auto', prAdj, ...store })).toBe(left),
 )
+
+test('a summer’s nights, reckoned anew, leave no minutes that put Fajr after dawn in Ramadan', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  for (const month of [1, 5, 9]) {
+    vi.setSystemTime(new Date(2027, month, 15))
+    expect(await minutesLeft('باريس', { prAdj: { fajr: 2 }, ...BESIDE_TABLES })).toBe('fajr 2')
+    // his mosque’s Fajr, which the timetable has by itself now
+    expect(await minutesLeft('دبلن', { prAdj: { fajr: 10 }, ...BESIDE_TABLES })).toBe('')
+  }
+  vi.useRealTimers()
+})
 
 test('only an Asr that was chosen before the tables came stays the earlier one', async () => {
   const index = CITIES.findIndex(({ n }) => n === 'كراتشي')

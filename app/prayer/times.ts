@@ -9,7 +9,7 @@ import type { City } from './cities/geo'
 import { city } from './city'
 import { isAngle, isMethod, PR_CUSTOM, type Twilights } from './methods'
 import { asrDelay, depthAtNight } from './sun'
-import { type Spot, type Table, tableFor, whoseTable } from './tables'
+import { type Spot, type Table, tableFor, tablesFor } from './tables'
 
 /** The keys of a day's six times, in their order. */
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
@@ -34,10 +34,10 @@ export function ownMethod() {
 /** The method in force: the user's choice, else that of the city's country. */
 export const prMethod = (place = city) => ownMethod() ?? place.m
 
-/** The timetable in force. It gives way to a method that the user chose, unless it is that one's own. */
+/** The timetable in force. To a method that the user chose it gives way, unless one of the place's is that method's. */
 export function prTable(place = city) {
   const method = ownMethod()
-  return !method || method === whoseTable(place) ? tableFor(place) : undefined
+  return method ? tablesFor(place).find(({ by = place.m }) => by === method) : tableFor(place)
 }
 
 /** Whether Asr is the later one: his own school's, and until he has one the country's. */
