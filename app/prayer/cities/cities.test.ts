@@ -50,6 +50,7 @@ test.each<[string, string, number, number, string, string, string?]>([
   ['Ruili', 'Asia/Shanghai', 24.01, 97.85, 'MuslimWorldLeague', 'Asia/Shanghai', 'قرب ماندالاي'],
   ['Ahvaz', 'Asia/Tehran', 31.3183, 48.6706, 'Tehran', 'Asia/Tehran'],
   ['Egypt’s Rafah', 'Africa/Cairo', 31.28, 34.24, 'Egyptian', 'Africa/Cairo', 'الشيخ زويد'],
+  ['Friedrichshafen', 'Europe/Berlin', 47.65, 9.48, 'MuslimWorldLeague', 'Europe/Berlin', 'كونستانس'],
   [
     'Brussels on a Windows that was set up in France',
     'Europe/Paris',

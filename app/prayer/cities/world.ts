@@ -1142,6 +1142,13 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['العلمين', 'مصر', 'Africa/Cairo', 30.8301, 28.955, 'El Alamein'],
   ['الظهران', 'السعودية', 'Asia/Riyadh', 26.2886, 50.114, 'Dhahran'],
   ['الخور', 'قطر', 'Asia/Qatar', 25.6839, 51.5058, 'Al Khor'],
+  ['كونستانس', 'ألمانيا', 'Europe/Berlin', 47.6603, 9.1758, 'Konstanz'],
+  ['بريغنز', 'النمسا', 'Europe/Vienna', 47.5031, 9.7471, 'Bregenz'],
+  ['زنغيلان', 'أذربيجان', 'Asia/Baku', 39.0837, 46.6599, 'Zangilan'],
+  ['أودون ثاني', 'تايلاند', 'Asia/Bangkok', 17.4157, 102.7859, 'Udon Thani'],
+  ['خون كاين', 'تايلاند', 'Asia/Bangkok', 16.4467, 102.833, 'Khon Kaen'],
+  ['أوبون راتشاثاني', 'تايلاند', 'Asia/Bangkok', 15.2384, 104.8487, 'Ubon Ratchathani'],
+  ['ناخون فانوم', 'تايلاند', 'Asia/Bangkok', 17.4108, 104.7786, 'Nakhon Phanom'],
 ]
 
 /** Their countries in English. */
