@@ -118,8 +118,8 @@ export type Note = {
 
 export type NoteAction = 'done' | 'go' | 'update' | 'later'
 
-/** Under this the page's store keeps the number of its last change. Older versions count there, too. */
-export const LAST = 'copies'
+/** Under this the page's store keeps the number of its last change. */
+export const LAST = 'changes'
 
 /** Entries of the page's store as they are now, null for one that went, and the number of the last change. */
 export type Changes = { last: number; entries: [key: string, text: string | null][] }

@@ -266,33 +266,3 @@ test('whatever ends the program, all that it has not told as lost is there at th
   }
   expect(lost).toEqual([])
 }, 600_000)
-
-test('the copy of an older version is taken once, also when that one has run again in between', async () => {
-  const copy = { copies: 7, 'app4:0': '1', 'app4:1': '1' }
-  const since = { copies: 9, whole: 7, 'app4:1': null }
-  const CASES: [page: Record<string, string>, files: object[], found: Record<string, string>][] = [
-    [{}, [copy], { 'app4:0': '1', 'app4:1': '1' }],
-    [{ copies: '6', 'app4:0': '0' }, [copy], { 'app4:0': '1', 'app4:1': '1' }],
-    [{ copies: '7', 'app4:0': '2' }, [copy], { 'app4:0': '2' }],
-    [{ copies: '7', 'app4:0': '0' }, [copy, since], { 'app4:0': '1' }],
-    [{ 'app4:0': '0' }, [], { 'app4:0': '0' }],
-  ]
-  const FILES = ['copy.json', 'copy-since.json', 'store.jsonl']
-  const before = { last: 99, entries: [['app4:0', '3']] }
-  const again = CASES.slice(0, 4).map(([page, [copy, later = {}], found]) => [
-    page,
-    [copy, later, before],
-    found,
-  ])
-  for (const [entries, files, found] of [...CASES, ...again] as typeof CASES) {
-    disk.files = new Map(files.map((file, i) => [FILES[i], [JSON.stringify(file)]]))
-    chromium.written = [new Map(Object.entries(entries))]
-    for (const lost of [false, true]) {
-      if (lost) chromium.written = []
-      await start()
-      const { copies: _, ...all } = Object.fromEntries(chromium.shown)
-      expect(all).toEqual(found)
-      expect([...disk.files.keys()]).toEqual(['store.jsonl'])
-    }
-  }
-})

@@ -10,7 +10,6 @@ import { join } from 'node:path'
 import { app } from 'electron'
 import type { Changes } from '../bridge/messages'
 import { addTo, writeWhole } from './file'
-import { dropOlder, olderCopy } from './older'
 
 /** Grown by so many characters, the file is written anew. */
 const GROWN = 1_000_000
@@ -41,7 +40,6 @@ function writeAnew() {
   if (!writeWhole(file(), JSON.stringify(whole()))) return
   sound = true
   lacking = ''
-  dropOlder()
 }
 
 function take(changes: Changes) {
@@ -62,12 +60,6 @@ export function loadStore() {
     }
     sound = leads = true
   } catch {}
-  const copy = olderCopy()
-  if (!copy) return
-  sound = leads = false
-  held.clear()
-  take(copy)
-  writeAnew()
 }
 
 /** Tells whether the file has all changes. */
