@@ -8,7 +8,7 @@ import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
 import { chooseCity, city, cityChosen, loadCity, zoneChanged } from './city'
-import { besideOlder, type Key, type Times, timesFor } from './times'
+import { besideMethods, type Key, type Times, timesFor } from './times'
 
 export { city }
 
@@ -241,7 +241,7 @@ function tick() {
 
 /** Before any time is shown. */
 export async function followTables() {
-  if (besideOlder()) (await import('./before')).followTables()
+  if (besideMethods()) (await import('./before')).followTables()
 }
 
 export function start() {

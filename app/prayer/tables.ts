@@ -211,13 +211,13 @@ const TABLES = new Map<string, Table[]>(
 )
 
 /** The tables that hold for a place: that of its part of the country stands before the country's. */
-export const tablesFor = (place: City, tables = TABLES): Table[] =>
-  (tables.get(place.c || (place.land ?? '')) ?? []).filter(
+export const tablesFor = (place: City): Table[] =>
+  (TABLES.get(place.c || (place.land ?? '')) ?? []).filter(
     table => !table.in || table.in.some(([lat, lng, km]) => kmBetween(place, { lat, lng }) < km),
   )
 
 /** The table that a place follows. */
-export const tableFor = (place: City, tables = TABLES) => tablesFor(place, tables).at(0)
+export const tableFor = (place: City) => tablesFor(place).at(0)
 
 /** Whose times a place has while the method is automatic. */
 export const whoseTable = (place: City) => tableFor(place)?.by ?? place.m

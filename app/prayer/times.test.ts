@@ -196,7 +196,7 @@ test('a country’s table gives way to what the user chose', () => {
   expect(asr({}, cityOf('إسطنبول'))).toBe(asr({ prAsr: 'shafi' }, cityOf('إسطنبول')))
 })
 
-/** The user's minutes once he has opened this version, whose timetable has changed. */
+/** The user's minutes, which stood beside the bare method, once timetables count. */
 async function minutesLeft(name: string, store: Record<string, unknown>) {
   localStorage.clear()
   const index = CITIES.findIndex(({ n }) => n === name)
@@ -212,38 +212,21 @@ async function minutesLeft(name: string, store: Record<string, unknown>) {
   return left[0]
 }
 
-const BESIDE_TABLES = { prAdjTable: 2 }
 test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
-  // the mosque's minute is the table's now
-  ['باندونغ', { maghrib: 4 }, '', BESIDE_TABLES],
-  ['باندونغ', { maghrib: 10, isha: 3 }, 'maghrib 6,isha 3', BESIDE_TABLES],
-  ['صنعاء', { maghrib: 9 }, '', BESIDE_TABLES],
-  // nothing has changed there
-  ['جاكرتا', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
-  ['نيروبي', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
-  ['كوالالمبور', { maghrib: 4 }, 'maghrib 4', BESIDE_TABLES],
-  ['عمّان', { maghrib: 3 }, 'maghrib 3', { prAdjTable: 2, prMethod: 'Egyptian' }],
-  // older stores, whose minutes stood beside the bare method
   ['الجزائر', { maghrib: 4, isha: 1 }, 'isha 1'],
   ['عمّان', { sunrise: -6, fajr: 1 }, 'fajr 1'],
   ['أوسلو', { maghrib: 3 }, ''],
   ['عمّان', { maghrib: 3 }, 'maghrib 3', { prMethod: 'Egyptian' }],
-  // the row of his own country had brought its bare angles
-  ['الجزائر', { maghrib: 4 }, '', { prAdjTable: true, prMethod: 'Algeria' }],
-  ['الجزائر', { maghrib: 4 }, 'maghrib 4', { prAdjTable: true }],
-])(
-  'minutes set by hand in %s, %o, leave %o beside the new timetable',
-  async (name, prAdj, left, store = {}) =>
-    expect(await minutesLeft(name, { prMethod: 'auto', prAdj, ...store })).toBe(left),
+])('minutes set by hand in %s, %o, leave %o beside the timetable', async (name, prAdj, left, store = {}) =>
+  expect(await minutesLeft(name, { prMethod: 'auto', prAdj, ...store })).toBe(left),
 )
 
 test('a summer’s nights, reckoned anew, leave no minutes that put Fajr after dawn in Ramadan', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   for (const month of [1, 5, 9]) {
     vi.setSystemTime(new Date(2027, month, 15))
-    expect(await minutesLeft('باريس', { prAdj: { fajr: 2 }, ...BESIDE_TABLES })).toBe('fajr 2')
-    // his mosque’s Fajr, which the timetable has by itself now
-    expect(await minutesLeft('دبلن', { prAdj: { fajr: 10 }, ...BESIDE_TABLES })).toBe('')
+    expect(await minutesLeft('باريس', { prAdj: { fajr: 2 } })).toBe('fajr 2')
+    expect(await minutesLeft('دبلن', { prAdj: { fajr: 10 } })).toBe('')
   }
   vi.useRealTimers()
 })
@@ -265,7 +248,7 @@ test('only an Asr that was chosen before the tables came stays the earlier one',
   expect(await asr({ prAdj: { asr: 30 } })).toEqual([true, 0])
   expect(await asr({ prAsr: 'hanafi', prAdj: { asr: 2 } })).toEqual([true, 2])
   // a method that he chose had brought the earlier one
-  expect(await asr({ prMethod: 'MuslimWorldLeague', prAdjTable: true })).toEqual([false, 0])
+  expect(await asr({ prMethod: 'MuslimWorldLeague' })).toEqual([false, 0])
   chooseCity(CITIES[5], 5)
 })
 

@@ -190,10 +190,8 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
-/** Which timetables the user's settings stand beside. A new number, whenever theirs have changed. */
+/** Whether the user's settings were made since there are timetables. */
 export const TABLED = 'prAdjTable'
-const EDITION = 3
-export const besideTables = () => store.set(TABLED, EDITION)
-export const besideOlder = () =>
-  store.get<unknown>(TABLED, false) !== EDITION &&
-  ['prAdj', 'prMethod'].some(key => store.get<unknown>(key, undefined))
+export const besideTables = () => store.set(TABLED, true)
+export const besideMethods = () =>
+  !store.get(TABLED, false) && ['prAdj', 'prMethod'].some(key => store.get<unknown>(key, undefined))
