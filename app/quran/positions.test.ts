@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { seed, withQuran } from '../../tests/stand-in'
 import { dayKey } from '../runtime/days'
-import { store, storedKeys } from '../runtime/store'
+import { store } from '../runtime/store'
 import {
   MK_U,
   mkAnew,
@@ -22,7 +22,6 @@ import {
   chooseFor,
   jumpedTo,
   lastRead,
-  moveReading,
   pagesSeen,
   posAdd,
   posDel,
@@ -336,29 +335,6 @@ test('a reading that was moved here by a slip is put back, and all that the slip
   expect(places()).toEqual(before)
 })
 
-test('each reading keeps its place from any older store, and is taken over once', () => {
-  const myPos = [
-    { k: 'u1', n: 'الكهف', p: 1 },
-    { k: 'u2', n: 'البقرة', p: 2 },
-  ]
-  const yesterday = {
-    'at:khatma': { p: 99, from: 1, was: 50 },
-    'at:u1': { p: 300, from: 293 },
-    'at:hifz': { p: 22 },
-  }
-  seed({ positions: { khatma: 5, u2: 40 }, myPos, ...yesterday, myKh: { r: marked(1, 50) } })
-  start()
-  expect(positions()).toEqual({ free: 1, khatma: 99, hifz: 22, review: 1, qiyam: 582, u1: 300, u2: 40 })
-  expect([posList().slice(4), mkCount(mkGet()), storedKeys('at:')]).toEqual([
-    [{ ...myPos[0], p: 293 }, myPos[1]],
-    50,
-    [],
-  ])
-  moveReading('khatma', 1)
-  start()
-  expect(positions().khatma).toBe(1)
-})
-
 test.each([
   ['by the big button alone', { positions: { free: 9, khatma: 1 }, lastRead: { p: 9, k: 'free' } }, 9, 9],
   ['by hand alone', { myKh: { r: marked(1, 280) } }, 281, 281],
@@ -369,8 +345,7 @@ test.each([
 })
 
 test.each([null, 'text', 7, [null], { p: 3, k: 'constructor', khatma: 900 }])('a store full of %j', value => {
-  for (const key of ['myPos', 'activePos', 'lastRead', 'readDays', 'positions', 'at:khatma', 'at:__proto__'])
-    store.set(key, value)
+  for (const key of ['myPos', 'activePos', 'lastRead', 'readDays', 'positions']) store.set(key, value)
   start()
   read(1, 2)
   expect([activePos(), lastRead(), positions().khatma]).toEqual(['khatma', { p: 2, k: 'khatma' }, 2])

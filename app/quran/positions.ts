@@ -9,7 +9,7 @@
 import { type Markup, own } from '../runtime/controls'
 import { dayKey } from '../runtime/days'
 import { keep } from '../runtime/sheet'
-import { record, store, storedKeys } from '../runtime/store'
+import { record, store } from '../runtime/store'
 import { mkCount, mkFirst, mkGet, mkSeen, mkToday } from './khatma'
 import { isPage, PAGES, page, readerOpen } from './reader/state'
 
@@ -202,25 +202,14 @@ export function pagesSeen(shown: number[]) {
   staying = setTimeout(stayedOn, STAY, shown)
 }
 
-/** Each reading once had an entry of its own, and before that one without a name was the khatma of many. */
-function takeOver() {
-  const { free, ...all } = places()
-  const entries = storedKeys('at:')
-  if (!free && !entries.length) return
-  let mine = myPos()
-  for (const entry of entries) {
-    const { p, from } = store.get<{ p?: unknown; from?: unknown } | null>(entry, null) ?? {}
-    const key = entry.slice('at:'.length)
-    if (!isPage(p)) continue
-    all[key] = p
-    mine = mine.map(one => (one.k === key ? { ...one, p: isPage(from) ? from : p } : one))
-  }
-  if (free && (all.khatma ?? 1) === 1) all.khatma = free
-  if (store.set('myPos', mine) && store.set('positions', all)) for (const entry of entries) store.drop(entry)
+/** Whoever opened the Mushaf by its big button read without a name: that is his khatma. */
+function nameFree() {
+  const { free, ...named } = places()
+  if (free) store.set('positions', (named.khatma ?? 1) === 1 ? { ...named, khatma: free } : named)
 }
 
 export function start() {
-  takeOver()
+  nameFree()
   // a khatma without a place goes on after the pages that were marked by hand
   if (!places().khatma && mkCount(mkGet())) toFirstUnread()
   open = { k: store.get('activePos', 'khatma'), p: 1 }
