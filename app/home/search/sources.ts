@@ -1,7 +1,6 @@
 /** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
 import { withMeanings, withTowns } from '../../layers/load'
 import { surahsToFind } from '../../quran/findable'
-import { readAhead } from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
 
 /** In the order in which their results are shown, where none was named. */
@@ -17,14 +16,13 @@ export const SOURCES: (() => Promise<Findable[]>)[] = [
 ]
 
 export type Towns = Pick<
-  typeof import('../../prayer/cities/sought'),
+  typeof import('../../prayer/cities/findable'),
   'cityToFind' | 'cityAndRest' | 'citiesNear'
 >
 
 /** The cities of the world are more than all the rest, so their names are read apart. */
 export async function towns(): Promise<Towns> {
-  const sought = await withTowns(import('../../prayer/cities/sought'))
-  await sought.readCities()
-  readAhead(sought.cityKeys)
-  return sought
+  const cities = await withTowns(import('../../prayer/cities/findable'))
+  await cities.readCities()
+  return cities
 }

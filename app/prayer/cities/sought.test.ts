@@ -171,7 +171,7 @@ test('what is only spelt like a town is shown, and never taken unseen', async ()
 test('the app’s search knows a city or a country by its whole name, and nothing less', async () => {
   vi.stubGlobal('requestIdleCallback', (read: () => void) => setTimeout(read))
   await inLanguage('fr')
-  const { readCities, cityToFind } = await import('./sought')
+  const { readCities, cityToFind } = await import('./findable')
   await readCities()
   const found = (typed: string) => cityToFind(typed).map(({ title, text }) => [title, text])
   expect(found('londres')).toEqual([['Londres', 'Royaume-Uni']])
