@@ -35,6 +35,8 @@ const COST = {
   /** a phrase of what is said between ayat, in the middle of one */
   phrase: 0.45,
   begun: 0.3,
+  /** one more after a word that isn't there: who speaks to somebody says several */
+  talk: 0.8,
   /** the same before the first word of all: he may still be on his way there */
   before: 0.6,
   /** going back to what was said, and going on from further ahead, or from quite another place */
@@ -102,13 +104,14 @@ export const begins = (x: string, w?: PassageWord) =>
   x.length > 1 && [w?.k, w?.k0, w?.mq].some(key => key !== x && key?.startsWith(x))
 
 /** What a heard word costs that is no word of the passage. */
-function extraCost(h: Heard, W: PassageWord[], { j, top }: Cell) {
+function extraCost(h: Heard, W: PassageWord[], { j, top, step }: Cell) {
   if (!h.x) return COST.opening
   if (HZ_OPEN.has(h.x) && hzOpenAt(W, j)) return COST.opening
   if (begins(h.x, W[j]) && !surely(h, W[j])) return COST.begun
   if (!top && !W.slice(0, 10).some(w => surely(h, w))) return COST.before
   const isRefuge = HZ_OPEN.has(h.x) && !W.slice(Math.max(0, j - 2), j + 2).some(w => surely(h, w))
-  return isRefuge ? COST.refuge : COST.extra
+  if (isRefuge) return COST.refuge
+  return step?.nj === j && step.j === j && step.na - step.a === 1 ? COST.talk : COST.extra
 }
 
 function leftOutCost(w: PassageWord, mode: Mode) {

@@ -325,6 +325,16 @@ test.each<[string, object, () => string[], string[]]>([
     [],
   ],
   [
+    'answers somebody, and goes on',
+    { s: 67, a: 1, r: 'surah' },
+    () => [
+      ...ayat(67, 1, 5),
+      ...words('لحظة يا أحمد المفتاح في الدرج اللي تحت قل له بعد الصلاة نروح السوق مع بعض'),
+      ...ayat(67, 6, 8),
+    ],
+    [],
+  ],
+  [
     'is praised between two ayat',
     { s: 111, a: 1, r: 'surah' },
     () => [...ayat(111, 1), ...words('ما شاء الله'), ...ayat(111, 2, 5)],
@@ -496,7 +506,7 @@ test('who left is awaited where he was, though each long word was heard wrong, a
   const misheard = said.map(word => (word.length > 4 ? word.slice(0, -1) : word))
   const text = say([...misheard, ...words('تعال يا أحمد الأكل جاهز على الطاولة هل تريد شاي أو قهوة')])
   const found = () => [HZ.i, HZ.W.filter(isPassed).length, HZ.E.filter(hzReal).length]
-  expect(HZ.i).toBeGreaterThan(said.length)
+  expect(found()).toEqual([said.length, said.length, 0])
   hzUnhear()
   expect(found()).toEqual([said.length, said.length, 0])
   // what the recogniser had held back

@@ -87,7 +87,8 @@ const loosely = (h: Heard, w: Keyed) => !verdictOn(h, w, 'plain')
 export const lastRecited = (reading: Reading) =>
   reading.steps.findLastIndex((_, n) => [n - 2, n - 1].every(k => goesOn(reading, k, loosely)))
 
-const isInPlace = (reading: Reading, n: number) => goesOn(reading, n - 1) || goesOn(reading, n)
+const isInPlace = (reading: Reading, n: number) =>
+  goesOn(reading, n - 1, loosely) || goesOn(reading, n, loosely)
 
 /** Up to which step the reciter, from step n on, goes on from the last right word as some other ayah does. */
 function astrayTo(reading: Reading, n: number) {
@@ -96,13 +97,21 @@ function astrayTo(reading: Reading, n: number) {
   const { a, na, j } = steps[n]
   if (isBeside(W, j, heard.slice(a, na))) return n
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
-  // the last word may be the first with which he comes back
-  const ends = back < 0 ? [steps.length, steps.length - 1] : [back]
-  const isAstray = (end: number) => {
-    const words = heard.slice(steps[n - 1].a, steps[end - 1].na)
-    return words.length > 2 && isPhrase(words.map(({ x }) => x).join(' '))
+  const said = (from: number, to: number) => heard.slice(from, steps[to - 1].na).map(({ x }) => x)
+  if (back < 0) {
+    // the last word may be the first with which he comes back
+    const isAstray = (end: number) => {
+      const words = said(steps[n - 1].a, end)
+      return words.length > 2 && isPhrase(words.join(' '))
+    }
+    return [steps.length, steps.length - 1].find(isAstray) ?? n
   }
-  return ends.find(isAstray) ?? n
+  // who goes on at that very word was not away: somebody else spoke
+  if (steps[back].j === j) return n
+  const words = heard.slice(a, steps[back - 1].na)
+  const isFromElsewhere = (h: Heard, k: number) =>
+    k > 0 && !hzBefore(W, h, j) && isPhrase(`${words[k - 1].x} ${h.x}`)
+  return words.some(isFromElsewhere) ? back : n
 }
 
 /** Opening letters that weren't heard count as said, but for tajweed. */
@@ -157,8 +166,9 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
       if (W[i]) add(i, { kind: 'wrong' }, h)
     }
     if (isAside(step)) {
-      const next = steps[n + 1]
-      const mended = i > 0 && n >= astray && j === i && next?.j === j && next.nj > j && step.na - a === 1
+      const [before, next] = [steps[n - 1], steps[n + 1]]
+      const alone = step.na - a === 1 && !(before && isAside(before))
+      const mended = alone && i > 0 && n >= astray && j === i && next?.j === j && next.nj > j
       if (mended && wasSlip(h, W, j) && !isBeside(W, j, [h])) add(j, { kind: 'fixed' }, h)
       continue
     }
