@@ -54,9 +54,9 @@ export const zakat: View = {
   title: () => 'حاسبة الزكاة',
   render: () => `<div class="card" id="zkForm">${fieldsHTML()}</div>
     <div class="card tint" id="zkRes" role="status"></div>
+    ${noteHTML(ZAKAT_SCHOOLS)}
     ${noteHTML('تجب الزكاة إذا بلغ المال النصاب (قيمة 85 جرامًا من الذهب)، ومرّ عليه عام هجري كامل. والنسبة 2.5%. وإن كانت حالتك مختلفة فاسأل أهل العلم.')}
     ${noteHTML(ZAKAT_WEALTH)}
-    ${noteHTML(ZAKAT_SCHOOLS)}
     ${topicHTML(FITR, ZAKAT_FITR)}`,
   after() {
     $('#zkForm')!.addEventListener('input', reckon)
