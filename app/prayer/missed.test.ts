@@ -77,17 +77,25 @@ test.each([
   expect(questions()).toBe(asked)
 })
 
-test('a "no" to a prayer that her days then lift makes nothing owed, and taken back she is asked again', () => {
+test('what she has answered stands when her days begin; what was only asked is asked again if they are taken back', () => {
   vi.stubGlobal('document', { querySelector: () => null })
   const [day, fajr] = ['2026-03-02', marked('fajr')]
+  const turn = () => {
+    turnExcuse()
+    forgetLifted()
+    return [owed(0), questions()]
+  }
   seed({ [`missAsked:${day}`]: fajr, [`missed:${day}`]: fajr, qada: { 0: 3 } })
   at('2 07:30')
-  turnExcuse()
-  forgetLifted()
-  expect([owed(0), questions()]).toEqual([2, ''])
-  turnExcuse()
-  forgetLifted()
-  expect([owed(0), questions()]).toEqual([2, '2 fajr'])
+  expect([turn(), turn()]).toEqual([
+    [3, ''],
+    [3, ''],
+  ])
+  seed({ [`missAsked:${day}`]: fajr, [`missed:${day}`]: {}, qada: {} })
+  expect([turn(), turn()]).toEqual([
+    [0, ''],
+    [0, '2 fajr'],
+  ])
 })
 
 test('days that began before their moment was kept go on, and end', () => {

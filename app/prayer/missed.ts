@@ -125,13 +125,12 @@ function missCheck() {
 export const dropQuestion = (key: string, day: string) =>
   $(`.notebox.missed[data-about="${day}:${key}"]`)?.remove()
 
-/** What her days of excuse have just lifted is as if it had never been asked about: a "no" makes nothing owed. */
+/** No question is left open about what her days of excuse have just lifted. What she has answered herself stands. */
 export function forgetLifted() {
   for (const day of [yesterday(), cityDay()])
-    for (const { k } of lifted(day).filter(p => !prayed(day)[p.k])) {
+    for (const { k } of lifted(day).filter(p => !prayed(day)[p.k] && !missed(day)[p.k])) {
       dropQuestion(k, day)
-      if (missed(day)[k]) qadaAdd(k, -1)
-      for (const record of ['missed', 'missAsked']) mark(`${record}:${day}`, k, false)
+      mark(`missAsked:${day}`, k, false)
     }
 }
 
