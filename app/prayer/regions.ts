@@ -69,6 +69,16 @@ export const MOROCCAN_HIGHLANDS: Circle[] = [
   [33.4, -1.7, 152], // Oujda to Figuig
   [34.5, -4.4, 51], // Taza and Taounate
   [35.1, -5.3, 10], // Chefchaouen
+  [34.41, -2.89, 10], // Taourirt
+]
+
+/** Where most mosques print the dawn at 18°. */
+export const ENGLISH_TOWNS: Circle[] = [
+  [53.68, -1.7, 9], // Huddersfield, Dewsbury, Batley
+  [53.81, -1.54, 9], // Leeds
+  [53.38, -1.47, 14], // Sheffield
+  [52.635, -1.13, 12], // Leicester
+  [51.89, -0.42, 8], // Luton
 ]
 
 /** From the 48th parallel on, as far as the pole. */

@@ -194,6 +194,15 @@ const TABLES = new Map<string, Table[]>(
     بريطانيا: [
       { by: 'london', add: [-6, -3, 0, 0, 0, 5], loose: true, in: [[51.5, -0.12, 45]] },
       { by: 'scotland', sun: [18, 15], add: [0, 0, 5, 0, 6, 0], loose: true, in: [[57, -4.4, 237]] },
+      // elsewhere in England most print the Moonsighting Committee's later dawn
+      {
+        by: 'england',
+        sun: [18, 15],
+        add: [0, 0, 5, 0, 3, 0],
+        night: [0.28, 0.18],
+        loose: true,
+        in: regions.ENGLISH_TOWNS,
+      },
     ],
 
     // America

@@ -22,7 +22,7 @@ test('every town has a country of the list, its method, and a clock that fits it
 
 test('a town goes by the table that holds where it lies', () => {
   const table = (name: string) => tableFor(towns.find(({ english }) => english === name)!)
-  expect(table('Leeds')).toBeUndefined()
+  expect(table('Plymouth')).toBeUndefined()
   expect(table('Talkha')?.sun?.[0]).toBe(19.5)
   expect(table('Vehari')?.hanafi).toBe(true)
 })
