@@ -20,6 +20,7 @@ export const KERALA: Circle[] = [
 /** Towns above some 520 m, where the ministry has the sun rise earlier and set later. */
 export const INDONESIAN_HIGHLANDS: Circle[] = [
   [-6.98, 107.6, 30], // Bandung; Sumedang, 38 km away, has none of it
+  [-6.6, 106.8, 6], // the city of Bogor, not its regency
   [-7.22, 107.9, 22], // Garut
   [-6.98, 108.48, 12], // Kuningan
   [-6.925, 106.93, 5], // Sukabumi

@@ -130,7 +130,7 @@ const TABLES = new Map<string, Table[]>(
     // a zone's times are those of its outermost point
     ماليزيا: [
       // Kuala Selangor, then Kuala Lumpur, Kuching, Kuantan, Kelantan
-      { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true, in: [[3.35, 101.22, 20]] },
+      { sun: [18, 18], add: [1, -1, 2, 2, 2, 2], up: true, in: [[3.35, 101.22, 20]] },
       { sun: [18, 18], add: [0, -2, 1, 0, 0, 0], up: true, in: [[3.14, 101.43, 60]], at: [3.14, 101.43] },
       { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true, in: [[1.8, 109.76, 80]], at: [1.8, 109.76] },
       { sun: [18, 18], add: [0, -1, 1, 0, 0, 0], up: true, in: [[3.75, 103.33, 40]], at: [3.04, 102.75] },
