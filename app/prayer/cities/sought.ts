@@ -72,12 +72,8 @@ const STATE = /\S[\s,]+[a-z]{2}\s*$/i
 /** What stands before its name on Indonesian papers: "Kota Bandung", "Kab. Garut". */
 const KIND = /^\s*(?:kota|kab(?:upaten|\.)?|dki)\s+(?=\S)/i
 
-/** Whose clock the device keeps: that of the place's country, or only one that shows the same time. */
-function clockOf({ tz }: City) {
-  const zone = deviceZone()
-  if (!sameClock(tz, zone)) return NONE
-  return TZ_CC.get(tz!) === TZ_CC.get(zone) ? EXACT : BARE
-}
+/** The country whose clock the device keeps. */
+const landOf = (zone: string) => CITIES.find(({ tz }) => TZ_CC.get(tz!) === TZ_CC.get(zone))?.c
 
 /**
  * How well each place answers, and the one that Enter takes: it is called so and has the device's clock. Of the further
@@ -87,7 +83,11 @@ function clockOf({ tz }: City) {
 export function citiesSought(typed: string): { rank: number[]; meant?: number } {
   const whole = tight(typed)
   const rank = ranks(cityKeys(), typed)
-  const meant = meantOf(rank.map((one, i) => (one <= BARE ? clockOf(places[i]) : NONE)))
+  const zone = deviceZone()
+  const land = landOf(zone)
+  const isHere = ({ c, tz }: City) =>
+    (c === land || TZ_CC.get(tz!) === TZ_CC.get(zone)) && sameClock(tz, zone)
+  const meant = meantOf(rank.map((one, i) => (one <= BARE && isHere(places[i]) ? EXACT : NONE)))
   CITIES.forEach(({ c, w }, i) => {
     if (landNames(c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
     if (w && rank[i] < BEGINS) rank[i] += 0.5
