@@ -148,8 +148,12 @@ export function citySheet(then: () => void, sought = '') {
       if (typed) group.element.open = group.rank < NONE
     }
     arrange(all, 8)
-    $('#cityTowns')!.innerHTML = townsHTML(rank, meant)
-    $('#cityNone')!.hidden = rank.some(one => one < NEAR)
+    const [none, towns] = [$('#cityNone')!, $('#cityTowns')!]
+    towns.innerHTML = townsHTML(rank, meant)
+    none.hidden = rank.some(one => one < NEAR)
+    // those that are called so stand before cities that only hold the letters
+    if (Math.min(...rank.slice(CITIES.length)) < Math.min(...rank.slice(0, CITIES.length))) none.after(towns)
+    else none.parentElement!.append(towns)
   }
   find.addEventListener('input', narrow)
   if (!sought) return
