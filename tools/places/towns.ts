@@ -51,6 +51,8 @@ type Place = Point & {
 
 const rowsOf = (file: string) =>
   readFileSync(file, 'utf8')
+    // the legal time of all China is Beijing's
+    .replaceAll('Asia/Urumqi', 'Asia/Shanghai')
     .split('\n')
     .filter(Boolean)
     .map(line => line.split('\t'))
@@ -81,13 +83,13 @@ function fromSource() {
     })
 }
 
-/** A country's clocks change far from its towns. */
-function zoneAt(at: Point, code: string, places: Place[]) {
-  const near = places.filter(place => place.code === code)
-  return near.reduce((a, b) => (kmBetween(a, at) < kmBetween(b, at) ? a : b)).zone
+/** That of the nearest place, however small: across a strait the clock may be another. */
+function zoneAt(at: Point, code: string, rows: string[][]) {
+  const far = (row: string[]) => kmBetween({ lat: +row[4], lng: +row[5] }, at)
+  return rows.filter(row => row[8] === code).reduce((a, b) => (far(a) < far(b) ? a : b))[17]
 }
 
-const fromOwn = (source: Place[]) =>
+const fromOwn = (source: string[][]) =>
   rowsOf(OWN)
     .slice(1)
     .map(([code, name, own, others, lat, lng]): Place => {
@@ -153,7 +155,7 @@ const townOf = ({ name, own, chief, also, lat, lng }: Place): Town => [
 
 export function makeTowns(): Towns {
   const source = fromSource()
-  const all = apart([...listed(), ...fromOwn(source), ...source])
+  const all = apart([...listed(), ...fromOwn(rowsOf(SOURCE)), ...source])
   const lands = new Map<string, Land>()
   for (const place of all.slice(CITIES.length)) {
     const { code, zone } = place

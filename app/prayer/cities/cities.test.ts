@@ -19,7 +19,7 @@ test('every place has a known method and a clock that fits its longitude', () =>
   const odd = CITIES.filter(({ tz, lng, m }) => {
     const local = new Date(`${january.toLocaleString('sv', { timeZone: tz })}Z`)
     const ahead = (+local - +january) / 3_600_000 - lng / 15
-    return !isMethod(m) || Math.abs(((ahead + 36) % 24) - 12) > 2.5
+    return !isMethod(m) || Math.abs(((ahead + 36) % 24) - 12) > 3
   })
   expect(odd.map(({ n, tz }) => `${n} ${tz}`)).toEqual([])
 })

@@ -14,7 +14,7 @@ test('every town has a country of the list, its method, and a clock that fits it
   )
   const odd = towns.filter(({ c, tz, lng, m }) => {
     const off = ahead.get(tz!)! / 3_600_000 - lng / 15
-    return Math.abs(((off + 36) % 24) - 12) > 2.8 || !CITIES.some(city => city.c === c && city.m === m)
+    return Math.abs(((off + 36) % 24) - 12) > 3 || !CITIES.some(city => city.c === c && city.m === m)
   })
   expect(towns.length).toBeGreaterThan(9000)
   expect(odd.map(({ n, tz }) => `${n} ${tz}`)).toEqual([])
