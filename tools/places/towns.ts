@@ -18,11 +18,11 @@ const PEOPLE = 50_000
 const NAMESAKES = 20_000
 
 /** The source has Shorkot, Bahawalnagar and Banjar a second time, far from where they lie. */
-const ASTRAY = ['1164987', '1332083', '1650234']
+const ASTRAY = ['1164987', '1332083', '1650234', '8542188']
 
 /** The seat of a province counts at any size; that of a district, where the source doesn't know its people. */
 const counts = (kind: string, people: number) =>
-  people > PEOPLE || kind === 'PPLA' || (kind === 'PPLA2' && !people)
+  people > PEOPLE || kind === 'PPLA' || kind === 'PPLG' || (kind === 'PPLA2' && !people)
 
 /** The app's name of each country, by its code. Kosovo keeps Belgrade's clock. */
 const COUNTRIES = new Map([
@@ -129,7 +129,7 @@ function apart(all: Place[]) {
       .map(tight)
       .map(name => called.get(name)?.find(isSame(name)))
       .find(Boolean)
-    if (same && place.mine) same.also.push(...names)
+    if (same) same.also.push(...(place.mine ? names : place.chief))
     call(same ?? place, names)
     return !same
   })
