@@ -4,6 +4,7 @@ import { askCity, tellTraveller } from '../../prayer/cities/ask'
 import { ayPage } from '../../quran/ayat'
 import { readNames } from '../../quran/called'
 import { placeToFind } from '../../quran/findable'
+import { plainHits } from '../../quran/match'
 import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
@@ -62,7 +63,7 @@ async function openFirst() {
   const isNamed = () => fold($('#findRes .row b')?.textContent ?? '') === fold(asked)
   while (looking && asked === typed && !isNamed() && performance.now() - since < PATIENCE) await painted()
   entered = false
-  if (asked === typed) ($('#findRes .row') ?? $<HTMLElement>('#findRes .findq'))?.click()
+  if (asked === typed) $<HTMLElement>('#findRes :is(.row, .findq)')?.click()
 }
 
 /** What was found meanwhile joins the results. */
@@ -198,7 +199,9 @@ function resultsFor(text: string): (() => string)[] {
     () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
   const results = looking || !found.length ? [...found, none] : found
-  return isAyah(query, [...answers.values()].flat()) ? [quran, ...results] : [...results, quran]
+  return Q && isAyah(query, [...answers.values()].flat()) && plainHits(query).length
+    ? [quran, ...results]
+    : [...results, quran]
 }
 
 const written = (results: (() => string)[]) => results.map(write => write()).join('')
