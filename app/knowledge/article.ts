@@ -37,8 +37,10 @@ const REACHED = 80
 
 let saveTimer: ReturnType<typeof setTimeout> | undefined
 let giveFocusBack: (() => void) | undefined
-/** Where the search has opened it: one's own place stays until one reads on from there, or from the very top. */
-let found: number | undefined
+/** Whether the search has led here, and not the page that lists the text: the way back then leads past that page. */
+let led = false
+/** The place to which the search has led. Up to there none is kept, so that one's own stays; -1 keeps every place. */
+let unkept = -1
 
 const shown = () => $('#article')?.hidden === false
 const page = () => $('#artPage')!
@@ -75,8 +77,9 @@ function artSave() {
   const k = reached()
   const station = lastReached(stations(k)) + 1
   const place = placeAt(k, station)
-  if (place <= (found ?? -1)) {
-    if (!place) found = 0
+  if (place <= unkept) {
+    // who goes back to the very top reads on from there
+    if (!place) unkept = 0
     return
   }
   keepPlace(ART, k, scrollTop + clientHeight >= scrollHeight - 60, station)
@@ -96,7 +99,7 @@ function artGo(k: number, behavior = glide(), station = 0) {
 
 /** Whoever chooses a section reads on from there. */
 function choose({ dataset }: HTMLElement) {
-  found &&= -1
+  unkept &&= -1
   artGo(Number(dataset.section))
 }
 
@@ -274,18 +277,20 @@ export function artOpen(kind: Text['kind'], i = 0, section?: number, station?: n
   awaitStory()
 }
 
-/** Opens it for whoever asked for this text and not for the page that lists it: the way back leads past that one. */
+/** Opens a text for the search, and not for the page that lists it. */
 export function artLead(kind: Text['kind'], i: number, section?: number, station = 0) {
   artOpen(kind, i, section, station)
-  found = section === undefined ? -1 : placeAt(section, station)
+  led = true
+  unkept = section === undefined ? -1 : placeAt(section, station)
 }
 
 /** Keeps the place and closes. Unless `quiet`, the page that it was opened from shows the new progress. */
 function artClose(quiet = false) {
   if (!shown()) return
   artSave()
-  const past = found !== undefined
-  found = undefined
+  const past = led
+  led = false
+  unkept = -1
   cover(false)
   giveFocusBack?.()
   if (quiet) return
