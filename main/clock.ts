@@ -77,7 +77,7 @@ function watchThread(now: number) {
   openPause(line.p, true)
 }
 
-/** It tells the minutes that are left, however late it comes. */
+/** The note before a prayer. It tells the minutes that are left, however late it comes. */
 const beforeNote = (p: Prayer, left: number): Note => ({
   kind: 'pre',
   title: `${p.n} بعد ${nOf(Math.max(1, Math.round(left / MINUTE)), 'دقيقة', true)}`,

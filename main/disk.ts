@@ -12,7 +12,7 @@ let toldAt = 0
 /** Whether the page has its note. One that was loaded anew has lost it. */
 let noted = false
 
-/** In the app's window it stays until the user has seen it, or there is room. A page still on its way hears nothing. */
+/** The note in the app's window stays until the user has seen it, or there is room. A page on its way hears nothing. */
 async function tellPage(full: boolean) {
   const event = `new CustomEvent('diskfull', { detail: ${full}, cancelable: true })`
   noted = (await win?.webContents.executeJavaScript(`document.dispatchEvent(${event})`)) === false
@@ -37,7 +37,7 @@ function endTelling() {
   toldAt = 0
 }
 
-/** What the disk has refused is tried again. */
+/** Tries again what the disk has refused, and tells the user while it is full. */
 export function look() {
   const [state, store] = [saveNow(), writeStore()]
   if (state && store) endTelling()

@@ -1,7 +1,7 @@
 /** Files that stand whole whenever the program ends, and on a full disk as they were. Each tells whether it was written. */
 import { appendFileSync, renameSync, rmSync, statSync, truncateSync, writeFileSync } from 'node:fs'
 
-/** Beside the old file, whose name it then takes. */
+/** Writes a new file beside the old one, whose name it then takes. */
 export function writeWhole(file: string, text: string) {
   const fresh = `${file}.new`
   try {
@@ -17,7 +17,7 @@ export function writeWhole(file: string, text: string) {
   }
 }
 
-/** At the end of a file that is there. */
+/** Adds to the end of a file that is there. */
 export function addTo(file: string, text: string) {
   const { size } = statSync(file)
   try {

@@ -4,8 +4,8 @@ import { IS_MAC, IS_WINDOWS } from './page'
 
 const SUMMON = IS_MAC ? 'Command+Alt+G' : 'Control+Alt+G'
 /**
- * Windows leaves the keys with the program in front, also when a pause covers it. These two would close what is there;
- * and whose key was pressed may come forward.
+ * Windows leaves the keys with the program in front, also under a pause. These two would close something there, so the
+ * pause takes them; and a program whose key was pressed may come forward.
  */
 const LEAVING = IS_WINDOWS ? ['Escape', 'Alt+F4'] : []
 

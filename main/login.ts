@@ -9,7 +9,7 @@ export const MODEL_ID = 'com.zarqen.desktop'
 /** Run from its sources the program is Electron's own, which must be told the app's folder. macOS can't. */
 const possible = () => app.isPackaged || !IS_MAC
 
-/** The user switched the entry off in the Task Manager. */
+/** Whether the user has switched the entry off in the Task Manager. */
 function disabled() {
   if (!IS_WINDOWS) return false
   // Without the quotes Electron ends its own path at the first blank, and finds no entry of it.

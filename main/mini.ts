@@ -8,7 +8,7 @@ import { tray } from './tray'
 
 const WIDTH = 372
 const HEIGHT = 704
-/** Between the window and the edges of the work area. */
+/** The room between the window and the edges of the work area. */
 const GAP = 6
 const CORNER = 12
 
@@ -58,7 +58,7 @@ function place() {
   }
 }
 
-/** After a press that began so many milliseconds ago. */
+/** Opens or closes the window after a press that began `held` milliseconds ago. */
 export function pressMini(held: number) {
   if (!mini) return
   const again = Math.abs(Date.now() - openedAt) < TWICE

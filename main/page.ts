@@ -12,7 +12,7 @@ export const IS_WINDOWS = process.platform === 'win32'
 
 export const ORIGIN = 'app://kelvar/'
 const REVIVE = 3000
-/** Another page was asked for meanwhile. */
+/** Chromium's number for a load that another has replaced. */
 const ABORTED = -3
 
 export const webPreferences: WebPreferences = {
@@ -90,7 +90,7 @@ export const UNFOCUSED: BrowserWindowConstructorOptions = IS_WINDOWS
   ? { type: 'toolbar' }
   : { focusable: false }
 
-/** Also over other programs' full-screen windows. The process keeps its type, and with that its dock icon. */
+/** Shows a window on every workspace, also over full-screen programs. The process keeps its type and its dock icon. */
 export function onEveryWorkspace(window: BrowserWindow) {
   if (IS_MAC)
     window.setVisibleOnAllWorkspaces(true, { visibleOnFullScreen: true, skipTransformProcessType: true })

@@ -13,7 +13,7 @@ const LAST_MINUTES = 5
 /** How long the page may take to end its own pause. */
 const GRACE = 5000
 
-/** The first stands on the primary display and has the buttons. */
+/** A window for each display. The first stands on the primary one and has the buttons. */
 const windows: BrowserWindow[] = []
 let openedAt = 0
 

@@ -20,7 +20,7 @@ const inside = (area: Rectangle, at: { x: number; y: number }) =>
   at.x + SIZE.width <= area.x + area.width &&
   at.y + SIZE.height <= area.y + area.height
 
-/** Where the user left it, as long as a display holds that place. */
+/** Where the user left the strip, as long as a display holds that place. */
 function home() {
   const saved = S.pillPos
   if (saved && screen.getAllDisplays().some(display => inside(display.workArea, saved)))

@@ -114,7 +114,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   },
 }
 
-/** No page from elsewhere can load today; should one ever, it is heard as little. */
+/** Whether a message comes from a page of the app's own: no other is heard. */
 const isOwn = ({ senderFrame }: IpcMainEvent | IpcMainInvokeEvent) => !!senderFrame?.url.startsWith(ORIGIN)
 
 export function listen() {

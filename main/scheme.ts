@@ -3,7 +3,7 @@ import { protocol } from 'electron'
 import { ROOT } from './page'
 import { answer } from './serve'
 
-/** Before the app is ready. */
+/** To be called before the app is ready. */
 export function registerScheme() {
   const privileges = {
     standard: true,

@@ -49,7 +49,7 @@ function take(changes: Changes) {
     else held.set(key, text)
 }
 
-/** What follows a damaged line isn't believed. */
+/** Reads the file. What follows a damaged line isn't believed. */
 export function loadStore() {
   try {
     const [begin, ...changes] = readFileSync(file(), 'utf8').split('\n')
@@ -62,14 +62,14 @@ export function loadStore() {
   } catch {}
 }
 
-/** Tells whether the file has all changes. */
+/** Writes what the file lacks, and tells whether it has all changes now. */
 export function writeStore() {
   if (lacking && !(sound && existsSync(file()))) writeAnew()
   else if (lacking && addTo(file(), lacking)) lacking = ''
   return !lacking
 }
 
-/** Tells whether the file has them now. */
+/** Takes over changes of the page, and tells whether the file has them. */
 export function keepChanges(changes: Changes) {
   const line = `\n${JSON.stringify(changes)}`
   take(changes)
@@ -78,20 +78,20 @@ export function keepChanges(changes: Changes) {
   return writeStore()
 }
 
-/** After years this takes a moment: for when the user has turned away. */
+/** Writes a long file anew. After years that takes a moment: for when the user has turned away. */
 export function shortenStore() {
   if (grown < GROWN) return
   grown = 0
   writeAnew()
 }
 
-/** All of it, for a page whose last change is another, or whose entries have another size. */
+/** The whole store, for a page whose last change is another, or whose entries have another size. */
 export function otherStore(asked: unknown) {
   const [count, size] = asked as [number, number]
   let own = 0
   for (const [key, text] of held) own += key.length + text.length
   const same = count === last && size === own
-  // on a full disk the page may have counted on, and lack what was too large for it
+  // on a full disk the page's number may have gone on, though it lacks what was too large for it
   if (leads) last = Math.max(last, count)
   leads = false
   return same ? null : whole()

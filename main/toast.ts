@@ -16,7 +16,7 @@ let closing: NodeJS.Timeout | undefined
 const overlap = (a: Rectangle, b: Rectangle) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
-/** In its corner, and clear of the strip. */
+/** Puts the note in its corner, clear of the strip. */
 export function placeToast() {
   const { workArea: area } = screen.getPrimaryDisplay()
   const x = area.x + area.width - WIDTH - MARGIN

@@ -16,7 +16,7 @@ export function createTray(click: () => void, menu: () => Electron.Menu) {
   if (IS_MAC) picture.setTemplateImage(true)
   const icon = new Tray(picture)
   icon.on('click', click)
-  // its second half has taken the focus from what the first has opened
+  // the second press has taken the focus from the window that the first has opened, and so closed it
   icon.on('double-click', click)
   icon.on('right-click', () => icon.popUpContextMenu(menu()))
   if (!IS_MAC && !IS_WINDOWS) giveMenu = beforehand(icon, menu)

@@ -55,7 +55,7 @@ export async function checkUpdate() {
   if (live.upd) announce(live.upd.v, live.upd.notes)
 }
 
-/** Once, and again every three days while the older version stays. */
+/** Tells of a newer version once, and again every three days while the older one stays. */
 function announce(v: string, notes: string) {
   const told = S.updTold
   if (live.pause || calling() || (told?.v === v && Date.now() - told.at <= 3 * DAY)) return

@@ -7,7 +7,6 @@ import { shortenStore } from './store'
 import { showToast } from './toast'
 import { hearZoom } from './zoom'
 
-/** The main window. */
 export let win: BrowserWindow | undefined
 
 /** Writes what the page has stored: whatever comes next may end the program without a word. */

@@ -4,7 +4,7 @@ import { within } from '../app/runtime/text'
 import { IS_MAC } from './page'
 import { S, save } from './state'
 
-/** In steps of a fifth: from two thirds of the size to three times. */
+/** The zoom goes in steps of a fifth: from two thirds of the size to three times. */
 const [LEAST, MOST] = [-2, 6]
 
 const STEPS: Record<string, number> = { '+': 1, '=': 1, '-': -1, _: -1 }

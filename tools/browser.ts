@@ -28,7 +28,7 @@ const UNSEEN = 'chromium-headless-shell'
 const onPath = (names: string[]) =>
   names.flatMap(name => (env.PATH ?? '').split(delimiter).map(at => join(at, name)))
 
-/** CHROMIUM names one outright. */
+/** The browser's program. CHROMIUM names one outright. */
 export function findBrowser({ unseen = false } = {}): string | undefined {
   const names = unseen ? [UNSEEN, ...NAMES] : NAMES
   return [env.CHROMIUM ?? '', ...(PLACES[platform] ?? []), ...onPath(names)].find(
@@ -36,13 +36,13 @@ export function findBrowser({ unseen = false } = {}): string | undefined {
   )
 }
 
-/** Whether the journeys are to run there. */
+/** Whether the journeys are to run in Firefox. */
 export const FIREFOX = env.BROWSER === 'firefox'
 
 /** Playwright itself knows where macOS and Windows keep theirs. */
 export const findFirefox = () => onPath(['firefox', 'firefox-esr']).find(existsSync)
 
-/** For a tool that can't do without. */
+/** The browser's program, for a tool that can't do without. */
 export function needBrowser(options?: { unseen: boolean }) {
   const found = findBrowser(options)
   if (found) return found

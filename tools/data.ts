@@ -33,7 +33,7 @@ type Step = {
   make: () => void | Promise<void>
 }
 
-/** In this order; each is made again only when something it is made from has changed. */
+/** The steps in their order. Each is made again only when something it is made from has changed. */
 const STEPS: Step[] = [
   {
     name: 'Quran text and lines',
@@ -145,7 +145,7 @@ function stateOf(files: string[]) {
   return hash.digest('hex').slice(0, 16)
 }
 
-/** From the packages alone: building and testing never go outside. */
+/** Makes the data from the packages alone: building and testing never go outside. */
 export async function makeData() {
   const made: Record<string, string> = existsSync(MADE) ? JSON.parse(readFileSync(MADE, 'utf8')) : {}
   for (const { name, makes, from, make } of STEPS) {

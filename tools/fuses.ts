@@ -5,7 +5,7 @@
 import { spawnSync } from 'node:child_process'
 import { readFileSync, writeFileSync } from 'node:fs'
 
-/** They stand behind this text in the program, twice in one for two processors: version, number, and a 0 or 1 each. */
+/** The switches stand behind this text, twice in a program for two processors: version, number, and a 0 or 1 each. */
 const MARK = 'dL7pKGdnNz796PbbjQWNKmHXBZaB9tsX'
 const VERSION = 1
 /** runAsNode, nodeOptions and nodeCliInspect. */

@@ -5,7 +5,7 @@ import { accessSync, constants, existsSync, readFileSync, writeFileSync } from '
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
-// Started from anywhere, all lies here.
+// Wherever this was started, paths begin in the project's folder.
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
 const STAMP = 'node_modules/.zarqen'

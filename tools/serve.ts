@@ -14,7 +14,7 @@ async function relay(handler: Handler, { url, method, headers }: IncomingMessage
   else response.end()
 }
 
-/** From a page of its own, from the address bar, or by a link that the user has followed. */
+/** Whether a request comes from a page of the app's own, the address bar, or a link that the user has followed. */
 function isWelcome({ headers }: IncomingMessage, hosts: RegExp) {
   const { host = '', 'sec-fetch-site': from = 'none', 'sec-fetch-dest': use } = headers
   const followed = headers['sec-fetch-user'] === '?1' && use === 'document'

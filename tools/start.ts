@@ -20,14 +20,14 @@ const { env, platform } = process
 
 const hasDisplay = () => platform !== 'linux' || !!(env.DISPLAY || env.WAYLAND_DISPLAY)
 
-/** What it writes to be looked into needs the terminal. */
+/** Runs Electron in this terminal, which shows what it writes to be looked into. */
 function watchElectron(program: string, args: string[]) {
   const child = spawn(program, args, { stdio: 'inherit' })
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => child.kill(signal))
   return new Promise<number>(ended => child.on('exit', code => ended(code ?? 0)))
 }
 
-/** The exit code; or why it didn't open. */
+/** Opens the app in Electron. Gives the exit code, or why it didn't open. */
 async function runElectron(program: string, more: string[]) {
   const args = ['.', ...asRoot, ...more]
   if (env.ZARQEN_DEBUG) return watchElectron(program, args)
@@ -64,7 +64,7 @@ async function runOverBrowser(args: string[]) {
   await import(pathToFileURL(main).href)
 }
 
-/** Tells whether it is this process that serves it. */
+/** Opens the app as a page, and tells whether this process serves it. */
 async function openPage(why = '') {
   if (why) console.log(why)
   const { url, running, instead } = await servePage('dist/app')

@@ -37,7 +37,7 @@ function read(): Beads {
   }
 }
 
-/** What a full store had no room for. */
+/** The record that a full store had no room for. */
 let homeless: Beads | undefined
 
 /** The tasbih's record. Another window may count on it too, so it is read anew each time. */

@@ -86,7 +86,7 @@ const NAV = `<div class="dznav"><button type="button" class="btn soft small" id=
 /** What the counts on screen hold for, and how many cards a beginner's week has. */
 const moment = () => `${adRound(adCat)} ${adIdx(adCat).length}`
 let drawn = ''
-/** They have just begun anew. */
+/** Whether the counts have just begun anew. */
 let anew = false
 
 /** The argument is a group's key, and behind it perhaps the place of the entry that was asked for: "salat 4". */
@@ -191,7 +191,7 @@ function arrows(e: KeyboardEvent) {
 
 const focusFront = () => focusRing($('.dz.cur'))
 
-/** After a press of the mouse the keys go on counting. */
+/** Turns to the next card or back. After a press of the mouse the keys go on counting. */
 function turnBy(step: number, { detail }: MouseEvent) {
   turnTo(adOne + step)
   if (detail) focusFront()

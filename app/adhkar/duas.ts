@@ -16,12 +16,12 @@ const GROUPS = Object.keys(DUAS) as DuaGroupId[]
 
 /** The open group; none on the front page. */
 let duaCat: DuaGroupId | undefined
-/** A link has led straight into it, so that a step back leaves the duas. */
+/** Whether a link has led straight into the group: a step back then leaves the duas. */
 let led = false
 
 const mine = ownDuas('myDuas')
 
-/** One of the short ones: the same for all who have the same date. */
+/** A short dua: the same for all who have the same date. */
 export function duaOfTheDay(date = now()) {
   const pool = [...DUAS.jawami.l, ...DUAS.sunnah.l]
     .filter(dua => 'x' in dua)

@@ -19,7 +19,7 @@ type Saying = { ar: string; m?: Texts; src: Texts }
 export type Feeling = { k: string; label: Texts; word: Texts; ayat: Run[]; duas: Saying[]; hadith?: Saying }
 
 let feelings: Feeling[] = []
-/** The key of the one that was shown last. */
+/** The key of the feeling that was shown last. */
 let last: string | undefined
 
 /** The file has its own translations. */

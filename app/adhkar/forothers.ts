@@ -51,7 +51,7 @@ const cards = (duas: Dua[]) => duas.map(dua => duaCard(dua, { meaning: false }))
 
 const forSelf = ownDuas('myDuas')
 const forAny = ownDuas('othDuas')
-/** Those for the person of this name, wherever he stands once others were added or removed. */
+/** The user's own duas for a person, who is known by his name: his place changes when others come or go. */
 function forPerson(i: number): OwnDuas {
   const { n } = people('forOthers')[i]
   const isHe = (one?: Person) => one?.n === n

@@ -109,7 +109,7 @@ function addTyped() {
   redraw()
 }
 
-/** Each with today's count, which is stored by its place. */
+/** The user's adhkar, each with today's count, which is stored by its place. */
 function counted() {
   const counts = storedCounts(todayKey())
   return myDhikr().map((dhikr, i) => ({ dhikr, said: counts[i] }))

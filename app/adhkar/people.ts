@@ -44,7 +44,7 @@ const HER = RegExp(fold(`^((my|ma|میری|আমার) ([^ ]+ )?)?(${HERS.join
 /** A name that begins with such a word is a woman's: "my late mother" as well. */
 export const genderOf = (name: string): Gender => (HER.test(fold(name.trim())) ? 'f' : 'm')
 
-/** Pressed for the name that is being written. */
+/** The gender that was pressed for the name being written. */
 const pressed: Partial<Record<Key, Gender>> = {}
 
 const genders = (key: string, gender: Gender, woman: Markup) =>

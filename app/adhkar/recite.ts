@@ -36,7 +36,6 @@ function paintListen() {
   }
 }
 
-/** Ends the recitation. */
 export const dzHush = voice.stop
 /** Whether it is paused; and what makes it go on. */
 export const dzHeld = () => voice.on() && !voice.sounds()

@@ -5,7 +5,7 @@ const AROUND = 2 * Math.PI * 20
 
 const gap = (said: number, times: number) => (AROUND * (1 - Math.min(1, said / times))).toFixed(1)
 
-/** What is seen says too little alone, so the button is called otherwise. */
+/** The number in the ring says too little alone: a screen reader gets a whole phrase. */
 const face = (said: number, times: number) =>
   said < times
     ? `<span class="unseen">قلته، بقي ${times - said}</span><b aria-hidden="true">${times - said}</b><small aria-hidden="true">اضغط</small>`
@@ -17,7 +17,7 @@ export const ringHTML = (said: number, times: number, words: string): Markup =>
     <circle class="arc" cx="23" cy="23" r="20" stroke-dasharray="${AROUND.toFixed(1)}" stroke-dashoffset="${gap(said, times)}"/></svg>
     <span aria-live="polite">${face(said, times)}</span></button>`
 
-/** The next Space or Enter counts this card. */
+/** Gives a card's ring the focus, so that the next Space or Enter counts it. */
 export const focusRing = (card: Element | null | undefined) =>
   card?.querySelector<HTMLElement>('.ring')?.focus({ preventScroll: true })
 

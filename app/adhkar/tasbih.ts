@@ -85,7 +85,7 @@ function say() {
   if (i === PALM_PHRASE) floatPalm()
 }
 
-/** After a press of the mouse the keys go on counting. */
+/** Changes the phrase or the target. After a press of the mouse the keys go on counting. */
 function choose(change: Parameters<typeof setTz>[0], { detail }: MouseEvent) {
   const before = tz()
   setTz({ ...change, count: 0 })

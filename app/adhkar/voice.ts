@@ -140,7 +140,7 @@ async function dzvSay() {
   if (run === dzvRun) dzPlay(i, whole => (whole ? dzvStep() : run === dzvRun && dzvStop()))
 }
 
-/** The same entry again, the next one, or the row's end. */
+/** Plays the same entry again or the next one, or ends the row. */
 function dzvStep() {
   if (!dzvRun) return
   if (--dzvRun.left <= 0) dzvRun.left = TIMES[adCat][dzvRun.list[++dzvRun.p]]

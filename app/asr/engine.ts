@@ -67,7 +67,7 @@ function receive({ data }: MessageEvent<Answer>) {
   else if (data.t === 'err') qmDrop(data.e)
 }
 
-/** Without the file the words pass as the model spells them. */
+/** Loads the table of spellings. Without it the words pass as the model spells them. */
 async function loadSpelling() {
   spelling ??= await fetch('asr/spelling.json')
     .then(answer => answer.json())

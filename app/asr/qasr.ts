@@ -42,7 +42,7 @@ const FILTERS = Array.from({ length: BANDS }, (_, band) => {
   return { first: all.findIndex(weight => weight > 0), weights: all.filter(weight => weight > 0) }
 })
 
-/** In place, on input that stands in bit-reversed order. */
+/** A Fourier transform in place, on input that stands in bit-reversed order. */
 function transform(re: Float64Array, im: Float64Array) {
   for (let half = 1; half < FFT; half *= 2) {
     const stride = FFT / (2 * half)

@@ -9,7 +9,7 @@ export type Request = { t: 'init'; id?: undefined } | { t: 'rec'; id: number; x:
 export type Answer =
   { t: 'ready' } | { t: 'rec'; id: number; words: HeardWord[] } | { t: 'err'; id?: number; e: string }
 
-/** This file lies one folder below the page. */
+/** The model from beside the app: this file lies one folder below the page. */
 async function besideTheApp() {
   const answer = await fetch(`../${MODEL_FILE}`)
   const bytes = isFile(answer) && (await answer.arrayBuffer())

@@ -36,14 +36,14 @@ function hzListen(recogniser: Recogniser, listener: SpeechListener) {
   } catch {}
 }
 
-/** After a session has ended. */
+/** Starts the next session when one has ended. */
 function hzRestart(recogniser: Recogniser, listener: SpeechListener) {
   quickEnds = Date.now() - began < 1500 ? quickEnds + 1 : 0
   if (quickEnds >= 3) listener.failed('restarts')
   else setTimeout(() => hzListen(recogniser, listener), 80)
 }
 
-/** Tells whether the web view has a recogniser. */
+/** Starts to listen, and tells whether the web view has a recogniser. */
 export function speechStart(listener: SpeechListener) {
   const offered = globalThis as Partial<Record<`${'' | 'webkit'}SpeechRecognition`, new () => Recogniser>>
   const Recognition = offered.SpeechRecognition ?? offered.webkitSpeechRecognition
@@ -64,7 +64,7 @@ export function speechStart(listener: SpeechListener) {
   return true
 }
 
-/** What it still reports after this is not heard: it would land in the next recitation. */
+/** Stops listening. What the recogniser reports after this is not heard: it would land in the next recitation. */
 export function speechStop() {
   if (!hzWeb) return
   hzWeb.onresult = hzWeb.onerror = hzWeb.onend = null

@@ -16,7 +16,7 @@ export const gregorian = (day: Date) => date.format(utcDay(day))
 /** "أحد" for "الأحد". */
 export const weekday = (day: Date) => shortDay.format(utcDay(day)).replace(/^ال/, '')
 
-/** Both are empty where the system lacks the calendar. */
+/** Writes Hijri dates; nothing where the system lacks the calendar. */
 function calendar(locale: string, month: 'long' | 'numeric') {
   const hijri = format(locale + UMM_AL_QURA, { day: 'numeric', month, year: 'numeric' })
   return hijri.resolvedOptions().calendar === 'islamic-umalqura' ? hijri : undefined

@@ -219,7 +219,7 @@ document.addEventListener('click', async event => {
   else if (data?.set) take(await desk.invoke('mini:set', changeOf(button!)))
   else if (data?.ask === 'mini:prayed') {
     take(await desk.invoke('mini:prayed'))
-    // its button is gone; the week tells that it was heard
+    // the pressed button is gone; the week shows what it did
     $('#week h2')!.focus({ preventScroll: true })
   } else if (data?.ask === 'mini:update' || data?.ask === 'mini:quit') void desk.invoke(data.ask)
   else if (data?.dhikr === 'zero') keepCount(0)

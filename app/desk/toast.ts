@@ -42,7 +42,7 @@ function markup(note: Note) {
     <span class="left" style="animation: empty ${STAY[note.kind]}s linear"></span>`
 }
 
-/** So soon, in ms, nobody has read it: a press was meant for what lay there before. */
+/** So soon, in ms, nobody has read the note: a press was meant for what lay there before. */
 const UNREAD = 500
 let cameAt = 0
 

@@ -23,7 +23,7 @@ import { $ } from '../runtime/text'
 
 const KAHF = 293
 
-/** Long enough to be called to, a prayer stays in the schedule. */
+/** For so many ms after its time a prayer stays in the schedule, to be called to. */
 const CALLED = 10 * 60_000
 
 /** The city's day, or the one before it as long as its Isha, late in a northern summer, is still called. */
@@ -46,7 +46,7 @@ function times() {
   })
 }
 
-/** While he is asked for his city there are no times to tell: those windows then ask to open the app. */
+/** What the desktop's windows show: no times while the user is asked for his city. They then ask to open the app. */
 function schedule(): Schedule {
   const place = doubtful() ? { city: 'اختر مدينتك', list: [] } : { city: placeName(), list: times() }
   return { ...place, adhan: store.get('adhan', 'haram'), hijriAdj: hijriAdj(), excused: !!udhr() }

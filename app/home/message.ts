@@ -12,7 +12,7 @@ export const dmOn = () => store.get<unknown>('dmOn', true) !== false
 /** The first opening after Dhuhr, the first of the day, or every one. */
 export const dmMode = () => store.get<unknown>('dmMode', 'noon')
 
-/** At a first start the welcome and the tour come before it. */
+/** Whether the welcome and the tour are over, which come before the first message. */
 const welcomed = () => !!store.get('onbDone4', false) && !layerShown('onboarding')
 
 function due() {
@@ -22,7 +22,7 @@ function due() {
 }
 
 let starting = true
-/** It is about to rise: a note that comes once a day would pass unseen behind it. */
+/** Whether the message is about to rise: a note that comes once a day would pass unseen behind it. */
 export const dmComing = () => starting && due()
 
 /** Shows the message when it is due, or in any case when it was asked for. */

@@ -7,7 +7,7 @@ import { ayahRange } from '../quran/item'
 import type { Run } from '../quran/reflections'
 import { store } from '../runtime/store'
 
-/** Two stand first, the others follow in the table's order. */
+/** The reciters on offer: two stand first, the others follow in the table's order. */
 const DM_REC = [...new Set([ADHKAR_RECITER, DEFAULT_RECITER, ...ayahReciters().map(([key]) => key)])]
 
 export function dmRec() {

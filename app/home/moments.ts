@@ -41,7 +41,7 @@ const LATER: Record<string, keyof typeof HOURS> = {
   isha: 'nawm',
 }
 
-/** In her days of excuse there is no prayer for them to follow. */
+/** The adhkar of this hour. In days of excuse there is no prayer for those after prayer to follow. */
 function hourOf() {
   const { p, at } = prevPrayer()
   const later = LATER[p.k]
@@ -141,7 +141,7 @@ function calls(): [boolean, Moment][] {
   ]
 }
 
-/** At most two. */
+/** The cards that suit this moment, at most two. */
 const moments = () =>
   calls()
     .filter(([holds]) => holds)

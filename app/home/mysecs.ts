@@ -24,7 +24,7 @@ function save(keys: string[]) {
   redraw('mysecs')
 }
 
-/** Its buttons go along, so the next Enter moves the same one on. */
+/** Moves a section. Its buttons go along, so the next Enter moves it on. */
 function move(key: string, step: 1 | -1) {
   const keys = mySecs()
   const from = keys.indexOf(key)

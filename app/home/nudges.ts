@@ -19,7 +19,7 @@ const button = (attributes: string, text: string) =>
 
 const toView = (view: ViewKey, text: string) => button(goAttr(view), text)
 
-/** Shown once that day. One that another notice or the welcome of a first start kept away may still come later. */
+/** Shows a note once for its key. One that another notice or the welcome kept away may still come later. */
 function once(key: string, show: () => unknown) {
   if (store.get('onbDone4', false) && !marked(key) && show()) mark(key)
 }

@@ -24,7 +24,7 @@ const keepName = () => saveName(onb())
 export function openOnb() {
   onb().className = 'in-welcome'
   onb().hidden = false
-  // that none was chosen is kept too
+  // the store also keeps that no city was chosen
   store.set('city2', store.get('city2', null))
   holdPage(true)
   renderOnb()
@@ -34,7 +34,7 @@ function closeOnb() {
   keepName()
   onb().hidden = true
   store.set('onbDone4', true)
-  // held until the tour begins: a note of the day would rise for a moment and be gone
+  // the page is held until the tour begins: a note of the day would rise for a moment and be gone
   const tour = !store.get('tourDone', false)
   holdPage(tour)
   show('today')

@@ -10,7 +10,7 @@ const NEW_SECS: ViewKey[] = ['tajweed', 'review', 'women']
 /** A stored list of keys, each once. */
 export const keysIn = (key: string) => [...new Set(storedList(key).filter(item => typeof item === 'string'))]
 
-/** Those of the keys that name a section. */
+/** The sections that these keys name. */
 export const sections = (keys: string[]) => keys.flatMap(key => SEC[key] ?? [])
 export const sectionsOf = (w: World) => sections(w.l.map(([key]) => key))
 

@@ -6,16 +6,16 @@ import { storedList, storedNumber } from '../runtime/stored'
 import { vib } from '../runtime/text'
 import { LRI } from '../runtime/translation/lang'
 
-/** Its text, and its time of day as 21:30. */
+/** A reminder: `t` is its text, and `h` its time of day as 21:30. */
 export type Reminder = { id: string; t: string; h: string; on: boolean }
 
 /** The one reminder that the app words itself: the daily portion of the Quran. */
 export const WIRD = 'wird'
 
-/** Beside every promise of a reminder. */
+/** What stands beside every promise of a reminder. */
 export const WHERE_SHOWN = 'يظهر التذكير في نافذة التطبيق وهي مفتوحة، وما حان وهي مغلقة تراه حين تفتحها.'
 
-/** Its time in the user's 12- or 24-hour form. */
+/** A reminder's time in the user's 12- or 24-hour form. */
 export const clockTime = (h: string) =>
   LRI(hourFormat(clock24(), undefined).format(new Date(`2026-01-01T${h}`)))
 
@@ -32,7 +32,7 @@ const minuteOf = (date: Date) => Math.floor(+date / MINUTE)
 /** Up to this minute, counted from 1970, whatever fell due was shown; kept for the next start. */
 let shownTo: number
 
-/** When it fell due last. */
+/** When a reminder of this hour fell due last. */
 function lastDue(h: string) {
   const due = new Date(`${dayKey()}T${h}`)
   return due > now() ? addDay(due, -1) : due

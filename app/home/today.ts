@@ -129,7 +129,7 @@ const moment = () =>
     mkToday()?.k,
   ].join()
 
-/** The clock draws and nobody looks: a note that comes once a day would be spent on an empty room. */
+/** Whether the clock draws while nobody looks: a note that comes once a day would pass unseen. */
 const unseen = () => unasked && (!document.hasFocus() || document.body.classList.contains('reading'))
 
 export const today: View = {

@@ -107,7 +107,7 @@ function draw() {
   $('.tournext')!.focus({ preventScroll: true })
 }
 
-/** Beside a tab of the rail; else under or over the place, and in a narrow window in the middle. */
+/** Puts the words beside a tab of the rail, else under or over the place; in a narrow window in the middle. */
 function stand(tip: HTMLElement, place: HTMLElement) {
   const box = place.getBoundingClientRect()
   const { offsetWidth: width, offsetHeight: height } = tip

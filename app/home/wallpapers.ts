@@ -65,7 +65,7 @@ async function withoutWords({ img }: Wall) {
   return pen.canvas
 }
 
-/** One after the other, for as long as these tiles are on screen. */
+/** Draws the tiles one after the other, for as long as they are on screen. */
 async function drawTiles(tiles: HTMLImageElement[]) {
   if (!(await qReady)) return
   for (const [i, tile] of tiles.entries()) {
@@ -76,7 +76,7 @@ async function drawTiles(tiles: HTMLImageElement[]) {
   }
 }
 
-/** With whose words it bears. */
+/** A wallpaper's name, and whose words it bears. */
 const nameOf = (i: number) =>
   [tl(`خلفية ${i + 1}`), ...(wordless() || !Q ? [] : [wallRef(WALLS[i])])].join(' · ')
 

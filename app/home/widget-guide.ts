@@ -3,7 +3,7 @@ import { fmt0 } from '../prayer/clock'
 import { ART2 } from '../runtime/art'
 import { now } from '../runtime/days'
 
-/** As a phone's status bar writes the time. */
+/** The time as a phone's status bar writes it. */
 const shortT = (date: Date) => fmt0(date).replace(/\s?(ص|م|AM|PM)$/, '')
 
 const place = (

@@ -17,7 +17,7 @@ export type Runs = ReturnType<typeof runs>
 
 export type Badge = {
   k: string
-  /** Its name, its goal in a line, and the achievement as a certificate words it. */
+  /** The badge's name, its goal in a line, and the achievement as a certificate words it. */
   n: string
   d: string
   a: string
@@ -180,8 +180,8 @@ function celebrate(badge: Badge) {
 }
 
 /**
- * The whole Quran's certificate stays once its pages were found read. One from an older version, which asked for the last
- * page only, is taken back.
+ * The whole Quran's certificate stays once all pages were found read. One that was given for the last page alone is
+ * taken back.
  */
 function checkKhatma(record: ReturnType<typeof earned>) {
   if (store.get<unknown>('khatmaRead', false) === true) return

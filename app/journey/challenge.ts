@@ -26,7 +26,7 @@ const CT = {
 }
 
 type Kind = keyof typeof CT
-/** Its code, and what that says: kind, days, and the key of the first day. */
+/** A challenge's code, and what that says: kind, days, and the key of the first day. */
 type Challenge = { c: string; t: Kind; n: number; st: string }
 
 const CODE = /ZQ([KPZ])(\d{1,3})-(\d{4})(\d\d)(\d\d)-[0-9A-Z]{3}(?![0-9A-Z])/
@@ -47,11 +47,11 @@ export function chParse(text: string): Challenge | null {
   return { c, t: kind.toLowerCase() as Kind, n: +days, st: date.join('-') }
 }
 
-/** Newest first. */
+/** The user's challenges, newest first. */
 const challenges = () =>
   storedList('chal').flatMap(kept => chParse(String((kept as Challenge | null)?.c)) ?? [])
 
-/** The keys of its days up to today; none when it is still to come, or begins on no day of the calendar. */
+/** The keys of a challenge's days up to today; none when it is still to come, or begins on no day of the calendar. */
 const chDays = ({ st, n }: Challenge) =>
   isDayKey(st) ? daysFrom(noonOf(st), n).filter(day => noonOf(day) <= noonOf(dayKey())) : []
 
@@ -68,7 +68,7 @@ export function chProg(challenge: Challenge) {
   }
 }
 
-/** Its kind and length in words. */
+/** A challenge's kind and length in words. */
 const chTitle = ({ t, n }: Challenge) =>
   t === 'k' ? `ختمة القرآن · في ${n} يومًا` : `${CT[t].name} · ${n} يومًا`
 

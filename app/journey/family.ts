@@ -17,10 +17,10 @@ import { send } from './send'
 
 /** Who reads the juz, whether it is done, and the marked pages of one that isn't. */
 type Juz = { p: string; d: boolean; pg?: Record<number, 1> }
-/** Its name, the thirty juz in order, and when they were shared out: the next one may have the same name and people. */
+/** A khatma's name, its juz in order, and when they were shared out: the next may have the same name and people. */
 export type Family = { n: string; j: Juz[]; at?: number }
 
-/** Of a name in a code, and of a code's body: thirty such names stay well below it. */
+/** The most signs that a name in a code may have, and a whole code: thirty such names stay well below that. */
 const LONGEST_NAME = 200
 const LONGEST_CODE = 40_000
 
@@ -106,8 +106,8 @@ function begin() {
 const isDone = ({ j }: Family) => j.every(({ d }) => d)
 
 /**
- * Whether theirs was shared out after mine (above 0) or before. Older versions don't tell: there the finished one is
- * older. Mine may be the same, joined before the update; then theirs has all that was done in it.
+ * Whether theirs was shared out after mine (above 0) or before. Of two that don't tell, the finished one is older. One
+ * of mine that doesn't may be the same: then theirs has all that was done in it.
  */
 function later(theirs: Family, mine: Family) {
   if (theirs.at && !mine.at && mine.j.every(({ d }, i) => !d || theirs.j[i].d)) return 0
@@ -118,7 +118,7 @@ function later(theirs: Family, mine: Family) {
 const isSameName = (mine: Family, theirs: Family) =>
   mine.n === theirs.n && mine.j.every(({ p }, i) => p === theirs.j[i].p)
 
-/** The name that a khatma has when it was given none is the app's own text. */
+/** A khatma's name. The one that it has when it was given none is the app's own text. */
 const nameOf = ({ n }: Family) => (n === 'ختمة جماعية' ? tl(n) : n)
 
 const replaces = (mine: Family, theirs: Family) =>
@@ -129,7 +129,7 @@ const replaces = (mine: Family, theirs: Family) =>
   }<span class="ref">${own(nameOf(theirs))}</span>`
 const MAY_BE_EARLIER = 'قد يكون هذا الرمز من ختمة سابقة لكم. هل تضيف ما أُتمّ فيها إلى ختمتكم هذه؟'
 
-/** The same khatma takes the done juz of the code; any other gives way to it, if that is meant. */
+/** Takes in a code. The same khatma gets its done juz; any other gives way to it, if that is meant. */
 async function receive(text: string) {
   const [mine, theirs] = [kh(), khRead(text)]
   if (!theirs) return toast('الرمز غير صحيح')

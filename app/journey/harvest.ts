@@ -19,7 +19,7 @@ import { counted, lastDays, sum, sums } from './sums'
 /** No year is longer: where the platform lacks the calendar, the page covers so many days. */
 const MOST_DAYS = 361
 
-/** Counted month by month, back to Muharram. */
+/** The days of the Hijri year so far, counted month by month back to Muharram. */
 function daysGone() {
   for (let gone = 0; gone < MOST_DAYS; ) {
     const date = hijriOf(addDay(now(), -gone))

@@ -32,7 +32,7 @@ import {
 
 type Line = [name: string, cell: (day: DayStats) => Markup]
 
-/** One letter (data-ar: the dictionary knows it as a point of the compass). */
+/** The letter of a prayer that was made up (data-ar: the dictionary knows it as a point of the compass). */
 const MADE_UP = `<i class="late t-sun" data-ar>${TT({ ar: 'ق', en: 'M', fr: 'R', id: 'Q', tr: 'K', ur: 'ق', bn: 'কা' })}</i>`
 
 function prayerCell({ k, n }: Prayer, day: string) {

@@ -1,7 +1,7 @@
 /** Passing a message on to someone. */
 import { toast } from '../runtime/sheet'
 
-/** By the platform's share sheet, else by the clipboard and with this note. Tells whether it went. */
+/** Passes a text on by the platform's share sheet, else by the clipboard with this note. Tells whether it went. */
 export async function send(text: string, copied: string) {
   try {
     if (navigator.share) await navigator.share({ text })

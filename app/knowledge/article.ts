@@ -66,10 +66,9 @@ let aim: number | undefined
 
 const stations = (k: number) => [...(sections()[k]?.querySelectorAll<HTMLElement>('.station') ?? [])]
 
-/** Places in their order. */
+/** A place as a number, which grows as one reads on. */
 const placeAt = (section: number, station: number) => 100 * section + station
 
-/** Keeps the place. */
 function artSave() {
   clearTimeout(saveTimer)
   if (!shown()) return

@@ -11,7 +11,7 @@ import { FASTING, FASTS, RAMADAN_FAST } from './texts/seasons'
 import { SEERAH } from './texts/seerah'
 import { WOMEN } from './texts/women'
 
-/** Each opens in its reader. */
+/** The stories and the Seerah's stations, which open in their reader. */
 export async function storiesToFind(): Promise<Findable[]> {
   await applyEnglishContent()
   return [
@@ -43,7 +43,7 @@ export async function storiesToFind(): Promise<Findable[]> {
 
 const HADITH = 'الأحاديث'
 
-/** The selected ones open the tab that holds them. Of the forty each has its page. */
+/** The selected hadith open the tab that holds them; each of the forty has its page. */
 export async function hadithToFind(): Promise<Findable[]> {
   const [selected, forty] = await Promise.all([selectedHadith(), velmorLoad()])
   return [

@@ -25,7 +25,7 @@ export let velmorList: Hadith[] | undefined
 /** Reads the collection; one that can't be had is asked for again the next time. */
 export const velmorLoad = async () => (velmorList ??= (await loadList<Hadith>('velmor.json')) ?? undefined)
 
-/** In the reader's language, else in English, else in Arabic. */
+/** A field in the reader's language, else in English, else in Arabic. */
 export const worded = <T>(field: ByLanguage<T> | undefined) => field?.[LANG] ?? field?.en ?? field?.ar
 
 const LONGEST = 420
@@ -38,7 +38,7 @@ function shortened(text: string) {
   return `${ENDS.flatMap(end => end.exec(fits) ?? [])[0]}…`
 }
 
-/** Without the narrator's own words before the first saying. Where they tell that Allah speaks, they stay. */
+/** A hadith without the narrator's words before its first saying. Where they tell that Allah speaks, they stay. */
 const saidIn = (told: string) => (/^[^«]*تَبَارَكَ/.test(told) ? told : told.replace(/^[^«]*(?=«)/, ''))
 
 /** The text for a picture, in guillemets. Of one that is too long the sayings come first, and show that they go on. */

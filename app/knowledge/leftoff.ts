@@ -19,7 +19,7 @@ export const keptSection = (text: Text) => (standsIn(text) ? 0 : storedNumber(pl
 const STATION = 'art:sr:station'
 export const keptStation = ({ kind }: Text) => (kind === 'sr' ? storedNumber(STATION) : 0)
 
-/** A text that was once read to its end stays so. */
+/** Keeps the place in a text. One that was read to its end stays so. */
 export function keepPlace(text: Text, section: number, atEnd: boolean, station = 0) {
   if (standsIn(text)) return
   const story = text.kind === 'pr'

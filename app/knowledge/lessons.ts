@@ -10,7 +10,7 @@ export const fold = (title: Markup, body: Markup, number = 0) => `<details class
   <summary>${number ? `<span class="num">${number}</span>` : ''}<b class="grow">${title}</b></summary>
   <div class="lesson">${body}</div></details>`
 
-/** Nothing until the Quran is there. */
+/** An ayah with its place; nothing until the Quran is there. */
 export const ayahHTML = ([surah, ayah]: Ayah) =>
   Q
     ? `<div class="said"><p class="q">﴿${quoted(surah, ayah)}﴾</p>${qTr(surah, ayah)}

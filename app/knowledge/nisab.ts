@@ -55,7 +55,7 @@ const UNITS = [
 ].join('|')
 const BESIDE = new RegExp(`^(?:${UNITS})\\.?|[.,/][-=]$|(?:${UNITS})\\.?$`, 'giu')
 
-/** Nothing counts 0, and what can't be read is NaN. */
+/** The amount that was typed: 0 for an empty field, NaN for what can't be read. */
 export function amountOf(typed: string, decimal = (0.5).toLocaleString(LOC)[1]) {
   const text = western(typed)
     .replace(/[\s٬'’\u064B-\u0652\u200E\u200F\u061C]/g, '')
@@ -72,8 +72,8 @@ export function amountOf(typed: string, decimal = (0.5).toLocaleString(LOC)[1]) 
 export const unread = (wealth: Wealth) => Object.values(wealth).some(typed => Number.isNaN(amountOf(typed)))
 
 /**
- * Nothing without a price, or while an amount can't be read. An overdraft lessens the total; a weight or a price can't
- * be below zero.
+ * What is owed; nothing without a price, or while an amount can't be read. An overdraft lessens the total; a weight or
+ * a price can't be below zero.
  */
 export function zakatOf({ cash, gold, price }: Wealth) {
   const gram = amountOf(price)

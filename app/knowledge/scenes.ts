@@ -54,7 +54,7 @@ export function storyStatus(i: number) {
   return keptScene(i).at ? 'part' : 'new'
 }
 
-/** In whole percent; nothing where no place was kept. */
+/** How much of a story is read, in whole percent; nothing where no place was kept. */
 export function storyProgress(i: number) {
   const { at, of } = keptScene(i)
   return of ? Math.round((Math.min(at + 1, of) / of) * 100) : undefined

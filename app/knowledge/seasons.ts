@@ -82,7 +82,7 @@ export const ramadan: View = {
   after: () => onPress('#main', { '#ramPlan': takePlan }),
 }
 
-/** On which day it falls may hang on the user's own correction. */
+/** What stands beside a day that hangs on the user's own correction of the calendar. */
 const corrected = () => (hijriAdj() ? ` · <span>${BY_CORRECTION}</span>` : '')
 
 function fastHTML([name, timing, evidence, hijri]: Fast) {

@@ -5,7 +5,7 @@ import { lettersHTML, lettersOf, saidHTML } from '../runtime/translation/said'
 import { fold, noteHTML } from './lessons'
 import type { Step } from './texts/guides'
 
-/** For readers of the languages that the letters are in. */
+/** A note for readers in whose own letters the words stand. */
 const HELP = 'الألفاظ مكتوبة بحروف لغتك لتعينك حتى تسمعها من قارئ.'
 
 /**

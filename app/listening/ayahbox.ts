@@ -9,7 +9,7 @@ import { akTim, ayahAt, isTimed, otherRiwayah, type Timing, wordAt } from './tim
 import { RECITERS } from './voices'
 import { AK, akAudio, akPos, akVoice } from './wholequran'
 
-/** For which reciter and surah, and their timings: undefined while they are on their way, null when there are none. */
+/** Of the reciter and surah `k` the timings: undefined while they are on their way, null when there are none. */
 const AKN: { k: string; T?: Timing[] | null } = { k: '' }
 /** What the box holds: an ayah or a note, the ayah's words, and the lit one. */
 let shown: { box?: HTMLElement; what: string; words: HTMLElement[]; lit: number } = {
@@ -68,7 +68,7 @@ async function fetchTimings(key: string, voice: string, surah: number) {
   await findSecond(voice)
   if (AKN.k !== key) return
   AKN.T = timings
-  // without a line they are asked for again once the recording comes
+  // without a line the timings are asked for again once the recording comes
   if (!timings) akAudio.addEventListener('loadedmetadata', () => (AKN.k = ''), { once: true })
   tellPlayback()
   akNowPaint()

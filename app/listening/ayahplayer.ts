@@ -26,12 +26,12 @@ export let reciting = ''
 /** The timer of the pause in which the listener repeats the ayah. */
 export let teaching: ReturnType<typeof setTimeout> | undefined
 
-/** It waits for the play button: the user has paused it, or its recording can't be had. */
+/** Whether the player waits for its button: the user has paused it, or a recording can't be had. */
 let held = false
 
-/** Whether it has still to begin, or to go on. */
+/** Whether the player has still to begin, or to go on. */
 export const plWaits = () => !held && !teaching && waiting(voice.element)
-/** Whether it waits for the line. */
+/** Whether the player waits for the line. */
 export const plLost = () => plWaits() && voice.lost
 export const plSounds = () => !!PL && !held
 
@@ -48,7 +48,7 @@ export function plRateSet(rate: number) {
   voice.rate = plRate()
 }
 
-/** That pause belongs to the ayah before, or to a user who has since paused. */
+/** Ends the pause for repeating, once its ayah is left or the user has paused. */
 function endTeaching() {
   clearTimeout(teaching)
   teaching = undefined

@@ -14,7 +14,7 @@ type Outcome = {
 }
 
 export class AyahVoice {
-  /** The one that sounds. */
+  /** The element that sounds. */
   element = new Audio()
   private spare = new Audio()
   private player?: Steered
@@ -37,7 +37,7 @@ export class AyahVoice {
     () => this.address,
   )
 
-  /** Whether it is still tried. */
+  /** Whether the recording is still tried. */
   get retries() {
     return this.ladder.waits()
   }

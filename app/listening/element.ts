@@ -11,7 +11,7 @@ export function deskVol() {
   return globalThis.window?.desk && volume >= 0 && volume <= 1 ? volume : 1
 }
 
-/** How much of it is heard. */
+/** The share of the set volume that is heard. */
 let part = 1
 
 export function applyVolume(share = part) {
@@ -19,7 +19,7 @@ export function applyVolume(share = part) {
   for (const element of elements) element.volume = part * deskVol()
 }
 
-/** Should sound, and has nothing to sound with yet. */
+/** Whether an element should sound, and has nothing to sound with yet. */
 export const waiting = (element: HTMLAudioElement) =>
   !element.paused && (element.readyState < element.HAVE_FUTURE_DATA || !!element.error)
 

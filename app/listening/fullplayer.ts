@@ -50,7 +50,7 @@ function nowHTML(pl: Playlist) {
 const speeds = RATES.map((rate): Choice => [rate, rate === 1 ? 'عادية' : `<bdi dir="ltr">${rate}×</bdi>`])
 const sleeps = [0, 15, 30, 60].map((minutes): Choice => [minutes, minutes ? `${minutes} د` : 'بدون'])
 
-/** To learn by heart, more may have been asked for than is offered here. */
+/** The repeats on offer, and the list's own: whoever learns by heart may have asked for more. */
 const eachCounts = (rep: number) => [...new Set([2, 3, 5, rep])].filter(n => n > 1)
 
 function setRepeats(which: 'rep' | 'all', button: HTMLElement) {

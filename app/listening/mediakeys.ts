@@ -49,7 +49,7 @@ function npPos() {
 let telling = false
 
 type More = Parameters<typeof npShow>[2] & {
-  /** It sounds already, and only moves on: nobody falls silent for that, nor does the call to prayer. */
+  /** The player sounds already, and only moves on: nobody falls silent for that, nor does the call to prayer. */
   on?: boolean
 }
 

@@ -32,7 +32,7 @@ export function npShow(title: string, artist: string, { album = appName, art = '
   })
 }
 
-/** Tells the display whether it plays. */
+/** Tells the system's display whether anything plays. */
 export function npState(state: MediaSessionPlaybackState) {
   if (navigator.mediaSession) navigator.mediaSession.playbackState = state
 }

@@ -6,7 +6,7 @@ export type Steered = Player & {
   /** The element that sounds. */
   element: HTMLAudioElement
   live?: boolean
-  /** It is silent until the line is back. */
+  /** Whether the player is silent until the line is back. */
   lost?: () => boolean
   /** What is heard and who recites it, in Arabic. */
   about?: () => [title: string, line: string]

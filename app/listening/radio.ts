@@ -45,7 +45,7 @@ export let RD_PAUSE = 0
 
 /** Tries since the stream last played for 5 s. */
 let RD_TRY = 0
-/** When the first of them was made. */
+/** When the first of those tries was made. */
 let lost = 0
 /** The stream was heard for 5 s since the user began it. */
 let heard = false
@@ -78,7 +78,7 @@ function attach(Library: typeof Hls, playlist: string) {
   hls.attachMedia(rdA)
 }
 
-/** Always by the station's own address: the service hands out another relay each time. */
+/** Connects, always by the station's own address: the service hands out another relay each time. */
 async function connect() {
   disconnect()
   const mine = connection
@@ -166,7 +166,7 @@ const player: Steered = {
 
 let entered = false
 
-/** Before the first sound. */
+/** Wires the radio, once, before its first sound. */
 function enter() {
   if (entered) return
   entered = true

@@ -31,7 +31,7 @@ export type Stretch = {
 const isAyahNumber = (n: unknown): n is number =>
   Number.isInteger(n) && (n as number) >= 1 && (n as number) <= LAST
 
-/** The stored one if it touches the page, else from the start to the page's end. */
+/** The stored range if it touches the page, else from the start to the page's end. */
 export function customOn(page: Ayah[], start: Ayah): [number, number] {
   const [from, to] = storedList('lsCu')
   const [first, last] = [gIdx(...page[0]), gIdx(...page.at(-1)!)]

@@ -15,7 +15,7 @@ import { among, TIMES, timesChoices } from './repeats'
 import { RECITERS } from './voices'
 import { akVoice } from './wholequran'
 
-/** In the voice of whole-Quran listening, where that has every ayah. */
+/** Plays ayat in the reader, in the voice of whole-Quran listening where that has every ayah. */
 async function handOver(ayat: Ayah[], all: number, each: number) {
   closeSheet()
   if (!recSet(akVoice())) toast(`القارئ: ${RECITERS[recKey()].n}`)

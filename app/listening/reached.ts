@@ -26,7 +26,7 @@ export function akSur() {
 /** Takes up the place in the store, whoever has moved it. What sounds then has it, wherever another tab goes. */
 export const takeUp = () => (here = akSur())
 
-/** Silent, it leaves the place to others. */
+/** A tab that falls silent leaves the place to others. */
 export const layDown = () => (here = 0)
 
 /** No recording lasts a day. */
@@ -46,7 +46,7 @@ export function akSeconds(): [reciter: string, second: number][] {
   return !second || Math.floor(all.at(-1)?.[1] ?? 0) === second ? all : [[akRec(), second]]
 }
 
-/** `behind`: whose places are left behind. */
+/** Keeps the second that a reciter has reached, and forgets those of the reciters `behind`. */
 export function keepSecond(reciter: string, second: number, behind: string[] = []) {
   const surah = akSur()
   // another tab may have left the seconds of another surah

@@ -64,7 +64,7 @@ export function recital(changed: () => void, note?: string) {
     else stop(true)
   }
 
-  /** It stays on this ayah. Unless that may still come by itself, the next press asks for it anew. */
+  /** The recital stays on this ayah. Unless that may still come by itself, the next press asks for it anew. */
   function gaveUp(why: Failure) {
     if (note || why !== 'refused') toast(note ?? noteOf(why))
     if (voice!.retries) return

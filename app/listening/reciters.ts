@@ -15,7 +15,7 @@ export function recKey() {
   return DEFAULT_RECITER
 }
 
-/** Makes him the one who reads ayah by ayah, and the most recent. Tells whether he is. */
+/** Makes a reciter the one who reads ayah by ayah, and the most recent. Tells whether he is. */
 export function recSet(key: string) {
   if (!isReciter(key) || EA_PART[key] || !keep('reciter', key)) return false
   store.set('recRecent', [key, ...storedList('recRecent').filter(other => other !== key)].slice(0, 6))
@@ -39,7 +39,7 @@ export const recRecent = () =>
 /** The favourite reciters, the newest first. */
 export const recFavs = () => storedReciters('recFav')
 
-/** Adds him to the favourites, or takes him out. */
+/** Adds a reciter to the favourites, or takes him out. */
 export function recFavToggle(key: string) {
   const before = storedList('recFav')
   const added = !before.includes(key)
@@ -53,7 +53,7 @@ function recRank(key: string) {
   return DL_ORDER.includes(key) ? 500 + DL_ORDER.indexOf(key) : 800
 }
 
-/** By rank, then by name. */
+/** Sorts reciters by rank, then by name. */
 export const recSort = <T extends [key: string, reciter: Reciter]>(entries: T[]) =>
   entries.toSorted(([a, one], [b, other]) => recRank(a) - recRank(b) || one.n.localeCompare(other.n, 'ar'))
 

@@ -22,7 +22,7 @@ export class Recording {
     )
   }
 
-  /** Until it has loaded, its element knows nothing of where it is to begin. */
+  /** Whether the recording has loaded. Until then its element knows nothing of where it is to begin. */
   get loaded() {
     return this.element.readyState > 0
   }
@@ -37,7 +37,7 @@ export class Recording {
     return this.loaded && Number.isFinite(this.element.duration) ? this.element.duration : 0
   }
 
-  /** Whether it has still to begin, or to go on. */
+  /** Whether the recording has still to begin, or to go on. */
   get retries() {
     return this.ladder.waits()
   }

@@ -20,7 +20,7 @@ const lacks = (address: string) =>
     () => false,
   )
 
-/** One for each player. While it `waits` it is still tried, also after it gave up, until somebody says `rest`. */
+/** A player's tries. While it `waits` the recording is still tried, also after `gaveUp`, until somebody says `rest`. */
 export function retries(
   pause: number,
   again: (tries: number) => void,
@@ -29,18 +29,18 @@ export function retries(
 ) {
   let tries = 0
   let since = 0
-  /** Something was heard since the user began it. */
+  /** Whether something was heard since the user began the recording. */
   let heard = false
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** For every new recording. */
+  /** Ends the tries: for every new recording. */
   function rest() {
     clearTimeout(timer)
     timer = undefined
     tries = 0
   }
 
-  /** At a pause or a stop. */
+  /** The same at a pause or a stop, after which nothing is being heard. */
   function end() {
     rest()
     heard = false

@@ -2,14 +2,14 @@
 import { akSecond, akSeconds, akSur, keepSecond } from './reached'
 import { akTim, ayahAt, isTimed } from './timings'
 
-/** `told`: whose places the ayah that was found tells too; nobody's if none was found. */
+/** The second that was found. `told` are the reciters whose places it stands for, too, if an ayah was found. */
 let found: { of: string; second: number; told?: string[] } = { of: '', second: 0 }
 const nameOf = (reciter: string) => JSON.stringify([akSur(), reciter, akSeconds()])
 
-/** Whether the place is one in his own recording. */
+/** Whether the place is one in this reciter's own recording. */
 export const isOwn = (reciter: string) => (akSeconds().at(-1)?.[0] ?? reciter) === reciter
 
-/** His second of the surah; undefined until `findSecond` has found it. */
+/** A reciter's second of the surah; undefined until `findSecond` has found it. */
 export function secondOf(reciter: string) {
   if (isOwn(reciter)) return akSecond()
   return found.of === nameOf(reciter) ? found.second : undefined
@@ -23,7 +23,7 @@ async function sameAyah(surah: number, [other, second]: [string, number], recite
   return a > 1 ? his[a - 1].f / 1000 : 0
 }
 
-/** By the latest of the others whose ayah is known. */
+/** Finds the second by the latest of the other reciters whose ayah is known. */
 async function search(reciter: string, others: [string, number][]) {
   const surah = akSur()
   for (const [i, one] of others.entries()) {
@@ -37,7 +37,7 @@ async function search(reciter: string, others: [string, number][]) {
 /** The timings are a help: he is not kept waiting for a service that is silent. */
 const PATIENCE = 3000
 
-/** Without timings he goes on where he himself was, or begins the surah; nobody's place is given up then. */
+/** Finds a reciter's second. Without timings he goes on where he was, or begins the surah; all keep their places. */
 export async function findSecond(reciter: string) {
   if (isOwn(reciter) || (found.told && found.of === nameOf(reciter))) return
   const [of, all] = [nameOf(reciter), akSeconds()]
@@ -48,7 +48,7 @@ export async function findSecond(reciter: string) {
   found = { of, second: Math.max(own, same?.second ?? 0), told: same?.told }
 }
 
-/** Makes the place that was found his. One at another ayah becomes his only when he is heard there. */
+/** Makes the place that was found the reciter's. One at another ayah becomes his only when he is heard there. */
 export function takePlace(reciter: string) {
   const { second, told } = found
   if (told) keepSecond(reciter, second, told)

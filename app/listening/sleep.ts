@@ -10,7 +10,7 @@ export const GOOD_NIGHT = 'توقفت التلاوة، تصبح على خير'
 export let SLEEP: number | 'end' = 0
 
 let timer: ReturnType<typeof setTimeout> | undefined
-/** When it is to be silent. */
+/** When the voice is to be silent. */
 let until = 0
 /** Whose voice sinks. */
 let sinking: Steered | undefined

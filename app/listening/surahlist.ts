@@ -47,7 +47,7 @@ function passes(surah: number, filter: string) {
   return juzOfPage(firstPage(surah)) <= juz && juzOfPage(last) >= juz
 }
 
-/** By a part of its name or by its number, the one that is named first. */
+/** The surahs that a name or a number finds, the one that is named first. */
 const surahsFound = (filter: string, query: string) =>
   surahsCalled(query)
     .found.filter(surah => passes(surah, filter))

@@ -58,7 +58,7 @@ export async function akTim(reciter: string, surah: number) {
   return timings
 }
 
-/** Before the first ayah it is the first, and after the last the last. */
+/** The ayah that is read at a moment: before the first it is the first, and after the last the last. */
 export const ayahAt = (timings: Timing[], ms: number) => timings.find(({ t }) => t > ms) ?? timings.at(-1)!
 
 /**

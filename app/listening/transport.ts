@@ -10,7 +10,7 @@ type Sign = 'prev' | 'next' | 'halt' | 'down' | 'slider'
 export const key = (id: string, sign: Sign, label: string) =>
   `<button type="button" class="round key ${sign}" id="${id}" aria-label="${label}" title="${label}">${ic(`@${sign}`)}</button>`
 
-/** Its sign follows the class `on`, and `busy` draws a turning ring round it. */
+/** The button that plays. Its sign follows the class `on`, and `busy` draws a turning ring round it. */
 export const playKey = (label: string, attrs: string) =>
   `<button type="button" class="playkey" aria-label="${label}" ${attrs}>${ic('@state')}</button>`
 

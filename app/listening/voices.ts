@@ -226,7 +226,7 @@ const READERS: Record<string, Voice> = {
   dokali: { n: 'الدوكالي محمد العالم', s: 'قالون عن نافع · ليبيا', second: [208, 'dokali-alim/r1/', 1] },
 }
 
-/** They read ayah by ayah for those who learn, and stand in no list of reciters. */
+/** Teachers read ayah by ayah for those who learn, and stand in no list of reciters. */
 const TEACHERS: Record<string, Voice> = {
   muallim: {
     n: 'المصحف المعلّم · الحصري',
@@ -259,9 +259,9 @@ export const TEACHING = table(TEACHERS, named)
 
 /** The folder on the host that has every ayah (EA) as a file. */
 export const EA_DIR = table(ALL, voice => voice.ayat?.dir)
-/** Those whose ayat the mirror has too. */
+/** The voices whose ayat the mirror has, too. */
 export const EA_MIRROR = table(ALL, voice => voice.ayat?.mirror)
-/** Those who lack files of single ayat, some or all: they can be heard by the surah only. */
+/** The reciters who lack files of single ayat, some or all: they can be heard by the surah only. */
 export const EA_PART = table(READERS, voice => !voice.ayat || voice.ayat.partial)
 
 /** All who have whole surahs, with the plain folder of those who have one. */

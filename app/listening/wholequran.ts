@@ -89,7 +89,7 @@ function akPageNow() {
   return Math.min(604, Math.round(from + (akLength() && akPos() / akLength()) * (to - from)))
 }
 
-/** A recording that never came moves nobody from his place. */
+/** Keeps the place that is reached. A recording that never came moves nobody from his. */
 function savePlace() {
   if (inPlace() && (recording.loaded || isOwn(AK.voice))) keepSecond(AK.voice, recording.at)
 }
@@ -249,7 +249,7 @@ function ended() {
   else akPlay(surah + 1)
 }
 
-/** The place stays. */
+/** Tells why a recording can't be had. The place stays. */
 function gaveUp(why: Failure) {
   // cut at the same second each time: the service has no more of it
   if (why === 'lost' && akAudio.ended) return ended()
@@ -310,7 +310,7 @@ const player: Steered = {
 
 let entered = false
 
-/** Before the first sound. */
+/** Wires the player, once, before its first sound. */
 function enter() {
   if (entered) return
   entered = true

@@ -67,7 +67,7 @@ export function wdStop() {
   over(false)
 }
 
-/** For a command from outside: who pauses or stops a word doesn't want the recitation that it interrupted. */
+/** Silences a word at a command from outside: whoever does that doesn't want the recitation that it interrupted. */
 function hush() {
   silence()
   over(true)
@@ -111,7 +111,7 @@ function joinNote(before: boolean, after: boolean) {
   return after ? 'تُقرأ مع الكلمة التي بعدها لأنها متصلة بها في التلاوة' : ''
 }
 
-/** Tells which neighbours are read too. */
+/** Plays a word cut out of a reciter's ayah, and tells which neighbours are read, too. */
 async function playCut([surah, ayah, index]: WordAt, id: number, times: number, mine: number) {
   void context().resume()
   const words = wordsOf(surah, ayah)

@@ -55,7 +55,7 @@ const select = (id: string, label: string, chosen: number, names: string[]) =>
     .map((name, i) => `<option value="${i + 1}" ${i + 1 === chosen ? 'selected' : ''}>${name}</option>`)
     .join('')}</select>`
 
-/** Empty until the Quran is there. */
+/** A select of all surahs; empty until the Quran is there. */
 export const surahSelect = (id: string, label: string, chosen: number, name = sName) =>
   select(id, label, chosen, Q?.surahs.map(([surah]) => `${surah}. ${name(surah)}`) ?? [])
 

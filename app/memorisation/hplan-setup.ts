@@ -90,7 +90,6 @@ function learntOf(range: Ayah[]) {
   return { all: learnt.length, stay: away < 0 ? learnt.length : away }
 }
 
-/** The setup's markup. */
 export function hpSetupHTML() {
   const draft = (hpDraft ??= { ...FIRST })
   const { kn, k1, k2, from, to } = draft

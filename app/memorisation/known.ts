@@ -3,7 +3,7 @@ import { type Ayah, ayPage, gIdx, quarterOf } from '../quran/ayat'
 import { hpChunk, hpSeq, pagesOf } from './portions'
 import type { Single } from './single'
 
-/** What was known before, then what the plan has added. */
+/** The ayat that are memorised: those from before the plan, then those that it has added. */
 export const hpKnown = ({ known, from, to, pos }: Single) => [
   ...(known ? hpSeq(...known) : []),
   ...hpSeq(from, to).slice(0, pos),

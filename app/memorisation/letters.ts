@@ -21,7 +21,7 @@ export const hzKey = (text: string) =>
     .replace(NO_LETTER, '')
     .replace(/(.)\1{2,}/g, '$1')
 
-/** Without the small alef on a final ى, which everyday spelling never writes. */
+/** A word without the small alef on a final ى, which everyday spelling never writes. */
 const hzEndY = (word: string) => word.replace(/ى\u0670([\u064B-\u0653\u06E1]*)$/, 'ى$1')
 
 const mushafKey = (word: string) => hzKey(word.replaceAll('\u06E7', 'ي')).replaceAll('ءا', 'ا')

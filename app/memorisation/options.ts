@@ -28,7 +28,7 @@ const ENGINES = [
 
 type Option = readonly [value: string | number, name: string | number]
 
-/** With none of its options chosen it stands empty. */
+/** A select. With none of its options chosen it stands empty. */
 function select(id: string, label: string, chosen: string | number, options: readonly Option[]) {
   const none = options.some(([value]) => value === chosen) ? '' : '<option hidden selected></option>'
   const all = options.map(
@@ -43,7 +43,6 @@ const upTo = (last: number, name: (n: number) => string | number) =>
 const oneOf = (key: string, chosen: string, choices: typeof MODES | typeof ENGINES) =>
   `${segment(key, chosen, choices)}<p class="ref">${choices.find(([value]) => value === chosen)![2]}</p>`
 
-/** The sheet's markup. */
 function hzSetHTML() {
   const { surahs, pages } = Q!
   const pageList = upTo(pages.length, p => `صفحة ${p}`)
@@ -62,7 +61,7 @@ function hzSetHTML() {
     <div class="list">${rowButton(saved, { 'data-go': 'hzSessions' })}</div>`
 }
 
-/** The screen begins anew under the sheet. */
+/** Stores a choice. The screen begins anew under the sheet. */
 function change(key: string, value?: string) {
   if (cur !== 'hifz' || !keep(key, value)) return
   refresh('hifz')
@@ -80,7 +79,7 @@ async function chooseEngine(engine?: string) {
   change('hzEngine', engine)
 }
 
-/** Without the model: the way to it, or a word that there is none. */
+/** Shows the way to the model while it is missing, or a word that there is none. */
 async function tellOfModel() {
   const [offer, lacks] = [$('#hzOffer')!, $('#hzNoModel')!]
   if (await asrHave()) return
@@ -99,7 +98,6 @@ async function tellOfModel() {
   })
 }
 
-/** Opens the sheet. */
 export function hzSetSheet() {
   openSheet(hzSetHTML(), 'in-hzoptions')
   const { s, a } = HZ

@@ -47,7 +47,7 @@ export const passedOf = ({ W, i }: { W: PassageWord[]; i: number }) => W.slice(0
 /** `i` is the word's index in the passage. */
 export type Mistake = { i: number; heard: string; note: string; kind: Kind; at: Moment | null }
 
-/** `t0` is when it began. It has its address once it has ended. */
+/** The user's voice: `t0` is when the recording began. It has its address once it has ended. */
 export type Recording = { t0: number; url: string | null }
 
 const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
@@ -101,7 +101,7 @@ export function hzOpen(choice: Choice) {
 type Index = Map<number, (Place & { t: string })[]>
 let HZIX: Index | undefined
 
-/** That index; nothing while the layout is missing. */
+/** The index of all words; nothing while the layout is missing. */
 function hzIndex() {
   if (HZIX || !LAY) return HZIX
   const index: Index = new Map()

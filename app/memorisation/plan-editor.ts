@@ -60,7 +60,7 @@ const ENDINGS: Choice[] = [
   [false, 'تنتهي الخطة'],
 ]
 
-/** With an id it is a change of that plan. */
+/** What the editor holds; with an id, a change of that plan. */
 type Draft = Terms & { id?: string }
 
 /** The draft that a new plan of this kind begins with. */

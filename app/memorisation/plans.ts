@@ -74,7 +74,7 @@ function inForm(kept: unknown): Plan[] {
 /** All plans, in the order in which they were made. */
 export const pls = () => storedList('plans').flatMap(inForm)
 
-/** Tells whether the store kept them. */
+/** Stores all plans, and tells whether they were kept. */
 export const plsSave = (plans: Plan[]) => keep('plans', plans)
 
 /** The plan with this id, if there is one. */
@@ -171,7 +171,7 @@ export function plDays(plan: Terms & Progress): Day[] {
 
 export const isToday = (day: Day) => dayKey(day.date) === dayKey()
 
-/** Of each plan that asks for work today, that day. */
+/** The plans that ask for work today, each with its day. */
 export const plDue = () =>
   (Q ? pls() : []).flatMap(plan => plDays(plan).find(day => !day.done) ?? []).filter(isToday)
 

@@ -38,7 +38,7 @@ export function hpChunk(list: Ayah[], pos: number, { u, v }: Amount) {
 export const hpDaysNeeded = (list: Ayah[], { u, v }: Amount) =>
   Math.ceil((u === 'a' ? list.length : pagesOf(list)) / v)
 
-/** In Arabic also for other languages: the lines that hold it are translated with their names. */
+/** A surah's name, in Arabic for all languages: the lines that hold it are translated with their names. */
 export const suraName = (surah: number) => Q?.surahs[surah - 1][1] ?? String(surah)
 
 /** Names a list by its ends: "سورة النبأ · الآيات 1–3". */

@@ -2,7 +2,7 @@
 import { cheer } from '../runtime/cheer'
 import { GN } from '../runtime/profile'
 
-/** By what each is said for. */
+/** The hadith, by what each is said for. */
 export const HADITH = {
   begun: '«أحب الأعمال إلى الله أدومها وإن قلّ» متفق عليه',
   memorised: '«الماهر بالقرآن مع السفرة الكرام البررة» متفق عليه',

@@ -37,16 +37,16 @@ const dayOf = ({ at }: Saved) =>
   new Date(at).toLocaleDateString(LOC, { weekday: 'long', day: 'numeric', month: 'long' })
 const timeOf = ({ at }: Saved) => hourFormat(clock24(), undefined).format(at)
 
-/** Without a mistake, and without a word that may have been another. */
+/** Whether a recitation has no mistake, and no word that may have been another. */
 const isFlawless = ({ E }: Saved) => hzFlawless(E.map(([, kind]) => ({ kind })))
 
-/** Its mistakes in words: none at all, or how many. Where there was only a remark, nothing. */
+/** A recitation's mistakes in words: none at all, or how many. Where there was only a remark, nothing. */
 function mistakesOf(saved: Saved) {
   if (isFlawless(saved)) return 'بلا أخطاء'
   return saved.err ? `الأخطاء: ${saved.err}` : ''
 }
 
-/** How far it came and how it went. */
+/** How far a recitation came, and how it went. */
 function outcome(saved: Saved) {
   const { i, n, err } = saved
   const far = i >= n ? 'أتممته' : `قرأت ${i} من ${n} كلمة`
@@ -62,7 +62,7 @@ const card = (saved: Saved) => `<div class="card recitation">
     <span class="grow">${heading(saved)}<small data-ar>${dayOf(saved)} · ${timeOf(saved)}${hasVoice(saved) ? ic(I.play) : ''}</small>${outcome(saved)}</span></button>
   <button type="button" class="round" data-delete="${esc(saved.id)}" aria-label="احذف هذا التسميع">×</button></div>`
 
-/** The sound of an earlier run is gone. */
+/** Whether the voice can be played: the sound of an earlier run is gone. */
 const hasVoice = ({ recs }: Saved) => recs.some(isHeard)
 
 const NONE_YET = nothingCard(
@@ -80,13 +80,12 @@ async function deleteListed(question: string, ids: string[]) {
   redraw('hzSessions')
 }
 
-/** A shorter period deletes at once. */
+/** Sets for how many days recitations are kept. A shorter period deletes at once. */
 async function keepFor(days: number) {
   if (hzOlder(days).length && !(await ask('حذف التسميعات الأقدم من ذلك؟', 'حذف'))) return
   if (keep('hzKeep', days)) redraw('hzSessions')
 }
 
-/** The list. */
 export const hzSessions: View = {
   root: 'in-recitations',
   tab: 'mushaf',

@@ -11,7 +11,7 @@ import { endDay, onSelect, picture, surahSelect } from './forms'
 import { suraName } from './portions'
 import { revAdd, revDue, revList, revPut, revRaise, revSet } from './review'
 
-/** It stays chosen, so that its neighbour is near when several are added. */
+/** The surah to add. It stays chosen, so that its neighbour is near when several are added. */
 let chosen = 1
 
 const dueRow = (surah: number) =>

@@ -8,7 +8,7 @@ const REV_GAPS = [1, 3, 7, 14, 30, 60]
 
 type Entry = { lvl: number; next: string }
 
-/** By surah. Numbers as keys keep themselves in ascending order. */
+/** The schedule by surah. Numbers as keys keep themselves in ascending order. */
 export const revList = () =>
   record<Entry>(
     'hifzRev',
@@ -28,10 +28,10 @@ export const revDue = () =>
 /** The key of the day n calendar days later. */
 const addDays = (key: string, n: number) => dayKey(addDay(noonOf(key), n))
 
-/** Without an entry the surah is off the list. */
+/** Stores a surah's entry. Without one the surah is off the list. */
 export const revPut = (surah: number, entry?: Entry) => keep('hifzRev', { ...revList(), [surah]: entry })
 
-/** The gap is counted from today, however late the review came. Tells whether the store kept it. */
+/** Puts a surah on a level. Its gap counts from today, however late the review came. Tells whether that was kept. */
 export const revSet = (surah: number, lvl: number) =>
   revPut(surah, { lvl, next: addDays(dayKey(), REV_GAPS[lvl]) })
 

@@ -101,7 +101,7 @@ function addTo(days: ByDay, at: number, recitations: number, words: number) {
   return { ...days, [day]: [n + recitations, all + words] } as ByDay
 }
 
-/** Until there is a record of its own, it is what the list holds. */
+/** The sums by day. Until they have a record of their own, they are those of the list. */
 export const hzByDay = (): ByDay =>
   store.get('hzByDay', null)
     ? record('hzByDay', (_, sums) => Array.isArray(sums) && sums.length === 2 && sums.every(Number.isFinite))

@@ -58,7 +58,7 @@ function lightMic(state: 'idle' | 'starting' | 'live') {
   button.innerHTML = ic(state === 'live' ? '@stop' : I.mic)
 }
 
-/** Whoever was called away left the microphone open. */
+/** Whoever recites nothing for so many ms was called away, and has left the microphone open. */
 const LEFT_AFTER = 10 * 60_000
 let leaving: ReturnType<typeof setTimeout>
 
@@ -72,7 +72,7 @@ function stayOn() {
 
 /** A remark stays long enough to be read, though the next words come at once. */
 let remarkEnds = 0
-/** The mistake that it tells of. */
+/** The mistake that the remark tells of. */
 let remarked: Mistake | undefined
 
 function remark(markup: Markup, mistake?: Mistake) {
@@ -81,7 +81,7 @@ function remark(markup: Markup, mistake?: Mistake) {
   hzSay(markup)
 }
 
-/** What was taken back is not to be read any longer. */
+/** A remark goes when its mistake is taken back. */
 function revised() {
   hzPaint()
   if (!remarked || HZ.E.some(({ i, kind }) => i === remarked!.i && kind === remarked!.kind)) return
@@ -280,7 +280,7 @@ export function hzStop() {
 
 const stop = () => hzBusy() && hzFail('توقّف التسميع')
 
-/** It ends when its page is out of sight, and when a reciter begins: only the user is listened to, and only while he looks. */
+/** A recitation ends when its page is out of sight, and when a reciter begins: only the user is listened to. */
 export function stopWhenDisturbed() {
   opened.push(stop)
   document.addEventListener('visibilitychange', () => document.hidden && stop())

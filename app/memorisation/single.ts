@@ -71,7 +71,7 @@ export function hp(): Single | null {
   }
 }
 
-/** Tells whether the store kept it. */
+/** Stores the plan, and tells whether it was kept. */
 export const hpSave = (plan: Single) => keep('hplan', plan)
 
 /** Once: who has only the single plan gets it as the first of the list. */

@@ -45,7 +45,7 @@ export const TJ_CLS: Record<string, string> = {
 /** The rules worth listening for. */
 const TJ_KEY = 'olpgqkKdDSbjr'
 
-/** Of a word's codes, those. */
+/** A word's codes that are worth listening for. */
 export const listenedFor = (codes: string) => [...codes].filter(code => TJ_KEY.includes(code))
 
 /** For each ayah, "2:255", the codes of its words; null until they have come. */

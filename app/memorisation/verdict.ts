@@ -80,7 +80,7 @@ export function goesOn({ W, heard, steps }: Reading, n: number, isSaid = surely)
   return !!one && !!next && one.nj === next.j && isSure(one) && isSure(next)
 }
 
-/** As an ear hears that gets letters wrong. */
+/** Whether a heard word is this one for an ear that gets letters wrong. */
 const loosely = (h: Heard, w: Keyed) => !verdictOn(h, w, 'plain')
 
 /** The last step with which three words of the passage followed one another. Talk in the room seldom comes so far. */

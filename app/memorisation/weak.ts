@@ -50,10 +50,10 @@ function tallyOf({ W, i, E }: Recited) {
   return tally
 }
 
-/** In calendar days: 24 hours after half past midnight can still be today, when the clocks go back. */
+/** An interval counts calendar days: when the clocks go back, 24 hours after half past midnight can still be today. */
 const dueIn = (iv: number) => ({ iv, due: +addDay(now(), iv), t: Date.now() })
 
-/** After every save of a recitation. One that is saved again as it grows counts only for what is new. */
+/** Counts a recitation's mistakes after every save. One that is saved again as it grows counts only for what is new. */
 export function hzWkNote(recitation: Recited) {
   if (!recitation.sid || !recitation.i) return
   const { a: spots, d: tallies } = hzWk()

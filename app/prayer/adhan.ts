@@ -81,13 +81,13 @@ async function call(p: Prayer, about: string) {
 function checkCall() {
   if ('desk' in window) return
   forgetEarly()
-  // one that was never closed names the wrong prayer by now
+  // a note that was never closed names the wrong prayer by now
   const open = $('.notebox.call')
   if (open && open.dataset.about !== callMark(prevPrayer())) open.remove()
   const due = dueCall()
   if (!due) return
   const about = callMark(due)
-  // tabs in the background wake at one moment: each looks again once the mark of the one before has come to it
+  // tabs in the background wake at one moment: one calls, and holds the lock until its mark has reached the others
   void navigator.locks.request('adhan', () => {
     if (marked(about)) return
     mark(about)
@@ -101,7 +101,7 @@ export function start() {
   if (!('desk' in window)) Object.assign(new Audio(), { muted: true, autoplay: true, src: SILENCE })
   tabs = new BroadcastChannel('adhan')
   tabs.onmessage = told
-  // at its end, or by a headset
+  // the call has ended, or a headset has paused it
   adhAudio.addEventListener('pause', () => adhAudio.paused && (calling = ''))
   setInterval(checkCall, 20_000)
 }

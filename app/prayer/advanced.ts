@@ -151,7 +151,7 @@ const foldHTML = ({ k, title, choice, body }: Fold) =>
   `<div class="option">${rowButton({ title, line: choice, end: '<span class="end turn">‹</span>' }, { 'data-set': 'open', 'data-to': k, 'aria-expanded': k === prOpen })}
     ${k === prOpen ? `<div class="inside">${body()}</div>` : ''}</div>`
 
-/** Away from home his school may be another than the country's, and he has changed nothing. */
+/** Whether the user chose another Asr than the country's. Away from home it may differ unchosen, and doesn't count. */
 const otherSchool = () => !isAway(city) && hanafi() !== !!tableFor(city)?.hanafi
 
 const changed = () =>
@@ -176,7 +176,7 @@ function change(what: string, to: string) {
   } else if (what === 'reset') {
     for (const [key, value] of Object.entries(DEFAULTS)) keep(key, value)
     keep('prAdj', {})
-    // it is taken from his home anew
+    // without a choice of his own he has the Asr of his home
     if (otherSchool()) store.drop('prAsr')
     prOpen = ''
   } else {

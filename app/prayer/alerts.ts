@@ -30,7 +30,7 @@ export const ADM_N = { adhan: 'الأذان', notify: 'تنبيه فقط', off: 
 type AdhanMode = keyof typeof ADM_N
 export type AdhanEntry = keyof typeof ADM_K
 
-/** Friday's noon has an entry of its own. */
+/** How a prayer is called. Friday's noon has an entry of its own. */
 export function adhMode(prayer: Key | AdhanEntry, day?: Date): AdhanMode {
   const mode = storedRecord('adhMode')[prayer === 'dhuhr' && day?.getDay() === 5 ? 'jumuah' : prayer]
   return mode === 'notify' || mode === 'off' ? mode : 'adhan'
@@ -55,7 +55,7 @@ const KINDS: [string, string, string, Icon, string, boolean?][] = [
   ['fasting', 'صيام السنة', 'مساء الأحد والأربعاء، وقبل الأيام البيض', 'moon', 'sun'],
   ['tadabbur', 'آية وتدبّر', 'آية اليوم مع تدبّرها، كل مساء', 'quote', 'leaf', true],
 ]
-/** The kinds of notification: key, name, line, icon, tint, and whether it is on from the start. */
+/** The kinds of notification. */
 export const NOTIFS = KINDS.map(([k, n, d, i, c, on = false]) => ({ k, n, d, i, c, on }))
 
 /** Each kind of notification with its switch. */
@@ -71,7 +71,7 @@ export const N_SOUNDS = {
   system: 'صوت الهاتف',
   robin: 'تغريدة عصفور',
 }
-/** Those with a recording, `audio/wake/tone_<key>.mp3`. */
+/** The sounds that have a recording, `audio/wake/tone_<key>.mp3`. */
 export const TONE_SND = ['dove', 'robin']
 
 /** The key of the chosen sound of reminders. */

@@ -1,17 +1,17 @@
-/** Who had set minutes by hand beside the bare methods goes on seeing the times that he chose, now that tables count. */
+/** Fits minutes that a user has set beside a bare method to his mosques' table: he keeps the times that he chose. */
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { city } from './city'
 import { type Table, tableFor } from './tables'
 import { besideTables, type Key, MINUTE, ownMethod, prAdj, reckon, rulesFor, SIX, TABLED } from './times'
 
-/** The far north had a seventh of the night. */
+/** The rule of the bare methods: in the far north each twilight takes a seventh of the night at most. */
 const bare = (): Table => (Math.abs(city.lat) > 48 ? { night: [1 / 7, 1 / 7] } : {})
 
 function chosenSchool() {
-  // a chosen method brought the earlier Asr with it
+  // a chosen method has the earlier Asr
   if (ownMethod() && !store.get('prAsr', '')) store.set('prAsr', 'shafi')
-  // the way back to the original settings left the earlier Asr behind, which nobody had chosen
+  // where all else is as it was at first, a reset has stored the earlier Asr: nobody chose it
   const reset = ['prMethod', 'prHL', 'prRamIsha'].every(key => store.get<string>(key, '') === 'auto')
   if (reset && store.get<string>('prAsr', '') === 'shafi') store.drop('prAsr')
 }

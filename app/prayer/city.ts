@@ -20,28 +20,28 @@ const riyadh: City = {
 
 export let city = riyadh
 
-/** Its number in the list, or -1. */
+/** The city's number in the list, or -1 for a position. */
 export const cityIndex = () => storedNumber('city2', RIYADH)
 
 /**
- * Who has pressed through the welcome may never have noticed whose times these are: he can look at them, but nothing
- * calls him to them. Even on Riyadh's own clock Makkah's Maghrib comes half an hour later.
+ * Whether the user has chosen a city. Until then he can look at Riyadh's times, and nothing calls him to them: even on
+ * the same clock Makkah's Maghrib comes half an hour later.
  */
 export const cityChosen = () => store.get<unknown>('city2', null) !== null
 
 /**
- * An older welcome named Riyadh as his city, and kept no word of those who live there and left it so. It is kept while
- * he is there: on a journey he would pass for one who has no city, and be at home where he was found first.
+ * A store that is past the welcome and names no city means Riyadh, if the device has its zone. Without the name the
+ * user would pass on a journey for one who has no city, and be at home where he was found first.
  */
 export function keepRiyadh() {
   const left = store.get('onbDone4', false) && store.get<unknown>('city2', undefined) === undefined
   if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
 }
 
-/** The device's zone when he chose his city or was found there. An older version kept none. */
+/** The device's zone when the user chose his city or was found there. An older store has none. */
 export const foundIn = () => store.get('cityZone', '')
 
-/** Whether it was given another since. */
+/** Whether the device was given another zone since. */
 export const zoneChanged = () => !!foundIn() && foundIn() !== deviceZone()
 
 export const keepZone = () => store.set('cityZone', deviceZone())
@@ -52,7 +52,7 @@ export const onJourney = () => !!city.gps && !!store.get('travel', null)
 /** Whatever is still being loaded when another city comes is outdated. */
 let turns = 0
 
-/** The number in the list, or -1 with the record of a position. */
+/** Makes this the user's city. `index` is its number in the list, or -1 for a position. */
 export function chooseCity(chosen: City, index: number) {
   turns++
   city = chosen

@@ -67,7 +67,7 @@ const today = () => `${cityDay()} ${dayKey(hijriDate(noonOf(cityDay())))}`
 /** Called after today's times were replaced. */
 export const retimed: (() => void)[] = []
 
-/** After every change of a setting that the times depend on. */
+/** Reckons today's times anew, after every change of a setting that they depend on. */
 export function retime() {
   reckoned = today()
   T = timesFor(noonOf(cityDay()))
@@ -186,7 +186,7 @@ export const doubtful = () => !cityChosen() || (zoneChanged() && !ownZone())
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)
 
-/** As it is shown inside a text. */
+/** The clock time as it is shown inside a text. */
 export const fmt = (date: Date) => LRI(fmt0(date))
 
 let weekdays: Intl.DateTimeFormat | undefined
@@ -239,7 +239,7 @@ function tick() {
   if (screen) screen.textContent = `⏳ بعد ${left}`
 }
 
-/** Before any time is shown. */
+/** Fits minutes that were set beside a bare method to the tables, before any time is shown. */
 export async function followTables() {
   if (besideMethods()) (await import('./before')).followTables()
 }

@@ -9,7 +9,7 @@ const MINUTE = 60_000
 /** The mark of a prayer that was called to. */
 export const callMark = ({ p, day }: Pick<Call, 'p' | 'day'>) => `adh:${day}:${p.k}`
 
-/** Once for each prayer and day, and only while its time has just come. */
+/** The prayer to call to now: once for each prayer and day, and only while its time has just come. */
 export function dueCall(): Call | undefined {
   const last = prevPrayer()
   const wanted = notifs().prayer && store.get<string>('adhan', 'haram') !== 'system' && !doubtful()

@@ -33,7 +33,7 @@ function beginning() {
 export function turnExcuse() {
   const mode = udhr()
   if (!mode) return keep('udhr', { since: dayKey(), from: beginning() })
-  // taken back before noon, they never were
+  // days that are taken back before their first Dhuhr never were
   if (began(mode.since) === beginning()) return keep('udhr', null)
   const recent = past().filter(([, to]) => Number(to) > +now() - KEPT)
   const all = { ...Object.fromEntries(recent), [began(mode.since)]: +now() }

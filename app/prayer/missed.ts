@@ -77,7 +77,7 @@ export function toAsk(): Candidate | undefined {
   )
 }
 
-/** How it is asked; a day before yesterday has no word. */
+/** The question's words; none for a day before yesterday. */
 function question({ p, day }: Candidate) {
   const word = day === cityDay() ? 'اليوم' : day === yesterday() && 'أمس'
   return word && GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`)

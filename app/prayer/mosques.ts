@@ -27,12 +27,12 @@ const mapsNear = () => `${MAPS}/search/${encodeURIComponent('مسجد')}`
 const RADII = [3000, 8000]
 /** A position that may be further off than this, in metres, tells no way to a mosque. */
 const STREET = 300
-/** For all services together; a little longer than one of them is given. */
+/** So many ms all services together may take: a little more than one of them is given. */
 const PATIENCE = 25_000
-/** After this long without a word the next is asked too. */
+/** After so many ms without a word the next service is asked, too. */
 const SILENCE = 5000
 
-/** More than this no service gives, and not the nearest first. */
+/** A service is asked for so many mosques at most, and doesn't give the nearest first. */
 const MOST = 60
 
 function queryFor(radius: number, { lat, lng }: Point) {

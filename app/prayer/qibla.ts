@@ -39,7 +39,7 @@ export const dirName = (bearing: number) => DIRECTIONS[Math.round(bearing / 45) 
 /** The list has one point for all of Makkah, at the Kaaba itself: from there it has no direction. */
 const atKaaba = () => !city.gps && toKaaba(city) < 1
 
-/** Of an older position nobody knows how rough it was. */
+/** How rough, in metres, a stored position counts that doesn't tell. */
 const UNKNOWN = 15_000
 
 /** Near the Kaaba a rough position may lie on its other side. */

@@ -18,7 +18,7 @@ export const filesOf = (voice: string) =>
 /** The chosen voice first; a prayer is rather called by another than by none. */
 export const callers = (chosen: string) => [...new Set([chosen, ...VOICES])].flatMap(filesOf)
 
-/** Held by whichever window calls, for as long as it is heard. */
+/** A window holds this lock for as long as its call is heard. */
 const LOCK = 'adhan sounds'
 
 const hold = (audio: HTMLAudioElement) =>

@@ -3,7 +3,7 @@
 /** A circle round a point, with its radius in km. Two small ones fit better than a large one. */
 export type Circle = [lat: number, lng: number, km: number]
 
-/** Its middle lies out in the sea. */
+/** A circle whose middle lies out in the sea. */
 export const YEMEN_COAST: Circle[] = [[14.8, 39, 472]]
 export const YEMEN_HIGHLANDS: Circle[] = [
   [15, 44, 260],
@@ -51,7 +51,7 @@ export const INDONESIAN_HIGHLANDS: Circle[] = [
   [-3.9, 138.05, 122], // Wamena and the highlands round it
 ]
 
-/** From high towns one sees further down. */
+/** High towns, from which the sun is seen longer. */
 export const TUNISIAN_HIGHLANDS: Circle[] = [
   [35.7, 8.6, 66], // Kasserine to Le Kef
   [36.78, 8.69, 15], // Ain Draham

@@ -22,7 +22,7 @@ export const depthAtNight = (date: Date, latitude: number) =>
 export function asrDelay(date: Date, asr: Date, latitude: number, shadow: number) {
   const place = latitude * RAD
   const sun = declination(+asr)
-  /** When the sun is as low as the shadow says that belongs to this declination. */
+  /** How long after noon Asr begins, in ms, if the noon shadow is that of a sun with the declination `noon`. */
   const time = (noon: number) => {
     const height = Math.atan(1 / (shadow + Math.tan(Math.abs(place - noon))))
     const turn = (Math.sin(height) - Math.sin(place) * Math.sin(sun)) / (Math.cos(place) * Math.cos(sun))

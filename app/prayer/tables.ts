@@ -13,7 +13,7 @@ import type { Whose } from './whose'
 export type Spot = [lat: number, lng: number]
 
 export type Table = {
-  /** Whose it is; else it is that of the country's method. */
+  /** Whose table it is; without this, that of the country's method. */
   by?: Whose
   /** In place of the method's twilights and margins. */
   sun?: Twilights
@@ -43,14 +43,14 @@ const TABLES = new Map<string, Table[]>(
     الإمارات: [{ sun: [18.2, 18.2], add: [0, -4, 3, 1, 3, 0] }],
     الكويت: [{}],
     قطر: [{ sun: [18, 90], add: [-1, 0, 0, 0, 2, 0] }],
-    // Isha's 18° is the Council's word; the rest was seen in May and June
+    // Isha's 18° is the Council's word; the rest is known from May and June alone
     البحرين: [{ by: 'bahrain', sun: [18, 18], add: [-1, -1, 1, 0, 0, 0] }],
     عُمان: [
-      // the capital's lies west of its old town
+      // the capital's times are made for a point west of its old town
       { by: 'oman', sun: [18, 18], add: [0, 0, 5, 5, 5, 0], in: [[23.6, 58.35, 45]], at: [23.6, 58.35] },
       { by: 'oman', sun: [18, 18], add: [0, 0, 5, 5, 5, 0] },
     ],
-    // seen in November
+    // known from November alone
     اليمن: [
       { by: 'aden', sun: [16.5, 17], add: [0, 0, 2, 0, 0, 0], up: true, in: [[12.78, 45.04, 60]] },
       { by: 'sanaa', sun: [18, 16], add: [0, 0, 10, 0, 6, 0], in: regions.YEMEN_COAST },
@@ -77,7 +77,7 @@ const TABLES = new Map<string, Table[]>(
     ],
     'المملكة المغربية': [{ add: [0, -3, 0, 0, 2, 0], in: regions.MOROCCAN_HIGHLANDS }, {}],
     'الصحراء الغربية': [{}],
-    // seen in one Ramadan
+    // known from one Ramadan alone
     موريتانيا: [{ by: 'mauritania', sun: [19.5, 17.5], add: [0, 0, 0, 0, 3, 0] }],
 
     // Africa
@@ -108,7 +108,7 @@ const TABLES = new Map<string, Table[]>(
     ],
     بنغلاديش: [{ by: 'dhaka', sun: [18, 18], add: [-2, 0, 3, 0, 4, 2], hanafi: true, loose: true }],
     سريلانكا: [{ by: 'ceylon', sun: [20, 18], add: [0, 0, 1, 1, 1, 0], up: true }],
-    // seen in December
+    // known from December alone
     المالديف: [{ by: 'male', sun: [19, 19], add: [0, -2, 4, 1, 2, 0], loose: true }],
     أذربيجان: [{ by: 'caucasus', sun: [16, 15], add: [0, 0, 0, 0, 16, 0], hanafi: true }],
     // its dawn keeps its distance from sunrise; the north has the capital's times, moved
@@ -181,11 +181,11 @@ const TABLES = new Map<string, Table[]>(
     ],
     الدنمارك: [{ by: 'denmark', sun: [18, 15], add: [0, 0, 5, 0, 4, 0], night: [0.5, 0.3], loose: true }],
     فنلندا: [{ by: 'helsinki', sun: [18, 17], add: [0, -4, 2, 0, 5, 0], night: [0.4, 0.28], loose: true }],
-    // seen in December
+    // known from December alone
     بلجيكا: [{ by: 'belgium', sun: [18, 18], add: [0, -2, 0, 1, 2, 0] }],
-    // they agreed on it in 2023; in summer they have Fajr no earlier than 3:30, Isha no later than 23:30
+    // the mosques' common table; in summer it has Fajr no earlier than 3:30, Isha no later than 23:30
     هولندا: [{ by: 'netherlands', sun: [18, 17], add: [0, -2, 0, 0, 2, 0], loose: true }],
-    // their Fajr differs, their Maghrib doesn't
+    // the mosques' tables differ in Fajr, not in Maghrib
     فرنسا: [{ sun: [18, 17], add: [0, 0, 5, 0, 4, 0], loose: true }],
     إيطاليا: [{ by: 'rome', sun: [19, 90], add: [0, 0, 1, 1, 1, 0], loose: true }],
     إسبانيا: [{ by: 'madrid', sun: [18, 17], add: [0, -2, 1, 2, 2, 2], loose: true }],

@@ -25,7 +25,6 @@ const HIGH_LATITUDE = {
   angle: 'twilightangle',
 } as const
 
-/** The method that the user chose. */
 export function ownMethod() {
   const chosen = store.get<string>('prMethod', 'auto')
   return chosen === 'custom' || isMethod(chosen) ? chosen : undefined
@@ -78,7 +77,7 @@ function methodParams(method: string, table: Table | undefined) {
   const { methodAdjustments } = params
   for (const [i, key] of SIX.entries())
     methodAdjustments[key] += (own?.add?.[i] ?? 0) + (table?.add?.[i] ?? 0)
-  // it counts from the call to Maghrib, not from sunset
+  // Isha's minutes count from the call to Maghrib, not from sunset
   if (params.ishaInterval) methodAdjustments.isha += methodAdjustments.maghrib
   return params
 }
@@ -116,7 +115,7 @@ type Rules = ReturnType<typeof rulesFor>
 function secondsAt([lat, lng]: Spot, date: Date, { params, table }: Rules) {
   const day = new PrayerTimes(new Coordinates(lat, lng), date, params)
   const times = Object.fromEntries([...SIX, 'sunset' as const].map(key => [key, +day[key]])) as Sun
-  // only there: who chose a method keeps its times
+  // only by a table: whoever chose a method keeps its times
   if (table) times.asr += asrDelay(date, day.asr, lat, params.madhab === 'hanafi' ? 2 : 1)
   return times
 }
@@ -190,7 +189,7 @@ export function timesFor(date: Date, place = city): Times {
   }
 }
 
-/** Whether the user's settings were made since there are timetables. */
+/** Marks the user's settings as made beside a timetable, not beside a bare method. */
 export const TABLED = 'prAdjTable'
 export const besideTables = () => store.set(TABLED, true)
 export const besideMethods = () =>

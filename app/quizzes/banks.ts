@@ -14,7 +14,7 @@ import { PROPHET_QUIZ } from './questions/stories'
 import { TAJWEED_ROWS } from './questions/tajweed'
 import { TRUTH_ROWS } from './questions/truth'
 
-/** Its title and its list. A hidden one stands neither in the menu's list nor in the general pool. */
+/** A title and its questions. A hidden category stands neither in the menu's list nor in the general pool. */
 type Category = { n: string; l: Question[]; hide?: boolean }
 
 const lang = EN ? 'en' : 'ar'

@@ -45,7 +45,7 @@ export function gAy(n: number): Ayah {
   return [surah, n - counts()[surah - 1]]
 }
 
-/** 0 when there is no such ayah, or no Quran yet. */
+/** The page of an ayah; 0 when there is no such ayah, or no Quran yet. */
 export function ayPage(surah: number, ayah: number) {
   const known = Q?.surahs[surah - 1]
   return known && ayah >= 1 && ayah <= known[2] ? Q!.search[gIdx(surah, ayah) - 1][2] : 0

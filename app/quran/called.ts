@@ -48,7 +48,7 @@ const surahKeys = () =>
     )
   }))
 
-/** For whoever shows a search in which surahs may be named. */
+/** Reads the surahs' names ahead: for whoever shows a search in which they may be named. */
 export const readNames = () => Q && readAhead(surahKeys)
 
 const NUMBER = /^\s*(\d{1,3})\s*$/

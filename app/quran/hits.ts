@@ -73,7 +73,7 @@ function card(hit: Hit) {
     <span class="tx">${before}${found && `<mark>${found}</mark>`}${after}</span></button>`
 }
 
-/** Under the headings of their ranks, where the first `most` have more than one, or none but near ones. */
+/** Cards under the headings of their ranks, where the first `most` have more than one, or none but near ones. */
 function ranked(hits: Hit[], most: number) {
   const headed = hits[0]?.rank === 4 || hits[0]?.rank !== hits.slice(0, most).at(-1)?.rank
   const heading = ({ rank }: Hit, i: number) =>

@@ -73,7 +73,6 @@ export function mkGet(): Khatma {
   }
 }
 
-/** Stores the khatma. */
 export const mkPut = (khatma: Khatma) => store.set('myKh', khatma)
 
 /** How many pages of the khatma are read. */
@@ -130,7 +129,7 @@ export function mkAmt(unit: Unit, n: number) {
   return n === 1 ? one : NUMW(n, name, few, two)
 }
 
-/** Worked out at the day's first asking, from the first page unread, and then fixed however much is read. */
+/** Today's portion, from the first page unread at the day's first asking on. It stays so, however much is read. */
 export function mkToday(): Portion | null {
   const khatma = mkGet()
   const plan = khatma.p
@@ -167,7 +166,7 @@ export function mkDaysLeft(khatma: Khatma) {
 
 const tellJuz = (juz: number) => toast(`أتممت الجزء ${EN ? juz : juzObject(juz)}، تقبّل الله منك 🤍`)
 
-/** Tells whether the marks were kept. */
+/** Marks pages read or unread, and tells whether that was kept. */
 function markPages(from: number, to: number, on: boolean) {
   const khatma = mkGet()
   for (const n of span(from, to))
@@ -220,7 +219,7 @@ export function mkPlan(p: Plan | null) {
 export const mkDaily = (n: number) =>
   mkPlan({ t: REMINDER, on: true, ...mkGet().p, u: 'page', n, set: 1 }) ? mkAmt('page', n) : ''
 
-/** A daily count of pages from before there were plans becomes one, once. */
+/** A store that has a daily count of pages and no plan gets one of so many pages, once. */
 export function start() {
   const n = Number(store.get('wirdPages', 0))
   if (!n) return

@@ -112,7 +112,7 @@ function near(q: string): Finder {
       : undefined
 }
 
-/** In the Mushaf's order; in each ayah the first finder that finds something counts. */
+/** All hits in the Mushaf's order. In each ayah the first finder that finds something counts. */
 function hitsOf(finders: Finder[]) {
   const hits: Hit[] = []
   for (let row = 0; row < Q!.search.length; row++) {

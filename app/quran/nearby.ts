@@ -36,7 +36,7 @@ export function readText(ayat: string[]): Text {
   return text
 }
 
-/** Without what people hear but don't all write (data-ar). */
+/** A word without what people hear but don't all write (data-ar). */
 const bones = (word: string) => word.replace(/[اء]/g, '')
 const alone = (word: string) => word.replace(/^[وف](?=..)/, '')
 

@@ -12,13 +12,13 @@ import { clampPage, page } from './reader/state'
 const isNote = (p: string, note?: string) =>
   p === String(clampPage(p)) && typeof note === 'string' && !!note.trim()
 
-/** By page. Numbers as keys keep themselves in ascending order. */
+/** The notes by page. Numbers as keys keep themselves in ascending order. */
 const allNotes = () => record<string>('notes', isNote)
 
 /** The drafts that a full store had no room for. */
 let homeless: Record<string, string | undefined> = {}
 
-/** By page, what was typed and is not yet saved. Another window may have written the others. */
+/** The drafts by page: what was typed and is not yet saved. Another window may have written the others. */
 const drafts = (): Record<string, string | undefined> => ({
   ...record<string>('noteDrafts', (_, text) => typeof text === 'string'),
   ...homeless,
@@ -118,7 +118,7 @@ export function rNoteSheet() {
 
 const DRAFT = 'هذه مسودة لم تُحفظ بعد.'
 
-/** By page, the saved note and the draft. */
+/** Each page that has a note or a draft, with both. */
 function written() {
   const [saved, unsaved] = [allNotes(), drafts()]
   const pages = Object.keys({ ...saved, ...unsaved }).filter(

@@ -202,7 +202,7 @@ export function pagesSeen(shown: number[]) {
   staying = setTimeout(stayedOn, STAY, shown)
 }
 
-/** Whoever opened the Mushaf by its big button read without a name: that is his khatma. */
+/** A place that was kept without a reading's name (`free`) is the khatma's. */
 function nameFree() {
   const { free, ...named } = places()
   if (free) store.set('positions', (named.khatma ?? 1) === 1 ? { ...named, khatma: free } : named)

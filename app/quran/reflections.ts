@@ -15,11 +15,11 @@ const dayIndex = (length: number, date = now()) => (yearDay(date) + 1 + date.get
 
 let reflections: Reflection[] = []
 
-/** Tells whether the list is there. */
+/** Loads the list, and tells whether it is there. */
 export async function loadReflections() {
   reflections = (await loadList<Reflection>('tadabbur.json')) ?? []
   return reflections.length > 0
 }
 
-/** Nothing until the list has come. */
+/** Today's verse to reflect on; nothing until the list has come. */
 export const todaysReflection = (): Reflection | undefined => reflections[dayIndex(reflections.length)]

@@ -10,7 +10,7 @@ export function runReference([surah, first, last = first]: Run) {
     : `سورة ${sName(surah)} · الآية ${first}`
 }
 
-/** Their text, and outside Arabic their meaning. */
+/** The text of some ayat, and outside Arabic their meaning. */
 export function runHTML([surah, first, last]: Run) {
   const range = ayahRange(first, last)
   const meanings = meaningOf(surah, range)

@@ -11,8 +11,8 @@ import { openAyah } from './open'
 
 const VIEW_HINT = 'البحث في المصحف كله، ولا يلزم كتابة التشكيل.'
 
-/** `SEARCHQ` is a query handed over by the app-wide search. A later showing has none. */
-function after(SEARCHQ = '') {
+/** `sought` is a query handed over by the app-wide search. A later showing has none. */
+function after(sought = '') {
   const { box, info, list } = parts('qFind')
 
   function run() {
@@ -33,7 +33,7 @@ function after(SEARCHQ = '') {
     paint(list, named, hits, 40, () => (info.textContent = `وجدنا ${count}`))
   }
 
-  box.value = SEARCHQ
+  box.value = sought
   box.addEventListener('input', run)
   list.addEventListener('click', e => {
     const row = (e.target as Element).closest<HTMLElement>('[data-row]')?.dataset.row
@@ -43,7 +43,7 @@ function after(SEARCHQ = '') {
   })
   box.focus()
   readNames()
-  if (SEARCHQ) run()
+  if (sought) run()
   if (Q) prepare()
   else void qReady.then(run)
 }

@@ -27,7 +27,7 @@ export const printed = (text: string) =>
     .replaceAll('\0', SMALL_ALEF)
     .replace(/ه\u0670(?=انتم)/g, '$& ')
 
-/** From what is also common to what our everyday text has, before hamza is folded (data-ar). */
+/** Other common spellings, and what our everyday text has for each, before hamza is folded (data-ar). */
 const RESPELT: [RegExp, string][] = [
   [/سموات/g, 'سماوات'],
   [/(?<=(?:^| |[وبل])ش)ي?ئ(?= |$)/g, 'يء'],

@@ -185,5 +185,3 @@ export async function wbwSheet(s: number, a: number) {
   const list = await wordByWord(s, a)
   box.innerHTML = list ? inOrder(s, a, list) + gridHTML(list) : OFFLINE
 }
-
-/** The lists can be fetched again, so they give way when the store is full. */

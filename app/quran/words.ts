@@ -2,7 +2,7 @@
 import { norm } from '../runtime/text'
 import { quoted } from './ayat'
 
-/** Without the signs of a quarter and a sajdah, which the page sets together with a word. */
+/** An ayah's words without the signs of a quarter and a sajdah, which the page sets together with a word. */
 export const wordsOf = (s: number, a: number) =>
   quoted(s, a)
     .replace(/\s*\u06E9/, '')

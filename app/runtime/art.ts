@@ -1,4 +1,3 @@
-/** Pictures of the second art set. */
 /** The address of a picture. */
 export const ART2 = (name: string) => `art/v2/${name}.jpg`
 

@@ -4,7 +4,7 @@ import { toast } from './sheet'
 import { store } from './store'
 import { storedRecord } from './stored'
 
-/** Recorded with its day, or the badges would tell of it again. */
+/** Tells of a badge and records its day, or the next check of all badges would tell of it again. */
 export function newBadge(key: string, words: string) {
   toast(words)
   store.set('earned', { [key]: dayKey(), ...storedRecord('earned') })

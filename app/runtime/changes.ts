@@ -11,7 +11,7 @@ function tell() {
   localStorage.setItem(LAST, `${last}`)
 }
 
-/** Before an entry changes. What changes at once is one change. */
+/** Notes that an entry is about to change. What changes at once is one change. */
 export function note(key: string) {
   if (!globalThis.window?.desk) return
   if (!changed.size) queueMicrotask(tell)

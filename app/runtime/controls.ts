@@ -54,7 +54,7 @@ export const rowButton = (parts: Row, attrs: Attrs) =>
 export type Choice = readonly [value: string | number | boolean, name: Markup, ...rest: unknown[]]
 
 /**
- * One of a few. Each button carries its value in `data-<key>`; values are compared as text.
+ * The choice of one among a few. Each button carries its value in `data-<key>`; values are compared as text.
  * Answer a press with a redraw, or with `pressOnly`.
  */
 export function segment(key: string, chosen: unknown, choices: readonly Choice[], attrs: Attrs = {}) {
@@ -69,7 +69,7 @@ export function segment(key: string, chosen: unknown, choices: readonly Choice[]
 export const titledSegment = (title: string, key: string, chosen: unknown, choices: readonly Choice[]) =>
   `<h3>${title}</h3>${segment(key, chosen, choices, { 'aria-label': title })}`
 
-/** On or off. The label is what a screen reader calls it. */
+/** A switch. The label is what a screen reader calls it. */
 export const toggle = (label: string, on: boolean, attrs: Attrs) =>
   `<button type="button" ${attributes('sw', { role: 'switch', 'aria-label': label, 'aria-checked': on, ...attrs })}></button>`
 
@@ -128,7 +128,7 @@ export function enterPresses(field: string, button: string) {
   })
 }
 
-/** What a screen reader calls it. */
+/** What a screen reader calls a control. */
 export const nameOf = (one: Element) => one.ariaLabel ?? one.textContent!.trim()
 
 /** "5 days", "6 days", "every day" of what? A row of choices is told with the title that stands before it. */

@@ -23,7 +23,7 @@ export const noonOf = (key: string) => new Date(`${key}T12:00`)
 
 export const isFriday = (key: string) => noonOf(key).getDay() === 5
 
-/** For a value from the store. */
+/** Whether a stored value is the key of a day. */
 export const isDayKey = (key: unknown): key is string =>
   typeof key === 'string' && /^\d/.test(key) && dayKey(noonOf(key)) === key
 

@@ -4,13 +4,13 @@ import { $$ } from './text'
 
 type Drafts = Record<string, string>
 
-/** As many as are kept: some belong to a day, and nobody asks for them after it. */
+/** So many drafts are kept: some belong to a day, and nobody asks for them after it. */
 const KEPT = 20
 
-/** All of them, once a full store had no room. */
+/** All drafts, once a full store had no room for them. */
 let homeless: Drafts | undefined
 
-/** By what its field says in `data-draft`, the latest last. */
+/** The drafts by their fields' `data-draft`, the latest last. */
 const drafts = (): Drafts => homeless ?? record<string>('drafts', (_, text) => typeof text === 'string')
 
 const fields = () => $$<HTMLInputElement | HTMLTextAreaElement>('#main [data-draft]')
@@ -35,9 +35,7 @@ export function noteDrafts() {
   if (changed) keepDrafts(all)
 }
 
-/**
- * For a text that stays in its field once it was kept, and for one whose use is gone, whether its field shows or not.
- */
+/** Ends a draft whose text stays in its field once it was kept, or whose use is gone. The field needn't show. */
 export function endDraft(key: string) {
   for (const field of fields()) if (field.dataset.draft === key) field.defaultValue = field.value
   const { [key]: _, ...others } = drafts()

@@ -16,7 +16,7 @@ export const plainLetters = (text: string) => text.replace(WRITTEN, letter => SA
 
 const DIGITS = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹০১২৩৪৫৬৭৮৯'
 
-/** Without case, vowel marks, accents and apostrophes; letters and digits of one kind. */
+/** A text without case, vowel marks, accents and apostrophes, its letters and digits of one kind. */
 export const fold = (text: string) =>
   plainLetters(
     norm(text.toLowerCase())

@@ -30,7 +30,7 @@ export const [EXACT, BARE, BEGINS, HOLDS, NEAR, NONE] = [0, 1, 2, 3, 4, 5]
 const soundsOf = (key: Key) =>
   (key.sounds ??= [...new Set([...key.names.trim().split(' '), ...(key.words ?? [])].map(heard))])
 
-/** So many are read within a few milliseconds. */
+/** So many names are read within a few milliseconds. */
 const AT_ONCE = 500
 
 /** Reads the names while nobody waits, so that whoever mistypes one finds them read. */

@@ -3,7 +3,7 @@ import { addDay, DAY, dayKey, isDayKey, now } from './days'
 import { whenIdle } from './load'
 import { store, storedKeys } from './store'
 
-/** How the keys begin of such entries; their day follows. */
+/** How the keys begin of entries that belong to a day, which follows in the key. */
 export const daily: string[] = []
 
 /** A clock that was set wrong for a while takes nothing along. */

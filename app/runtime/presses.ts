@@ -12,7 +12,7 @@ const NEAR = 20
 
 const STATES = ['aria-pressed', 'aria-checked', 'aria-expanded']
 
-/** A ring that counts (`data-said`) is one with the card around it, which counts as well. */
+/** The control that was pressed. A ring that counts (`data-said`) is none: its card counts as well. */
 const control = ({ target }: Event) =>
   (target as Element).closest(
     ':is(button, a[href], input, select, textarea, summary, [role="button"]):not([data-said])',
@@ -21,7 +21,7 @@ const control = ({ target }: Event) =>
 /** The app itself, or what lies over it. */
 const layer = ({ target }: Event) => (target as Element).closest('body > *')
 
-/** Whether it is on or off, open or closed. The players' buttons tell by their class. */
+/** Whether a control is on or off, open or closed. The players' buttons tell by their class. */
 const state = (it: Element) =>
   `${STATES.map(name => it.getAttribute(name))} ${it.matches('.on, [open] > summary')}`
 
@@ -126,7 +126,7 @@ function click(e: MouseEvent) {
   }
 }
 
-/** Gives the second half of the press that is being heard a meaning of its own, wherever it lands. */
+/** Should a second press follow at once the one that is being heard, it does `act`, or nothing, wherever it lands. */
 export function secondHalf(act = () => {}) {
   if (last) last.second = act
 }

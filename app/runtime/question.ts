@@ -8,7 +8,7 @@ import { $ } from './text'
 import { enEl } from './translation/watch'
 
 /**
- * The system's own box speaks English, and on Windows leaves fields deaf to keys.
+ * Asks before something is lost. The system's own box speaks English, and on Windows leaves fields deaf to keys.
  * `if (await ask('حذف هذه القراءة؟', 'حذف')) …` True only for a press on `yes`: Escape, the scrim, a step back,
  * and a view, sheet or question that comes in between all mean no. An open sheet stays under it as it is.
  */
@@ -86,12 +86,12 @@ function showLast() {
     followMoment()
     if (note.hidden && slips.length) showLast()
   })
-  // the same one again stays one
+  // added again, it is still heard once
   addEventListener('keydown', undoByKey)
 }
 
 function undoByKey(e: KeyboardEvent) {
-  // by its place where it bears no Latin letter; a field takes back its own typing
+  // a key that bears no Latin letter is known by its place; a field takes back its own typing
   const isZ = /^[a-z]$/i.test(e.key) ? /z/i.test(e.key) : e.code === 'KeyZ'
   const meant = isZ && (e.ctrlKey || e.metaKey) && !e.shiftKey && !$('input:focus, textarea:focus')
   const button = wayBack()

@@ -7,7 +7,7 @@ import { esc, shuffle, vib } from './text'
 
 export type Option = [value: string | number, text: Markup]
 
-/** In a chance order, each with its place in the record. */
+/** Options in a chance order, each with its place in the record. */
 export const shuffled = (options: Markup[]) => shuffle(options.map((text, i): Option => [i, text]))
 
 const isLong = ([, text]: Option) => text.replace(/<[^>]*>/g, '').length > 22

@@ -34,7 +34,7 @@ export type View = {
 export type Views = Partial<Record<ViewKey, View | (() => Promise<View>)>>
 
 export const VIEWS: Views = Object.create(null)
-/** For a key that comes as text: from an element, the address or the desktop program. */
+/** Whether a text names a view: one from an element, the address or the desktop program. */
 export const isView = (key: unknown): key is ViewKey => typeof key === 'string' && key in VIEWS
 
 export const TABS: ViewKey[] = ['today', 'library', 'mushaf', 'prayer', 'adhkar']
@@ -66,7 +66,7 @@ const hooks = new Map<ViewKey, (() => void)[]>()
 /** A step after each drawing of a view, also of one registered later. */
 export const afterHook = (key: ViewKey, step: () => void) => hooks.set(key, [...(hooks.get(key) ?? []), step])
 
-/** Tells whether the step went through. One that fails is reported and stops nothing else. */
+/** Takes a step, and tells whether it went through. One that fails is reported and stops nothing else. */
 export function attempt(what: string, step: () => void) {
   try {
     step()

@@ -148,7 +148,7 @@ export const WORLDS: World[] = [
   },
 ]
 
-/** These came later: in the flat list, and so in search results, they stand last. */
+/** These stand last in the flat list, and so in search results. */
 const LATE: ViewKey[] = ['teachq', 'harvest', 'challenge', 'mood', 'tadabbur', 'mydhikr', 'forothers']
 
 const all = WORLDS.flatMap(w => w.l.map(([k, n, d, i]): Section => ({ k, n, d, i, w: w.id, c: w.c })))

@@ -91,7 +91,7 @@ export const NO_STORE = 'متصفحك يمنع زرقين من الحفظ، فل
 
 let told = 0
 
-/** For what the app notes by itself, as at every turn of a page, once a minute is enough. */
+/** Says that the store is full. The app notes something at every turn of a page: once a minute is enough. */
 function tellFull() {
   if (Math.abs(Date.now() - told) < 60_000) return
   told = Date.now()
@@ -130,7 +130,7 @@ export function noteBox(
   box.addEventListener('click', e => {
     if ((e.target as Element).closest('.x, .go')) out()
   })
-  // it leaves soon, so the keys come to it first
+  // a notice leaves soon, so the keys come to it first
   $('.app')!.before(box)
   setTimeout(() => box.classList.add('in'), after)
   const leave = () => (box.matches(':hover, :focus-within') ? void setTimeout(leave, 2000) : out())

@@ -75,7 +75,7 @@ export function interrupts(player: Player) {
   interrupted = before ?? others.find(one => one.on())
 }
 
-/** For the end of something brief. After a pause that the user asked for, nobody goes on. */
+/** Something brief has ended, and who was interrupted goes on; but nobody after a pause that the user asked for. */
 export function ends(asked = false) {
   const other = interrupted
   interrupted = undefined
@@ -88,7 +88,7 @@ function hushHere() {
   for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
 }
 
-/** For the call to prayer, of which a page is itself the player when no desktop program calls. */
+/** Silences all for the call to prayer, of which a page is itself the player when no desktop program calls. */
 export function hushAll(call?: Player) {
   tellTabs('adhan')
   hushHere()

@@ -41,7 +41,7 @@ export const spare: string[] = []
 /** Who tells the user that the store had no room for a value. */
 export const full = { tell() {} }
 
-/** Tells whether the value was kept. Writing `undefined` removes the entry. */
+/** Stores a value, and tells whether it was kept. Writing `undefined` removes the entry. */
 function set(key: string, value: unknown): boolean {
   if (frozen) return false
   if (put(key, value)) return true
@@ -77,7 +77,7 @@ export function mark(key: string) {
   set(key, true)
 }
 
-/** It may happen once more. */
+/** Takes a mark back: what it stands for may happen once more. */
 export function unmark(key: string) {
   marks.delete(key)
   drop(key)
@@ -89,13 +89,13 @@ export function record<T>(name: string, sound: (key: string, value: T) => boolea
   return Object.fromEntries(Object.entries(kept).filter(([key, value]) => sound(key, value)))
 }
 
-/** One by one: after years `Object.keys` takes half a second for them. */
+/** The app's keys, one by one: after years `Object.keys` takes half a second for them. */
 const rawKeys = () =>
   Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)!).filter(key =>
     key.startsWith(PREFIX),
   )
 
-/** The keys that begin so. */
+/** The keys that begin with `start`. */
 export function storedKeys(start: string) {
   try {
     return rawKeys()

@@ -6,7 +6,7 @@ export const $$ = <T extends HTMLElement = HTMLElement>(selector: string) => [
   ...document.querySelectorAll<T>(selector),
 ]
 
-/** Of a row of choices, this one is now the pressed one. */
+/** Makes this the pressed one in its row of choices. */
 export function pressOnly(button: Element) {
   for (const one of button.parentElement!.children) one.ariaPressed = String(one === button)
 }
@@ -24,7 +24,7 @@ export const within = (least: number, value: number, most: number) => Math.min(m
 
 export const pad = (value: unknown) => String(value).padStart(2, '0')
 
-/** For element content and for attribute values between double quotes. */
+/** Escapes a text for an element's content, or for an attribute's value between double quotes. */
 export const esc = (value: unknown) =>
   String(value).replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;')
 

@@ -6,7 +6,7 @@ export interface Size {
 }
 export interface Scene extends Size {
   draw: (size: Size) => string
-  /** Of the JPEG, 0 to 100. */
+  /** The JPEG's quality, 0 to 100. */
   quality?: number
   /** For a large picture: packed by the slower coder, which saves a quarter. */
   tight?: boolean

@@ -20,7 +20,7 @@ async function measure(typed: string[]) {
       if (step === 'empty') window.__S!.openSheet('<p>…</p>')
       else if (step === 'open') {
         document.getElementById('homeCity')!.click()
-        // its code comes on demand
+        // the sheet's code comes on demand
         await new Promise(drawn => {
           const watch = new MutationObserver(() => drawn(watch.disconnect()))
           watch.observe(document.getElementById('sheet')!, { childList: true })

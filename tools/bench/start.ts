@@ -2,9 +2,9 @@
  * From navigation to the first view painted, beside an empty page. Twice: in a window that is there, and in a
  * new one, whose process must first be given its memory, its calendars and its fonts.
  *
- * In the new process (264 ms, an empty page 40) the finished markup alone, without any script, takes 208. What else
- * was tried, by turns with the build before: no faces for the further Latin letters gains some 20 ms, to preload these
- * too nothing, nor does script in ASCII or with long-lived headers; without `early.js` it takes 28 more.
+ * In the new process (264 ms, an empty page 40) the finished markup alone, without any script, takes 208. Without
+ * `early.js` it takes 28 more, without the faces for the further Latin letters some 20 less. Nothing is gained by
+ * preloading those, nor by script in ASCII or with long-lived headers.
  */
 import type { Browser, Page } from 'playwright-core'
 import { type Bench, median } from '../bench'

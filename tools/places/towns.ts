@@ -83,7 +83,7 @@ function fromSource() {
     })
 }
 
-/** That of the nearest place, however small: across a strait the clock may be another. */
+/** The zone of the nearest place, however small: across a strait the clock may be another. */
 function zoneAt(at: Point, code: string, rows: string[][]) {
   const far = (row: string[]) => kmBetween({ lat: +row[4], lng: +row[5] }, at)
   return rows.filter(row => row[8] === code).reduce((a, b) => (far(a) < far(b) ? a : b))[17]
@@ -111,7 +111,7 @@ const listed = () =>
     return { ...{ code: TZ_CC.get(tz!)!, zone: tz!, lat, lng, name, own: n }, chief: [n, name], also: [] }
   })
 
-/** Of two that lie so near, and of which one is first of all called as the other is called, too, the first counts. */
+/** Two places so near are the same if what one is called first of all is any name of the other. The first counts. */
 const SAME_KM = 20
 
 /** All that aren't the same as one before them. Those of the own table bring that one their names. */
@@ -135,7 +135,7 @@ function apart(all: Place[]) {
   })
 }
 
-/** As people write it: Saint-Denis is "St Denis", too. */
+/** A name as people write it: Saint-Denis is "St Denis", too. */
 const short = (name: string) => name.replace(/^Saint(?=e?[- ])/, 'St')
 
 /** What it is found by, as folded, beside its plain name. */

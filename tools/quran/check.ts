@@ -1,4 +1,4 @@
-/** What must hold before a word of it reaches the app. Each fault names its ayah or page. */
+/** What must hold before a word of the Quran reaches the app. Each fault names its ayah or page. */
 import type { Layout, Quran } from '../../app/quran/model'
 import { RUB, SAJ } from '../../app/quran/tables'
 import { toAI } from '../../app/runtime/text'

@@ -10,7 +10,7 @@ export const WIDTH = 1418
 export const LINE = 152
 const MARGIN = 28
 const SIZE = 76
-/** With it the tallest and the deepest line both stay within their fifteenth. */
+/** With this baseline the tallest and the deepest line both stay within their fifteenth. */
 const BASELINE = 99
 
 /** Short lines that the print sets in the middle, most of them a surah's last. */

@@ -40,7 +40,7 @@ export function askAddress(page: Sender) {
 /** The host of the page that opens all windows. */
 export const KEEPER = 'keeper'
 
-/** It stands in the taskbar beside the app's own window. */
+/** The page of that host, which stands in the taskbar beside the app's own window. */
 const KEEPER_PAGE = `<!doctype html><title>Zarqen: leave this open</title>
   <style>:root { color-scheme: light dark } body { font: 18px/1.7 system-ui; margin: 2em; text-align: center }</style>
   <p>This window holds the others. Closing it ends Zarqen, which is in the window beside it.</p>

@@ -21,7 +21,7 @@ const rowsOf = (kind: 'whole' | 'lines') =>
   )
 const QURAN = 'app/public/quran.json'
 
-/** Beside the Mushaf page, where everything stays Arabic. */
+/** A line that stands beside the Mushaf's page, where everything stays Arabic. */
 const ON_PAGE = /^الحزب \[x\] \(/
 
 /** The line with each of the words that a slot may hold: "[ربع|نصف] الحزب" says two things. */

@@ -87,11 +87,11 @@ async function bringSources() {
   ])
   looking = false
   again()
-  // it is asked for again and again
+  // the Quran is asked for until it can be had
   if (!Q) void qReady.then(bringSources)
 }
 
-/** What was called by its place in the Quran comes before all else. */
+/** All that is found. What was called by its place in the Quran comes first. */
 function hits(query: string) {
   const found = seekWithTowns(known(), townsRead, query)
   const { entries } = partOf(placeToFind(query))
@@ -123,7 +123,7 @@ export function snip(text: string, q: string) {
   return `${from ? '…' : ''}${line.slice(from, `${line} `.lastIndexOf(' ', start + 90))}…`
 }
 
-/** The sections whose icons stand beside the pages that are none. */
+/** Pages that are no section, each with the section whose icon it shows. */
 const HOST: Partial<Record<ViewKey, ViewKey>> = {
   adhkarCat: 'adhkar',
   mutash: 'mushaf',

@@ -49,7 +49,7 @@ function gathered<T>(all: T[], by: (one: T) => string) {
   return groups
 }
 
-/** In Arabic, in English and as the reader sees it. */
+/** A title in Arabic, in English and as the reader sees it. */
 const inAll = (title: string) => (EN ? [...new Set([title, enTx(title), tl(title)])] : [title])
 
 export const newPart = (): Part => ({ entries: [], places: new Map(), order: [], heard: new Map() })
@@ -123,7 +123,7 @@ function placeOf(order: string[], word: string) {
   return from
 }
 
-/** The least that a word's beginning has to have to stand for it. Bengali writes "Fajr" with three letters. */
+/** So many letters of a word's beginning are enough to find it. Bengali writes all of "Fajr" with three. */
 const rootOf = (word: string) => (word < '\u0900' ? 4 : 3)
 
 /** What words count in each entry, all parts in a row. */
@@ -236,7 +236,6 @@ const [KIN, AMONG] = [2, 2]
 
 type Hit = { entry: Entry; named: number; worth: number }
 
-/** Where a hit leads. */
 const pageOf = ({ entry: { view, arg } }: Hit) => `${view} ${arg}`
 
 /** All that answers; what answers alike keeps its order. */
@@ -288,7 +287,7 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
     const begins = !entry.whole && (hit.named || holds[i])
     return hit.named > OPENS || answers || begins ? [hit] : []
   })
-  // its texts lead to the same page
+  // a page that is named itself stands for the texts on it
   const pages = new Set(hits.filter(({ named }) => named > OPENS).map(pageOf))
   const once = new Map(
     hits.map(hit => [`${pageOf(hit)} ${hit.entry.title} ${hit.entry.text?.slice(0, 40)}`, hit]),

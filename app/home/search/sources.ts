@@ -3,7 +3,7 @@ import { withMeanings, withTowns } from '../../layers/load'
 import { surahsToFind } from '../../quran/findable'
 import type { Findable } from '../../runtime/sections'
 
-/** In the order in which their results are shown, where none was named. */
+/** The sources, in the order in which their results are shown where none was named. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
   // "sad" is a feeling first, and then a surah
   async () => (await import('../../adhkar/findable')).feelingsToFind(),

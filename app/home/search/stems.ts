@@ -8,8 +8,8 @@ import { LANG } from '../../runtime/translation/lang'
 const CASES = /(?<=..)(?:\u09C7\u09B0|(?<=[\u09BE-\u09C7])র|দের|(?<=...)(?:\u09C7|তে|কে))$/
 
 /**
- * Of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his would answer
- * to "istikhara".
+ * The stem of a folded word. The order of the steps counts. Al-Bukhari keeps his first letter, or every text of his
+ * would answer to "istikhara".
  */
 export const stem = (word: string) =>
   word
@@ -21,7 +21,7 @@ export const stem = (word: string) =>
 
 const known = new Map<string, string[]>()
 
-/** Under these a word meets another: itself, without its article or a joined letter, and its stem. */
+/** The forms in which a word meets another: itself, without its article or a joined letter, and its stem. */
 export function forms(word: string) {
   let all = known.get(word)
   if (!all) {
@@ -53,7 +53,7 @@ function littleWords() {
 }
 
 const isLittle = (word: string) => littleWords().typed.has(word)
-/** Of our own phrases, which are in all three languages. */
+/** Whether a word of our own phrases names nothing: those are in all three languages. */
 export const joins = (word: string) => littleWords().all.has(word)
 
 /** Words that say what kind of thing is meant, not which one, and the pages that have such things. */

@@ -96,7 +96,7 @@ function modeLine() {
   return other ? `اخترت لـ ${other} ${other > 1 ? 'صلوات' : 'صلاة'}` : 'الأذان لكل الصلوات'
 }
 
-/** Outlasts a redraw, which would else move everything under it. */
+/** Whether the fold below is open. Closed by a redraw, it would move everything under it. */
 let modesOpen = false
 
 const adhModeHTML = () => `<details class="fold" id="adhModes" ${modesOpen ? 'open' : ''}>

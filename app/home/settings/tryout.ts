@@ -22,7 +22,7 @@ function stop() {
   ends()
 }
 
-/** For a command from outside: it asks for silence, not for what was interrupted. */
+/** Ends a trial at a command from outside, which asks for silence, not for what was interrupted. */
 function hush() {
   ends(true)
   stop()
@@ -35,7 +35,7 @@ export async function tryOut(sound: string, files: string[]) {
   if (sound === tried()) return stop()
   if (!audio) {
     audio = new Audio()
-    // at its end, or by a headset
+    // the sound has ended, or a headset has paused it
     audio.addEventListener('pause', () => audio!.paused && stop())
     onShow((next, cur) => next !== cur && stop())
   }

@@ -1,6 +1,6 @@
 /** Other names that people look a city or a country up by, in any of the app's languages (data-ar). */
 
-/** Its people name the state, which no country's name finds. */
+/** People from Kerala look for the state's name, and not for India's. */
 const KERALA = ['kerala', 'كيرالا', 'کیرالہ', 'কেরালা']
 
 export const ALSO: Record<string, string[] | undefined> = {

@@ -51,7 +51,7 @@ const groupHTML = ([country, cities]: [string, number[]]) =>
     <summary class="row"><span class="grow">${name(shownCountry(country))}</span><span class="end">${cities.length}</span><span class="end turn">‹</span></summary>
     ${cities.map(cityHTML).join('')}</details>`
 
-/** Its name alone may be that of several. */
+/** A town's row tells its country and the nearest city: its name alone may be that of several. */
 function townHTML(i: number, meant: boolean) {
   const near = nearTo(places[i])
   const line = [shownCountry(places[i].c), near && shownCity(near)].filter(Boolean).join(' · ')
@@ -78,8 +78,8 @@ const listed = (groups: [string, number[]][]) =>
   })
 
 /**
- * Shows those that answer. The best lead, behind what stands before them all, and the others keep their order. They move
- * in the page itself, so that the keys go the same way; each move costs time.
+ * Shows the rows that answer: the best first, the others in their order. They move in the page itself, so that the keys
+ * go the same way. Each move costs time, so there are `most` at most.
  */
 function arrange(rows: Row[], most: number) {
   const head = rows[0].element.parentElement!.firstElementChild!
@@ -151,7 +151,7 @@ export function citySheet(then: () => void, sought = '') {
     const [none, towns] = [$('#cityNone')!, $('#cityTowns')!]
     towns.innerHTML = townsHTML(rank, meant)
     none.hidden = rank.some(one => one < NEAR)
-    // those that are called so stand before cities that only hold the letters
+    // towns of this name stand before cities that only hold its letters
     if (Math.min(...rank.slice(CITIES.length)) < Math.min(...rank.slice(0, CITIES.length))) none.after(towns)
     else none.parentElement!.append(towns)
   }

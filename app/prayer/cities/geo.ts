@@ -36,7 +36,7 @@ export const NO_PLACE = 'موقعي الحالي'
 
 export type Point = { lat: number; lng: number }
 
-/** For what comes from the store. */
+/** Whether a stored value is a position. */
 export const isPoint = (kept: { lat?: unknown; lng?: unknown }): kept is Point =>
   typeof kept.lat === 'number' &&
   typeof kept.lng === 'number' &&

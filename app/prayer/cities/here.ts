@@ -4,12 +4,12 @@ import type { Point } from './geo'
 /** `rough` is how far off the position may be, in metres. */
 export type Here = Point & { rough: number }
 
-/** A rougher position, as the network's address gives, may lie in another city or country: it is none. */
+/** In metres. A rougher position, as the network's address gives, may lie in another city or country: it is none. */
 const ROUGH = 15_000
 
 export const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
 
-/** To about ten metres; nothing where it can't be had. */
+/** The device's position, to about ten metres; nothing where it can't be had. */
 export function findHere(options: PositionOptions): Promise<Here | undefined> {
   return new Promise(done => {
     if (!navigator.geolocation) return done(undefined)

@@ -13,13 +13,13 @@ const TOWN_KM = 200
 /** `seen` once he was found there, or said so. His earlier homes stay: nobody is to shorten his prayers at home. */
 type Home = Point & { seen?: true; before?: Home }
 
-/** The latest first. */
+/** All homes that are known, the latest first. */
 function homes(home: Partial<Home> = storedRecord('homeLoc')): Home[] {
   const before = home.before ?? {}
   return isPoint(home) ? [home, ...homes(before)] : []
 }
 
-/** Nobody is, as long as no home is known. */
+/** Whether a place lies a journey away from every home of the user's. While none is known, no place does. */
 export const isAway = (here: Point) =>
   homes().length > 0 && homes().every(home => kmBetween(home, here) >= JOURNEY_KM)
 
@@ -29,7 +29,7 @@ const setHome = ({ lat, lng }: Point, more: Omit<Home, keyof Point> = {}) =>
 /** Home is the first city that he chooses whose clocks show the device's time: others he only looks at. */
 export function keepHome(chosen: Point & { tz?: string }) {
   if (homes().length) return
-  // an older version kept neither a home nor the zone in which the city was chosen
+  // a store that doesn't tell in which zone the city was chosen: that city is home
   if (cityChosen() && !foundIn()) setHome(city)
   else if (!otherClock(chosen)) setHome(chosen)
 }
@@ -46,13 +46,13 @@ export function liveHere(here: Point) {
  */
 export function keepTown(here: Point & { tz?: string }) {
   keepHome(here)
-  // a full store keeps none
+  // a full store may have kept no home
   const home = homes().at(0)
   if (home && !home.seen && kmBetween(home, here) < TOWN_KM) liveHere(here)
   if (!isAway(here)) store.set('travel', null)
 }
 
-/** Whether he is on a journey, who was found here. */
+/** Whether a user who was found here is on a journey. The store keeps the answer. */
 export function travelsHere(here: Point) {
   keepTown(here)
   const travels = isAway(here)
@@ -61,8 +61,8 @@ export function travelsHere(here: Point) {
 }
 
 /**
- * Who lives where the later Asr is prayed takes it along, until he chooses the other. Of whoever lives elsewhere nobody
- * knows the school: he has the city's Asr.
+ * Whoever lives where the later Asr is prayed keeps it on a journey, until he chooses the other. Anyone else has the
+ * Asr of the city where he is.
  */
 function keepSchool() {
   const atHome = homes().length > 0 && !isAway(city)

@@ -13,7 +13,7 @@ import { COUNTRY_EN } from './world'
 import { TZ_CC } from './zones'
 
 export const shownCity = (place: City) => tl(cityName(place))
-/** From the list first: the tables know Tunis and Algiers by the names of their countries. */
+/** A country's name on the page. In Arabic Tunisia is called like Tunis: the list's own English tells them apart. */
 export const shownCountry = (country: string) => tl((EN && COUNTRY_EN[country]) || country)
 
 /** Whoever reads Arabic may still type London: the page has no English then. */

@@ -31,8 +31,8 @@ async function permission() {
 }
 
 /**
- * While the device has his city's zone he is there, and the next zone tells that he has left: he may have chosen it
- * before the journey.
+ * Once the device has the zone of the user's city, that zone is kept, and the next one tells that he has left. He may
+ * have chosen the city before his journey there.
  */
 function settle() {
   if (doubtful() || foundIn() === deviceZone()) return
@@ -40,7 +40,7 @@ function settle() {
   keepZone()
 }
 
-/** The last look. A full store keeps none, and each look would draw the home screen, which looks again. */
+/** The last look for the device, also for a full store: each look draws the home screen, which looks again. */
 const looked = { at: 0, zone: '' }
 
 const lately = () =>
@@ -56,7 +56,7 @@ async function travelCheck(force = false) {
   if (state ? state === 'granted' : store.get('geoOK', false)) await look()
 }
 
-/** Whether he was found. */
+/** Looks for the device and moves the city there. Tells whether it was found. */
 async function look() {
   Object.assign(looked, { at: Date.now(), zone: deviceZone() })
   store.set('trvAt', looked.at)
@@ -109,7 +109,7 @@ async function allowed() {
   if (!(await look())) toast(NOT_FOUND)
 }
 
-/** Where he may have moved and wasn't found, the times don't follow him: he may be at home again. */
+/** The traveller's card. There is none while his city is in doubt: he may be at home again. */
 const travelCard = () =>
   onJourney() && !doubtful()
     ? `<div class="card travelcard"><span class="ico">${ic(I.plane)}</span>
@@ -118,7 +118,7 @@ const travelCard = () =>
           <button type="button" class="link" id="trvHome">لست مسافرًا</button></span></div>`
     : ''
 
-/** After each drawing of the home screen. */
+/** Looks for the device after each drawing of the home screen, and puts the traveller's card on it. */
 function trvHook() {
   void travelCheck()
   const card = travelCard()

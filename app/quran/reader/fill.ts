@@ -14,7 +14,7 @@ const mFillOn = () => store.get<unknown>('mFill', true) !== false
 export type Fit = { aspect: number; width: number }
 export const PLAIN: Fit = { aspect: 0, width: 0 }
 
-/** As laid out: with its fractions, and whatever the zoom or a movement makes of it. */
+/** A side of a box as laid out: with its fractions, whatever the zoom or a movement makes of it. */
 const length = (box: Element, side: 'width' | 'height') => Number.parseFloat(getComputedStyle(box)[side]) || 0
 
 /** Height by width that page p is to fill; 0 leaves the picture as it is. */
@@ -53,10 +53,10 @@ type Job = {
 }
 
 const waiting: Job[] = []
-/** Two, since two pages stand side by side. */
+/** Two workers, since two pages stand side by side. */
 const crew: { worker?: Worker; busy?: boolean }[] = [{}, {}]
 
-/** Of those that wait, the pages on show come first, then the nearest. */
+/** Gives a free worker the next page: of those that wait, the pages on show come first, then the nearest. */
 function next() {
   const free = crew.find(({ busy }) => !busy)
   if (!free) return

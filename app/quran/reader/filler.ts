@@ -4,7 +4,7 @@ import { type Bitmap, reduce } from './reduce'
 import { filledHeight, stretch } from './taller'
 import { readPage } from './webp'
 
-/** Not packed, which would take longer than all the rest. */
+/** A bitmap as a file. It isn't packed, which would take longer than all the rest. */
 function file({ data, width, height, bytes }: Bitmap) {
   const greys = Uint32Array.from({ length: bytes === 1 ? 256 : 0 }, (_, grey) => grey * 0x010101)
   const from = 54 + greys.byteLength

@@ -10,7 +10,7 @@ import { Q } from '../model'
 export const sideMark = (p: number) =>
   `<i class="side" aria-hidden="true"><i class="${p % 2 ? '' : 'in'}"></i><i class="${p % 2 ? 'in' : ''}"></i></i>`
 
-/** Over each of two facing pages. */
+/** The line over each of two facing pages. */
 export function plainHeadHTML(p: number) {
   if (!Q) return ''
   const { s, j } = pgInfo(p)

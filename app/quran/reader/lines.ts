@@ -27,7 +27,7 @@ const optional = <T>(file: string, read: (answer: Response) => Promise<T>) =>
     .then(answer => (answer.ok ? read(answer) : null))
     .catch(() => null)
 
-/** Nothing unless the file has two bytes for every word of this layout. */
+/** The file's bytes by page; nothing unless it has two for every word of this layout. */
 function byPage(layout: Layout, bytes: ArrayBuffer | null) {
   const all = new Uint8Array(bytes ?? new ArrayBuffer())
   let at = 0

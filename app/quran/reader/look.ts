@@ -36,7 +36,7 @@ export const useText = () => on('mushafText', false) || writingSize() > 1.01
 const AROUND = 132
 const SHAPE = 2281 / 1418
 
-/** A whole page would stand there in small writing. */
+/** Whether the window is so low that a whole page would stand there in small writing. */
 const isLow = () => innerWidth > innerHeight && innerHeight <= 560
 
 /** How much larger than usual the system and the window show everything. */
@@ -53,12 +53,10 @@ function measure() {
   enlarged = devicePixelRatio / Math.min(system, usual[dots] ?? system)
 }
 
-/** A whole page would be small there, or smaller than it is meant to be: then one fills the width, and scrolls. */
+/** Whether a whole page would be small, or smaller than it is meant to be: then one fills the width, and scrolls. */
 const isTight = () => isLow() || enlarged > 1.05
 
-/**
- * Two facing pages are wanted, the pictures are in use, and the window has room for two: a tall one shows one larger.
- */
+/** Whether two pages face each other: they are wanted, as pictures, and have room. A tall window shows one larger. */
 export const spreadOn = () =>
   on('spread', true) &&
   !useText() &&
@@ -137,7 +135,7 @@ export function rNightSet() {
   for (const step of lookChanged) step()
 }
 
-/** Greys, and an ornamented frame around the page. */
+/** Gives the page greys in place of colours, and an ornamented frame, where the user wants them. */
 export function rDecoSet() {
   el.reader().classList.toggle('nocol', on('rNoCol', false))
   el.reader().classList.toggle('frm', on('rFrm', false))

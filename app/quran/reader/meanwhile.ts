@@ -57,7 +57,7 @@ export const recentPages = () => {
 
 let staying: ReturnType<typeof setTimeout>
 
-/** Only a page the reader stays on is remembered. */
+/** Adds a page to the recent ones, if the reader stays on it. */
 function rRecent(p: number) {
   clearTimeout(staying)
   staying = setTimeout(() => {

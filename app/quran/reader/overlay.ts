@@ -33,7 +33,7 @@ const ready = (img: HTMLImageElement) => img.complete && img.naturalWidth > 0 &&
 /** The pictures on show, the right one first. */
 const pictures = () => [el.main(), el.second()].filter(ready)
 
-/** With the neighbours that wait beside them. */
+/** All pictures, with the neighbours that wait beside those on show. */
 export const allPictures = () => [...el.pages().querySelectorAll('img')].filter(ready)
 
 const typed = () => !el.text().hidden

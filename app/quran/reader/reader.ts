@@ -128,7 +128,7 @@ function note(text: string | null) {
 const address = (p: number, img: HTMLImageElement) =>
   urlDone(p) ?? ((img.dataset.p === String(p) && img.getAttribute('src')) || pageURL(p))
 
-/** Tells whether the pictures are on screen; a later drawing or a failure says no. */
+/** Shows the pictures, and tells whether they are on screen: not after a later drawing or a failure. */
 async function showPictures(shown: number[], seq: number) {
   const pictures = [el.main(), el.second()]
   const slow = setTimeout(() => seq === loadSeq && note(LOADING), 180)

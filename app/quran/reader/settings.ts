@@ -211,7 +211,7 @@ export function rSettingsSheet() {
   })
 }
 
-/** The first three were written by earlier versions only. */
+/** The settings of the page's look. Only older stores have the first three. */
 const LOOK = [
   ...['rTone', 'rDim', 'rThk', 'rdZoom', 'rNoCol', 'rFrm', 'spread', 'wideRead', 'mushafText'],
   ...['mAuto', 'rdPin', 'jzTip', 'mFill'],

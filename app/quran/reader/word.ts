@@ -80,7 +80,7 @@ function voiceHTML() {
     <p class="ref" id="wdJoin" hidden></p>`
 }
 
-/** Empty when nothing explains the word. */
+/** What a word means, as markup; empty when nothing explains it. */
 async function meaningHTML([s, a, i]: WordAt) {
   if (!EN) return ghrbLoad().then(() => wordGharib(s, a, i))
   const list = await wordByWord(s, a)
@@ -94,7 +94,7 @@ async function meaningHTML([s, a, i]: WordAt) {
 const stepButton = (id: string, label: string, arrow: string, off: boolean) =>
   `<button type="button" class="step" id="${id}" aria-label="${label}"${off ? ' disabled' : ''}>${arrow}</button>`
 
-/** With `times`, the word is heard at once. */
+/** The sheet of a word, which is heard at once if `times` are given. */
 export function wordSheet(s: number, a: number, index: number, times = 0) {
   const words = wordsOf(s, a)
   if (!words.length) return ayahSheet(s, a)

@@ -6,7 +6,7 @@ import { el, ZM } from './state'
 
 type Point = { x: number; y: number }
 
-/** Each begins from the zoom as it then stood. */
+/** What two fingers do, and what one does. Each begins from the zoom as it then stood. */
 let pinch: { from: typeof ZM; distance: number; middle: Point } | undefined
 let pan: { from: typeof ZM; at: Point; dx: number; left?: boolean; right?: boolean } | undefined
 

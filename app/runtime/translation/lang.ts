@@ -25,7 +25,6 @@ export const LANG: Lang = typeof stored === 'string' && Object.hasOwn(LANGS, sto
 export const EN = LANG !== 'ar'
 /** A further language is laid over the English. */
 export const L2 = EN && LANG !== 'en'
-/** The page is in French. */
 export const FR = LANG === 'fr'
 /** French texts hold plain blanks; on the page no line begins with "?" or "»", and none ends with "«". */
 export const glued = (text: string) =>

@@ -6,7 +6,7 @@ import { type Line, type LineRow, makeLines } from './rules'
 /** A text and its translation: Arabic to English, or English to a further language. */
 export type Texts = Record<string, string>
 
-/** Between the parts of a text, which are translated one by one. */
+/** What stands between the parts of a text, which are translated one by one. */
 export const DOT = ' · '
 
 const empty = (): Texts => Object.create(null)
@@ -20,7 +20,7 @@ export let EN_R: Line[] = []
 
 /** English meanings of what is recited, by its opening words. */
 export let EN_M: [opening: string, meaning: string][] = []
-/** Of recited passages, by "2:255" or "s112", for as long as the published translation is not there. */
+/** English meanings of recited passages, by "2:255" or "s112", until the published translation is there. */
 export let EN_QM: Record<string, string | undefined> = {}
 
 /**
@@ -32,7 +32,7 @@ export let ALOUD: Record<string, Partial<Record<Lang, string>> | undefined> = {}
 export const L2D: Partial<Record<Lang, Texts>> = {}
 /** Each further language's lines that hold a " · " themselves, tried before a text is cut there. */
 export const L2R0: Partial<Record<Lang, Line[]>> = {}
-/** Its other lines: texts with a part that changes. */
+/** Each further language's other lines: texts with a part that changes. */
 export const L2R: Partial<Record<Lang, Line[]>> = {}
 export const AMOUNTS: Partial<Record<Lang, Texts>> = {}
 

@@ -42,7 +42,7 @@ function tidyNotes() {
 
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** After the present burst of changes. */
+/** Looks at the notes after the present burst of changes. */
 export function tidySoon() {
   if (!$('#main .note')) return
   clearTimeout(timer)

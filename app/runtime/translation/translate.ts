@@ -50,7 +50,7 @@ export function enTx(text: string): string {
   return AR_RE.test(swapped) ? text : swapped
 }
 
-/** Where half a page is "0,5". */
+/** The languages in which half a page is "0,5". */
 const WITH_COMMA: Lang[] = ['fr', 'id', 'tr']
 
 /** A lone "0" before a word, in a text of one part without a lone "1". */
@@ -87,7 +87,7 @@ export function into(lang: Lang) {
 }
 
 /** The reader's further language for an English text. */
-const frTx = into(LANG)
+const further = into(LANG)
 
 /** The text in the reader's language. */
-export const tl = (text: string) => (!EN ? text : L2 ? frTx(enTx(text)) : enTx(text))
+export const tl = (text: string) => (!EN ? text : L2 ? further(enTx(text)) : enTx(text))

@@ -13,7 +13,7 @@ const ARABIC = `${SACRED}, .mhead`
 const KEPT_WALK = `${KEPT}, .mhead, textarea, script, style`
 const KEPT_ALONE = `${KEPT_WALK}, .n99i b`
 
-/** Tells a screen reader's voice which of them are Arabic, but for the user's own words. */
+/** Tells a screen reader's voice which texts are Arabic, but for the user's own words. */
 function markArabic(root: Node) {
   if (!EN || !(root instanceof HTMLElement)) return
   const kept = [...root.querySelectorAll<HTMLElement>(ARABIC)]

@@ -104,7 +104,7 @@ export function lying(stage: Stage, y: number, colour: string, height: Field, fo
     (1.75 - rise(0, 1300, Math.abs(x - stage.sun.x)) * 0.8) *
     (1 - rise(stage.h * 0.76, stage.h * 1.04, at) * 0.75) *
     (1 + patches(x / 620, 2600 / Math.max(60, at - y * U + 170) / 2) * 0.5)
-  // It sinks at the very front, where its cut edge would show.
+  // The ground sinks at the very front, where its cut edge would show.
   const sunk: Field = (x, z) => height(x, z) * rise(640, 860, z)
   return relief(stage, { colour, height: sunk, foam, slice, daylight, air: t => air * t ** 2.4 })
 }
