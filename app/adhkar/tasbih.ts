@@ -9,6 +9,7 @@ import { redraw, type View } from '../runtime/router'
 import { keep, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $, vib } from '../runtime/text'
+import { lettersOf } from '../runtime/translation/said'
 import { PALM_PHRASE, setTz, TARGETS, TZ, tz } from './beads'
 import { centreRail } from './rail'
 import { move } from './ring'
@@ -30,7 +31,7 @@ function render() {
   const { i, target, count, rounds } = tz()
   const chips = TZ.map(
     (phrase, at) =>
-      `<button type="button" class="chip" data-phrase="${at}" aria-pressed="${at === i}" lang="ar" data-ar>${phrase}</button>`,
+      `<button type="button" class="chip" data-phrase="${at}" aria-pressed="${at === i}" ${lettersOf(phrase) ? `data-ar>${lettersOf(phrase)}` : `lang="ar" data-ar>${phrase}`}</button>`,
   )
   const palm = `<p class="card tint t-leaf palm"><b>🌴 كل تسبيحة هنا تغرس لك نخلة في بستانك</b><span class="ref">${PALM_HADITH}</span></p>`
   const auto = row({

@@ -1,4 +1,5 @@
 /** The forms that the screens of plans, review and weak spots share. */
+import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import './forms.css'
 import { asrCan, NO_MODEL } from '../asr/offer'
 import { gfmt } from '../prayer/hijri'
@@ -95,7 +96,8 @@ export function hpQ(list: Ayah[], most = 40) {
     const newSurah = i > 0 && list[i - 1][0] !== surah
     return `${newSurah ? '<br>' : ''}${ended(ayahText(surah, ayah), ayah)}`
   })
-  return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>`
+  const letters = list.slice(0, most).map(([surah, ayah]) => lettersOf(`${surah}:${ayah}`))
+  return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>${letters.every(Boolean) ? lettersHTML(letters.join(' · ')) : ''}`
 }
 
 /** An ayah in a list: its name, what is said of it, and its first words. */
