@@ -100,9 +100,9 @@ const LETTERS: Record<string, Record<string, string>> = {
   ),
 }
 
-/** Bengali has no long vowels, and Turkish writes no ayn or hamza between two vowels. */
+/** Bengali has no long vowels and keeps the last one behind two consonants, and Turkish writes no ayn or hamza between two vowels. */
 function shown(lang: string, sounds: string) {
-  if (lang === 'bn') return once(sounds.normalize('NFD').replace(/\u0302/g, ''))
+  if (lang === 'bn') return once(sounds.normalize('NFD').replace(/\u0302|(?<=nt)[au]$/g, ''))
   return lang === 'tr' ? once(sounds.replace(/(?<=[aiuâîû])'(?=[aiuâîû])/g, '')) : sounds
 }
 

@@ -401,7 +401,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma laka raka’t, wa bika âmant, wa laka aslamt, khasha’a laka sam’î wa basarî, wa mukhkhî wa azmî wa asabî',
     id: "Allâhumma laka raka't, wa bika âmant, wa laka aslamt, khasya'a laka sam'î wa basharî, wa mukhkhî wa 'azhmî wa 'ashabî",
     tr: "Allâhümme leke reka't, ve bike âment, ve leke eslemt, haşea leke sem'î ve basarî, ve muhhî ve azmî ve asabî",
-    bn: "আল্লাহুম্মা লাকা রাকা'ত, ওয়া বিকা আমান্ত, ওয়া লাকা আসলামত, খাশা'আ লাকা সাম'ই ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি",
+    bn: "আল্লাহুম্মা লাকা রাকা'ত, ওয়া বিকা আমানতু, ওয়া লাকা আসলামত, খাশা'আ লাকা সাম'ই ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি",
   },
   'سبحان الله (33) الحمد لله (33) الله أكبر (33) لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير':
     {
@@ -414,7 +414,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahu wa sawwarah, wa shaqqa sam’ahu wa basarah, tabârakallâhu ahsanul-khâliqîn',
     id: "Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladzî khalaqahu wa shawwarah, wa syaqqa sam'ahu wa basharah, tabârakallâhu ahsanul khâliqîn",
     tr: "Allâhümme leke secedt, ve bike âment, ve leke eslemt, secede vechî lillezî halekahû ve savvereh, ve şakka sem'ahû ve basareh, tebârekallâhu ahsenü'l-hâlikîn",
-    bn: "আল্লাহুম্মা লাকা সাজাদত, ওয়া বিকা আমান্ত, ওয়া লাকা আসলামত, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
+    bn: "আল্লাহুম্মা লাকা সাজাদত, ওয়া বিকা আমানতু, ওয়া লাকা আসলামত, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
   },
   'اللهم إني أسألك يا الله الأحد الصمد الذي لم يلد ولم يولد ولم يكن له كفوا أحد أن تغفر لي ذنوبي إنك أنت الغفور الرحيم':
     {
@@ -458,7 +458,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma innî zalamtu nafsî zulman kathîrâ, wa lâ yaghfirudh-dhunûba illâ ant, faghfir lî maghfiratan min indik, warhamnî, innaka antal-ghafûrur-rahîm',
       id: "Allâhumma innî zhalamtu nafsî zhulman katsîrâ, wa lâ yaghfirudz dzunûba illâ ant, faghfir lî maghfiratan min 'indik, warhamnî, innaka antal ghafûrur rahîm",
       tr: "Allâhümme innî zalemtü nefsî zulmen kesîrâ, ve lâ yağfiru'z-zünûbe illâ ent, fağfir lî mağfireten min indik, verhamnî, inneke ente'l-gafûru'r-rahîm",
-      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আন্ত, ফাগফির লি মাগফিরাতান মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
+      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা, ফাগফির লি মাগফিরাতান মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
     },
   'اللهم اجعل في قلبي نورا واجعل في سمعي نورا واجعل في بصري نورا واجعل من تحتي نورا واجعل من فوقي نورا وعن يميني نورا وعن يساري نورا واجعل أمامي نورا واجعل خلفي نورا وأعظم لي نورا':
     {
@@ -471,7 +471,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
     id: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
     tr: 'Sübhâneke ve bi-hamdik, lâ ilâhe illâ ent',
-    bn: 'সুবহানাকা ওয়া বিহামদিক, লা ইলাহা ইল্লা আন্ত',
+    bn: 'সুবহানাকা ওয়া বিহামদিক, লা ইলাহা ইল্লা আনতা',
   },
   'لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير لا حول ولا قوة إلا بالله لا إله إلا الله ولا نعبد إلا إياه له النعمة وله الفضل وله الثناء الحسن لا إله إلا الله مخلصين له الدين ولو كره الكافرون':
     {
@@ -513,28 +513,28 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana abduk, wa ana alâ ahdika wa wa’dika mastata’t, a’ûdhu bika min sharri mâ sana’t, abû’u laka bini’matika alayy, wa abû’u laka bidhanbî, faghfir lî, fa’innahu lâ yaghfirudh-dhunûba illâ ant',
       id: "Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana 'abduk, wa ana 'alâ 'ahdika wa wa'dika mastatha't, a'ûdzu bika min syarri mâ shana't, abû'u laka bini'matika 'alayy, wa abû'u laka bidzanbî, faghfir lî, fa'innahu lâ yaghfirudz dzunûba illâ ant",
       tr: "Allâhümme ente rabbî, lâ ilâhe illâ ent, halaktenî ve ene abdük, ve ene alâ ahdike ve va'dike mesteta't, eûzü bike min şerri mâ sana't, ebûü leke bi-ni'metike aleyy, ve ebûü leke bi-zenbî, fağfir lî, fe-innehû lâ yağfiru'z-zünûbe illâ ent",
-      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আন্ত, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'ত, আ'উজু বিকা মিন শাররি মা সানা'ত, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আন্ত",
+      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আনতা, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'ত, আ'উজু বিকা মিন শাররি মা সানা'ত, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা",
     },
   'اللهم إني أصبحت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':
     {
       en: 'Allâhumma innî asbahtu ushhiduk, wa ushhidu hamalata arshik, wa malâ’ikatak, wa jamî’a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan abduka wa rasûluk',
       id: "Allâhumma innî ashbahtu usyhiduk, wa usyhidu hamalata 'arsyik, wa malâ'ikatak, wa jamî'a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan 'abduka wa rasûluk",
       tr: 'Allâhümme innî asbahtü üşhidük, ve üşhidü hamelete arşik, ve melâiketek, ve cemîa halkık, enneke entellâhu lâ ilâhe illâ ent, ve enne Muhammeden abdüke ve resûlük',
-      bn: "আল্লাহুম্মা ইন্নি আসবাহতু উশহিদুক, ওয়া উশহিদু হামালাতা আরশিক, ওয়া মালা'ইকাতাক, ওয়া জামি'আ খালকিক, আন্নাকা আনতাল্লাহু লা ইলাহা ইল্লা আন্ত, ওয়া আন্না মুহাম্মাদান আবদুকা ওয়া রাসুলুক",
+      bn: "আল্লাহুম্মা ইন্নি আসবাহতু উশহিদুক, ওয়া উশহিদু হামালাতা আরশিক, ওয়া মালা'ইকাতাক, ওয়া জামি'আ খালকিক, আন্নাকা আনতাল্লাহু লা ইলাহা ইল্লা আনতা, ওয়া আন্না মুহাম্মাদান আবদুকা ওয়া রাসুলুক",
     },
   'اللهم إني أمسيت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':
     {
       en: 'Allâhumma innî amsaytu ushhiduk, wa ushhidu hamalata arshik, wa malâ’ikatak, wa jamî’a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan abduka wa rasûluk',
       id: "Allâhumma innî amsaitu usyhiduk, wa usyhidu hamalata 'arsyik, wa malâ'ikatak, wa jamî'a khalqik, annaka antallâhu lâ ilâha illâ ant, wa anna Muhammadan 'abduka wa rasûluk",
       tr: 'Allâhümme innî emseytü üşhidük, ve üşhidü hamelete arşik, ve melâiketek, ve cemîa halkık, enneke entellâhu lâ ilâhe illâ ent, ve enne Muhammeden abdüke ve resûlük',
-      bn: "আল্লাহুম্মা ইন্নি আমসাইতু উশহিদুক, ওয়া উশহিদু হামালাতা আরশিক, ওয়া মালা'ইকাতাক, ওয়া জামি'আ খালকিক, আন্নাকা আনতাল্লাহু লা ইলাহা ইল্লা আন্ত, ওয়া আন্না মুহাম্মাদান আবদুকা ওয়া রাসুলুক",
+      bn: "আল্লাহুম্মা ইন্নি আমসাইতু উশহিদুক, ওয়া উশহিদু হামালাতা আরশিক, ওয়া মালা'ইকাতাক, ওয়া জামি'আ খালকিক, আন্নাকা আনতাল্লাহু লা ইলাহা ইল্লা আনতা, ওয়া আন্না মুহাম্মাদান আবদুকা ওয়া রাসুলুক",
     },
   'اللهم عافني في بدني اللهم عافني في سمعي اللهم عافني في بصري لا إله إلا أنت اللهم إني أعوذ بك من الكفر والفقر اللهم إني أعوذ بك من عذاب القبر لا إله إلا أنت':
     {
       en: 'Allâhumma âfinî fî badanî, Allâhumma âfinî fî sam’î, Allâhumma âfinî fî basarî, lâ ilâha illâ ant, Allâhumma innî a’ûdhu bika minal-kufri wal-faqr, Allâhumma innî a’ûdhu bika min adhâbil-qabr, lâ ilâha illâ ant',
       id: "Allâhumma 'âfinî fî badanî, Allâhumma 'âfinî fî sam'î, Allâhumma 'âfinî fî basharî, lâ ilâha illâ ant, Allâhumma innî a'ûdzu bika minal kufri wal faqr, Allâhumma innî a'ûdzu bika min 'adzâbil qabr, lâ ilâha illâ ant",
       tr: "Allâhümme âfinî fî bedenî, Allâhümme âfinî fî sem'î, Allâhümme âfinî fî basarî, lâ ilâhe illâ ent, Allâhümme innî eûzü bike mine'l-küfri ve'l-fakr, Allâhümme innî eûzü bike min azâbi'l-kabr, lâ ilâhe illâ ent",
-      bn: "আল্লাহুম্মা আফিনি ফি বাদানি, আল্লাহুম্মা আফিনি ফি সাম'ই, আল্লাহুম্মা আফিনি ফি বাসারি, লা ইলাহা ইল্লা আন্ত, আল্লাহুম্মা ইন্নি আ'উজু বিকা মিনাল কুফরি ওয়াল ফাকর, আল্লাহুম্মা ইন্নি আ'উজু বিকা মিন আজাবিল কাবর, লা ইলাহা ইল্লা আন্ত",
+      bn: "আল্লাহুম্মা আফিনি ফি বাদানি, আল্লাহুম্মা আফিনি ফি সাম'ই, আল্লাহুম্মা আফিনি ফি বাসারি, লা ইলাহা ইল্লা আনতা, আল্লাহুম্মা ইন্নি আ'উজু বিকা মিনাল কুফরি ওয়াল ফাকর, আল্লাহুম্মা ইন্নি আ'উজু বিকা মিন আজাবিল কাবর, লা ইলাহা ইল্লা আনতা",
     },
   'حسبي الله لا إله إلا هو عليه توكلت وهو رب العرش العظيم': {
     en: 'Hasbiyallâhu lâ ilâha illâ hû, alayhi tawakkalt, wa huwa rabbul-arshil-azîm',
@@ -554,7 +554,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma âlimal-ghaybi wash-shahâdah, fâtiras-samâwâti wal-ard, rabba kulli shay’in wa malîkah, ashhadu an lâ ilâha illâ ant, a’ûdhu bika min sharri nafsî, wa min sharrish-shaytâni wa shirkih',
       id: "Allâhumma 'âlimal ghaibi wasy syahâdah, fâthiras samâwâti wal ardh, rabba kulli syai'in wa malîkah, asyhadu allâ ilâha illâ ant, a'ûdzu bika min syarri nafsî, wa min syarrisy syaithâni wa syirkih",
       tr: "Allâhümme âlime'l-gaybi ve'ş-şehâdeh, fâtıra's-semâvâti ve'l-ard, rabbe külli şey'in ve melîkeh, eşhedü en lâ ilâhe illâ ent, eûzü bike min şerri nefsî, ve min şerri'ş-şeytâni ve şirkih",
-      bn: "আল্লাহুম্মা আলিমাল গাইবি ওয়াশ শাহাদাহ, ফাতিরাস সামাওয়াতি ওয়াল আরদ, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আশহাদু আল লা ইলাহা ইল্লা আন্ত, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শিরকিহ",
+      bn: "আল্লাহুম্মা আলিমাল গাইবি ওয়াশ শাহাদাহ, ফাতিরাস সামাওয়াতি ওয়াল আরদ, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আশহাদু আল লা ইলাহা ইল্লা আনতা, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শিরকিহ",
     },
   'يا حي يا قيوم برحمتك أستغيث أصلح لي شأني كله ولا تكلني إلى نفسي طرفة عين': {
     en: 'Yâ hayyu yâ qayyûm, birahmatika astaghîth, aslih lî sha’nî kullah, wa lâ takilnî ilâ nafsî tarfata ayn',
@@ -567,7 +567,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma fâtiras-samâwâti wal-ard, âlimal-ghaybi wash-shahâdah, lâ ilâha illâ ant, rabba kulli shay’in wa malîkah, a’ûdhu bika min sharri nafsî, wa min sharrish-shaytâni wa sharakih, wa an aqtarifa alâ nafsî sû’â, aw ajurrahu ilâ muslim',
       id: "Allâhumma fâthiras samâwâti wal ardh, 'âlimal ghaibi wasy syahâdah, lâ ilâha illâ ant, rabba kulli syai'in wa malîkah, a'ûdzu bika min syarri nafsî, wa min syarrisy syaithâni wa syarakih, wa an aqtarifa 'alâ nafsî sû'â, au ajurrahu ilâ muslim",
       tr: "Allâhümme fâtıra's-semâvâti ve'l-ard, âlime'l-gaybi ve'ş-şehâdeh, lâ ilâhe illâ ent, rabbe külli şey'in ve melîkeh, eûzü bike min şerri nefsî, ve min şerri'ş-şeytâni ve şerekih, ve en akterife alâ nefsî sûâ, ev ecürrahû ilâ müslim",
-      bn: "আল্লাহুম্মা ফাতিরাস সামাওয়াতি ওয়াল আরদ, আলিমাল গাইবি ওয়াশ শাহাদাহ, লা ইলাহা ইল্লা আন্ত, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শারাকিহ, ওয়া আন আকতারিফা আলা নাফসি সু'আ, আও আজুররাহু ইলা মুসলিম",
+      bn: "আল্লাহুম্মা ফাতিরাস সামাওয়াতি ওয়াল আরদ, আলিমাল গাইবি ওয়াশ শাহাদাহ, লা ইলাহা ইল্লা আনতা, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শারাকিহ, ওয়া আন আকতারিফা আলা নাফসি সু'আ, আও আজুররাহু ইলা মুসলিম",
     },
   'أصبحنا على فطرة الإسلام وعلى كلمة الإخلاص وعلى دين نبينا محمد ﷺ وعلى ملة أبينا إبراهيم حنيفا مسلما وما كان من المشركين':
     {
