@@ -37,7 +37,7 @@ function resultHTML(wealth: Wealth) {
     due === undefined
       ? '<p class="verdict">لم يبلغ مالك النصاب بعد، فلا زكاة مال عليك الآن.</p>'
       : `<p class="verdict due"><span>الزكاة الواجبة</span>${figure(due, 2)}</p>
-        <p class="ref">إذا مرّ عام هجري كامل منذ بلغ مالك النصاب.</p>`
+        <p class="ref">إذا مرّ عام هجري كامل منذ بلغ مالك النصاب، أو منذ أسلمت إن كان إسلامك بعد ذلك.</p>`
   return `<p><span>إجمالي مالك</span>${figure(total, 3)}</p>
     <p><span>النصاب (85 جرامًا من الذهب)</span>${figure(nisab, 3)}</p>${verdict}`
 }
