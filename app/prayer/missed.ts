@@ -7,7 +7,7 @@ import { store, storedKeys } from '../runtime/store'
 import { numberOr, storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { onJourney } from './city'
-import { cityDay, doubtful, FARD, type Prayer, prayed } from './clock'
+import { cityDay, doubtful, FARD, nameOn, type Prayer, prayed } from './clock'
 import { excusedAt } from './excuse'
 import { FORGOT } from './sayings'
 import { timesFor } from './times'
@@ -80,7 +80,9 @@ export function toAsk(): Candidate | undefined {
 /** The question's words; none for a day before yesterday. */
 function question({ p, day }: Candidate) {
   const word = day === cityDay() ? 'اليوم' : day === yesterday() && 'أمس'
-  return word && GN(`هل صلّيت ${p.n} ${word}؟`, `هل صلّيتِ ${p.n} ${word}؟`)
+  // who prayed Dhuhr at home on a Friday, as most women do, prayed as well
+  const name = nameOn(p, day) === p.n ? p.n : 'الجمعة أو الظهر'
+  return word && GN(`هل صلّيت ${name} ${word}؟`, `هل صلّيتِ ${name} ${word}؟`)
 }
 
 /** What the open question is about, and the day on which it got its words. */
