@@ -4,6 +4,7 @@ import { type Ayah, ayLabel, ayPage, gAy, gIdx } from '../quran/ayat'
 import { nameShown, Q } from '../quran/model'
 import { LAY, layLoad } from '../quran/reader/lines'
 import { pagesShown } from '../quran/reader/look'
+import { surahOn } from '../quran/reader/reader'
 import { page as readerPage } from '../quran/reader/state'
 import { wordSheet } from '../quran/reader/word'
 import { wordsOf } from '../quran/words'
@@ -188,7 +189,9 @@ function begin() {
 /** Opens the sheet at this ayah, else at the one that plays, if it is on show; else at the top of the page. */
 export function lsOpen(from = PL?.list[PL.i]) {
   if (!Q) return
-  const start = from && pagesShown().includes(ayPage(...from)) ? from : ayatOn(readerPage)[0]
+  const ayat = ayatOn(readerPage)
+  const start =
+    from && pagesShown().includes(ayPage(...from)) ? from : (ayat.find(([s]) => s === surahOn()) ?? ayat[0])
   const page = ayPage(...start)
   chosen = { ...storedStretch(ayatOn(page), start), page }
   draw()
