@@ -239,7 +239,7 @@ function person([name, juz]: ReturnType<typeof people>[number]) {
 
 const tile = ({ p, d }: Family['j'][number]) => ({
   done: d,
-  below: `${d ? '<span role="img" aria-label="تمّ">✓</span>' : ''}<small dir="auto">${own(p)}</small>`,
+  below: `${d ? '<span role="img" aria-label="تمّ">✓</span>' : ''}<small dir="auto" data-ar>${esc(p)}</small>`,
 })
 
 function progress(family: Family) {
