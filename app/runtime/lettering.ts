@@ -46,6 +46,8 @@ export function fitTitle() {
   const title = $('#barTitle')!
   title.style.fontSize = title.style.whiteSpace = ''
   if (!title.textContent.trim()) return
+  // while one recites from memory there is no bar to measure: it is back in the next frame
+  if (!title.clientWidth) return void requestAnimationFrame(() => title.clientWidth && fitTitle())
   let size = Number.parseFloat(getComputedStyle(title).fontSize)
   const floor = EN ? 13 : 15
   while (title.scrollWidth > title.clientWidth + 1 && size > floor) {
