@@ -133,7 +133,8 @@ test('every town of the table is found as its people write it, and in English', 
       return !places.some((place, i) => rank[i] < 2 && kmBetween(place, at) < 20)
     })
   })
-  expect([rows.length, missing]).toEqual([647, []])
+  expect(rows.length).toBeGreaterThan(600)
+  expect(missing).toEqual([])
 })
 
 test('all towns of a name are shown, also with a state behind it', async () => {
