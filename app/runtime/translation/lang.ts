@@ -49,22 +49,20 @@ export const QTR = QTRS[LANG] ?? ['sahih', 'Sahih International']
 export const LRI = (text: string) => (EN && RTL ? `\u2066${text}\u2069` : text)
 
 /**
- * What the platform writes wrongly in a Hijri date (data-ar): in Bengali the word for "age" as the era, and in Urdu a
- * blank within the third and fourth month's name. In English and French the sign for the letter ayn is one that the
- * app's face draws as wide as a gap.
+ * What the platform writes wrongly in a Hijri date (data-ar): in Bengali the word for "age" as the era, and four months
+ * otherwise than the app; in Urdu a blank within the third and fourth month's name. In English and French the sign for
+ * the letter ayn is one that the app's face draws as wide as a gap.
  */
-const MISWRITTEN: Partial<Record<Lang, [wrong: string, right: string]>> = {
-  en: ['ʻ', '’'],
-  fr: ['`', '’'],
-  bn: ['যুগ', 'হিজরি'],
-  ur: ['ر بیع', 'ربیع'],
+const MISWRITTEN: Partial<Record<Lang, Record<string, string>>> = {
+  en: { ʻ: '’' },
+  fr: { '`': '’' },
+  bn: { যুগ: 'হিজরি', মুহররম: 'মুহাররম', 'শা‘বান': 'শাবান', জ্বিলকদ: 'জিলকদ', জ্বিলহজ্জ: 'জিলহজ' },
+  ur: { 'ر بیع': 'ربیع' },
 }
 
 /** A Hijri date from the platform, as the language writes it. */
-export function hfix(text: string) {
-  const [wrong, right = ''] = MISWRITTEN[LANG] ?? []
-  return wrong ? String(text).replaceAll(wrong, right) : text
-}
+export const hfix = (text: string) =>
+  Object.entries(MISWRITTEN[LANG] ?? {}).reduce((all, [wrong, right]) => all.replaceAll(wrong, right), text)
 
 /** French months, Gregorian and Hijri, as the tables and as the platform spell them (data-ar). */
 const MONTHS =
