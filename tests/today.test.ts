@@ -172,6 +172,8 @@ test('each passing note comes once a day, one at a time, and not over the welcom
   await drawAt(page, at('13:00', '04-10'))
   expect(await kept(page, 'nudge:2026-04-10:kahf')).toBe(null)
   expect(await note(at('09:30', '04-10'))).toBe('')
+  await page.evaluate(() => localStorage.setItem('app4:preMin', '10'))
+  expect(await note(at('11:48', '04-10'))).toBe('اقتربت صلاة الجمعة')
   expect(await note(at('13:00', '04-10'))).toBe('اليوم الجمعة: سورة الكهف')
   expect(await page.getAttribute('.notebox .go', 'data-open')).toBe('293')
   expect(await note(at('20:30', '04-10'))).toBe('')

@@ -5,7 +5,7 @@ import { hushAll, type Player } from '../runtime/sounding'
 import { mark, marked, store } from '../runtime/store'
 import { $ } from '../runtime/text'
 import { cityName } from './cities/geo'
-import { city, type Prayer, prayerName, prevPrayer } from './clock'
+import { type Call, city, prayerName, prevPrayer } from './clock'
 import { callMark, dueCall, forgetEarly } from './due'
 import { callers, playFirst } from './recordings'
 
@@ -35,22 +35,18 @@ const SILENCE = 'data:audio/wav;base64,UklGRigAAABXQVZFZm10IBAAAAABAAEARKwAAIhYA
 /** Every open tab tells of the call that one of them sounds, and can end it: an empty message does. */
 let tabs: BroadcastChannel
 
-function tell(p: Prayer, about: string) {
+function tell({ p, day }: Call) {
+  const about = callMark({ p, day })
   const open = $('.notebox.call')
   if (open?.dataset.about === about) return
   open?.remove()
-  const box = noteBox(
-    `حان الآن وقت صلاة ${p.n}`,
-    cityName(city),
-    '<button type="button" class="go">إيقاف</button>',
-    {
-      after: 100,
-      stay: Number.POSITIVE_INFINITY,
-      kind: 'call',
-    },
-  )!
+  const box = noteBox('', cityName(city), '<button type="button" class="go">إيقاف</button>', {
+    after: 100,
+    stay: Number.POSITIVE_INFINITY,
+    kind: 'call',
+  })!
   box.dataset.about = about
-  box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p)}`
+  box.querySelector('b')!.innerHTML = `حان الآن وقت صلاة ${prayerName(p, day)}`
   for (const button of box.querySelectorAll('button'))
     button.addEventListener('click', () => {
       adhanStop()
@@ -60,16 +56,17 @@ function tell(p: Prayer, about: string) {
 
 function told({ data }: MessageEvent<string>) {
   const last = prevPrayer()
-  if (data === callMark(last)) tell(last.p, data)
+  if (data === callMark(last)) tell(last)
   if (data) return
   $('.notebox.call')?.remove()
   adhanStop()
 }
 
-async function call(p: Prayer, about: string) {
+async function call(due: Call) {
+  const about = callMark(due)
   hushAll(player)
   calling = about
-  tell(p, about)
+  tell(due)
   const sounds = await playFirst(adhAudio, callers(store.get('adhan', 'haram')), () => calling === about)
   if (calling !== about) return
   if (sounds) return tabs.postMessage(about)
@@ -91,7 +88,7 @@ function checkCall() {
   void navigator.locks.request('adhan', () => {
     if (marked(about)) return
     mark(about)
-    void call(due.p, about)
+    void call(due)
     return new Promise(done => setTimeout(done, 1000))
   })
 }

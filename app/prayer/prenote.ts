@@ -13,17 +13,17 @@ import { doubtful, nextPrayer, prayerName } from './clock'
 export function preNote() {
   const lead = storedNumber('preMin')
   if (!lead || udhr() || doubtful() || document.hidden) return
-  const { p, at } = nextPrayer()
+  const { p, day, at } = nextPrayer()
   const left = (+at - +now()) / 60_000
   const shown = `pre:${dayKey()}:${p.k}`
   if (left > lead || left < 1 || marked(shown)) return
 
   const n = Math.round(left)
   const minutes = EN ? `${n} دقائق` : nOf(n, 'دقيقة', true)
-  const box = noteBox(`اقتربت صلاة ${p.n}`, `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
+  const box = noteBox('', `بعد ${minutes} · استعد بالوضوء`, '', { after: 600, stay: 8400 })
   if (!box) return
   mark(shown)
-  box.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p)}`
+  box.querySelector('b')!.innerHTML = `اقتربت صلاة ${prayerName(p, day)}`
 }
 
 export function start() {
