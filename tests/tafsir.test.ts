@@ -101,6 +101,19 @@ test('the sheet turns with its page, to the beginning of the text, and the other
   await shows(3, 6)
 })
 
+test('it opens where the surah begins that was opened, with the page’s other texts above', async () => {
+  const page = await start(null)
+  await page.click('#mIdx [data-open="440"]')
+  await page.click('#tTafsirB')
+  const top = (ayah: string) =>
+    page.locator(`.tafitem:has(.ref:text-is("(${ayah})"))`).evaluate(one => one.getBoundingClientRect().top)
+  const sheetTop = await page.$eval('#sheet', sheet => sheet.getBoundingClientRect().top)
+  await expect.poll(async () => Math.abs((await top('يس 1')) - sheetTop) < 3).toBe(true)
+  expect(await top('فاطر 39')).toBeLessThan(sheetTop)
+  await page.click('#tafScope [data-value=ayah]')
+  expect(await texts(page, '#tafAyat [aria-pressed=true]')).toEqual(['يس 1'])
+})
+
 test('a refrain is translated wherever it stands', async () => {
   const page = await start(null, { lastRead: { p: 532, k: 'khatma' } })
   await sheet(page)

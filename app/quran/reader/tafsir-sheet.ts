@@ -19,7 +19,7 @@ import {
   tongue,
 } from '../tafsir-choice'
 import { pagesShown } from './look'
-import { turn } from './reader'
+import { surahOn, turn } from './reader'
 
 /** Ayat that one text explains together, and the ayah under which it stands. */
 type Passage = { ayat: PageAyah[]; at: number; text: string }
@@ -56,12 +56,15 @@ type Scope = 'page' | 'ayah'
 /** What else can be done with an ayah. Its own sheet fills this, and itself leads here. */
 export const ayahOptions: { open?: (surah: number, ayah: number) => void } = {}
 
-/** Explains pages, by default those on show in the reader: all of them, or the ayah at this place among theirs. */
-export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown()) {
+/**
+ * Explains pages, by default those on show in the reader: all of them, or one ayah. It opens at the ayah at this place
+ * among theirs, by default where the surah begins that the reader's bar names.
+ */
+export function openTafsir(scope: Scope = 'page', place?: number, pages = pagesShown()) {
   const ayat = pages.flatMap(p => Q?.pages[p - 1] ?? [])
   const facing = pages.length > 1
   let tafScope = scope
-  let chosen = ayat[place] ? place : 0
+  let chosen = Math.max(0, place ?? ayat.findIndex(([surah]) => surah === surahOn()))
   const scopes: [Scope, string][] = [
     ['page', facing ? 'الصفحتان معًا' : 'الصفحة كلها'],
     ['ayah', 'آية معينة'],
@@ -87,14 +90,17 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
   const options = $('#tafAyah')!
 
   async function fill() {
+    row.children[chosen]?.scrollIntoView({ block: 'nearest', inline: 'center' })
     await offered()
     const key = tafKey
     const tafsir = await loadTafsir(key)
     if (!body.isConnected || !sheetOpen() || key !== tafKey) return
     const shown = tafScope === 'page' ? ayat : ayat.slice(chosen, chosen + 1)
-    body.innerHTML = tafsir
-      ? passages(tafsir, shown).map(item).join('')
-      : '<p class="ref">تعذّر تحميل التفسير.</p>'
+    if (!tafsir) return void (body.innerHTML = '<p class="ref">تعذّر تحميل التفسير.</p>')
+    const all = passages(tafsir, shown)
+    body.innerHTML = all.map(item).join('')
+    const at = all.findIndex(passage => passage.ayat.includes(ayat[chosen]))
+    if (at > 0) body.children[at].scrollIntoView()
   }
 
   void tafsirChoice($('#tafChoice')!, () => {
@@ -111,7 +117,6 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
     chosen = Number(value)
     void fill()
   })
-  row.children[chosen]?.scrollIntoView({ block: 'nearest', inline: 'center' })
   $('#tafSpeak')!.addEventListener('click', speakTafsir)
   options.addEventListener('click', () => ayahOptions.open?.(ayat[chosen][0], ayat[chosen][1]))
 }
@@ -119,7 +124,7 @@ export function openTafsir(scope: Scope = 'page', place = 0, pages = pagesShown(
 /** Turns the page under this sheet, if it is the one that is open, and explains the new page from its beginning. */
 export function turnTafsir(step: 1 | -1) {
   const scope = $('#sheet:not([hidden]) #tafScope [aria-pressed="true"]')?.dataset.value
-  if (scope && turn(step)) openTafsir(scope as Scope)
+  if (scope && turn(step)) openTafsir(scope as Scope, 0)
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */
