@@ -9,7 +9,7 @@ import { FORGOT } from '../prayer/sayings'
 import { ART2 } from '../runtime/art'
 import { cardHead, type Markup, onPress, progressBar, row, sheetHead } from '../runtime/controls'
 import { addDay, noonOf, now } from '../runtime/days'
-import { GN } from '../runtime/profile'
+import { GN, udhr } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -74,6 +74,8 @@ function weekTableHTML() {
   const days = weekDays(weekStart())
   const { best, pr, dz, ayat, rv, pct } = weekReport(weekStart(), days)
   const memorising = !!hp() || pls().length > 0
+  // while prayers are lifted from her, nobody counts them, or calls the week a poor one
+  const excused = !!udhr()
   const crown = (day: string) => (day === best ? 'class="best"' : '')
   const head = ({ day }: DayStats) =>
     `<th scope="col" ${crown(day)} ${day === cityDay() ? 'aria-current="date"' : ''} data-ar>${weekday(day)}</th>`
@@ -83,9 +85,9 @@ function weekTableHTML() {
     <table><thead><tr><td></td>${days.map(head).join('')}</tr></thead><tbody>${lines(memorising).map(line).join('')}</tbody></table>
     <ul class="legend"><li><i class="done t-leaf">✓</i>أنجزت</li><li>${MADE_UP}<span>قضيتها</span></li>
       <li><i class="lost t-danger">✗</i>فاتتك، اضغط حين تقضيها</li><li><i class="best"></i>أفضل يوم 👑</li></ul>
-    <ul class="facts">${fact('🕌', `${pr} من 35 صلاة`)}${fact('📿', `الأذكار ${dz} أيام`)}
+    <ul class="facts">${excused ? '' : fact('🕌', `${pr} من 35 صلاة`)}${fact('📿', `الأذكار ${dz} أيام`)}
       ${memorising ? fact('📖', `حفظت ${ayat} آية`) + fact('🔁', `راجعت ${rv} أيام`) : ''}</ul>
-    <p class="phrase">${weekPhrase(pct)}</p></div>`
+    <p class="phrase">${excused ? 'عبادتكِ لا تتوقف' : weekPhrase(pct)}</p></div>`
 }
 
 function habitsHTML() {
