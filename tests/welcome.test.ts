@@ -56,7 +56,7 @@ test('a first start, the tour, a search, a new look, and all of it back from a b
       // which recordings the machine has is told a moment later, and is in no backup
       for (const line of main.querySelectorAll('#adhSilent, [name=adhan] ~ * small')) line.remove()
       return {
-        root: document.documentElement.className,
+        root: [...document.documentElement.classList].sort().join(' '),
         zoom: getComputedStyle(document.querySelector('#main')!).zoom,
         text: main.textContent,
         name: document.querySelector<HTMLInputElement>('#main .person input')!.value,

@@ -52,6 +52,7 @@ function paint() {
   const colour = dark ? ACCENT.dark : ACCENT.light
   root.classList.toggle('dark', dark)
   root.classList.toggle('black', dark && theme.mode === 'black')
+  root.classList.toggle('largest', textSize() === SIZES.at(-1)![0])
   const values = {
     '--uiz': String(textSize()),
     '--accent': colour,
