@@ -93,6 +93,27 @@ test('a question that comes under an open sheet is asked, and read out, when tha
   await words.waitFor()
 })
 
+test('one notice shows at a time: the question makes room for another, but not while it is being answered', async () => {
+  const store = { 'prayed:2026-02-28': { isha: true } }
+  const page = await open({ ...RIYADH, view: 'prayer', at: at('15:30'), store })
+  const shown = () =>
+    page.$$eval('.notebox', all =>
+      all.filter(box => box.checkVisibility({ opacityProperty: true })).map(box => box.classList[1]),
+    )
+  const another = async () => {
+    await page.evaluate(() => void window.__S!.noteBox('another'))
+    await page.clock.runFor(1000)
+  }
+  await page.clock.runFor(4500)
+  await another()
+  await expect.poll(shown).toEqual(['passing'])
+  await page.clock.runFor(10_000)
+  await expect.poll(shown).toEqual(['missed'])
+  await page.focus('.missed .go')
+  await another()
+  await expect.poll(shown).toEqual(['missed', 'passing'])
+})
+
 test('a question left open past midnight names its day anew, and goes after another day', async () => {
   const store = { 'prayed:2026-03-01': { fajr: true, dhuhr: true, asr: true } }
   const page = await open({ ...RIYADH, at: at('23:50'), lang: 'en', store })
@@ -152,6 +173,7 @@ test('after her days of excuse she is asked about the prayer in whose time they 
 
   // what she owed before they begin again stays owed
   await page.click('#udhrTurn')
+  await page.click('.notebox.call .x')
   await page.click('.notebox.missed .soft')
   await page.clock.runFor(5 * 3_600_000)
   expect([await questions(), await kept(page, 'qada')]).toEqual([[], { 2: 1 }])

@@ -11,6 +11,7 @@ import { udhr } from '../runtime/profile'
 import { goAttr } from '../runtime/sections'
 import { noteBox } from '../runtime/sheet'
 import { mark, marked, store } from '../runtime/store'
+import { $ } from '../runtime/text'
 
 const MINUTE = 60_000
 
@@ -21,7 +22,7 @@ const toView = (view: ViewKey, text: string) => button(goAttr(view), text)
 
 /** Shows a note once for its key. One that another notice or the welcome kept away may still come later. */
 function once(key: string, show: () => unknown) {
-  if (store.get('onbDone4', false) && !marked(key) && show()) mark(key)
+  if (store.get('onbDone4', false) && !marked(key) && !$('.notebox.call') && show()) mark(key)
 }
 
 /** The passing note of the hour: adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
