@@ -11,7 +11,7 @@ import { $, $$, esc, pressOnly } from '../runtime/text'
 import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import { meaningHTML, tafsirKey, translationKey } from './explain'
 import { isSurah } from './single'
-import { HIFZ_SURAS, hz, KV, kidsHzStop, teach, teachFrom } from './teach'
+import { HIFZ_SURAS, KV, kidsHzStop, lesson, teach, teachFrom } from './teach'
 
 const TEACHERS = {
   mteach: {
@@ -45,7 +45,7 @@ const [START, WHOLE, STOP] = ['▶ ابدأ الحفظ', '▶ السورة كا�
 let meanings: string | undefined
 
 const ayahRow = ([ayah, text]: [number, string]) => `<div class="row" dir="rtl">
-  <button type="button" class="q grow" data-ayah="${ayah}">${ended(text, ayah)}${lettersHTML(lettersOf(`${hz.s}:${ayah}`))}</button>
+  <button type="button" class="q grow" data-ayah="${ayah}">${ended(text, ayah)}${lettersHTML(lettersOf(`${lesson.s}:${ayah}`))}</button>
   ${meanings ? `<button type="button" class="badge" data-meaning="${ayah}">معناها</button>` : ''}</div>`
 
 /** Opened at a surah, it is for whoever learns that one, and no child's page. */
@@ -54,27 +54,28 @@ let own = false
 function render(surah?: string) {
   const chosen = isSurah(Number(surah))
   own ||= chosen
-  teach(chosen ? Number(surah) : hz.s)
+  teach(chosen ? Number(surah) : lesson.s)
   const { title, how, credit } = TEACHERS[KV() === 'mteach' ? 'mteach' : 'muallim']
   const chips = HIFZ_SURAS.map(
     s =>
-      `<button type="button" class="chip" data-surah="${s}" aria-pressed="${s === hz.s}" data-ar>${nameShown(s) || s}</button>`,
+      `<button type="button" class="chip" data-surah="${s}" aria-pressed="${s === lesson.s}" data-ar>${nameShown(s) || s}</button>`,
   )
   return `<div class="card tint teacher">${ico(own ? 'wave' : 'kid')}<div><b>${title}</b><p class="ref">${how}</p></div></div>
     ${segment('voice', KV(), VOICES)}<div class="chips">${chips.join('')}</div>
-    <div class="card repeating"><b>تكرار كل آية</b>${segment('repeat', hz.rep, REPEATS)}</div>
+    <div class="card repeating"><b>تكرار كل آية</b>${segment('repeat', lesson.rep, REPEATS)}</div>
     <div class="two playing"><button type="button" class="btn" id="teachStart">${START}</button>
       <button type="button" class="btn soft" id="teachWhole">${WHOLE}</button></div>
     <p class="ref center">أو اضغط على أي آية لتبدأ منها</p>
-    <div class="list">${Q ? surahAyat(hz.s).map(ayahRow).join('') : LOADING}</div>
+    <div class="list">${Q ? surahAyat(lesson.s).map(ayahRow).join('') : LOADING}</div>
     <p class="ref"><span>${credit}</span> <span>وفيه جزء عمّ كاملًا. التلاوة تعمل بالإنترنت.</span></p>`
 }
 
 function showPlayer() {
   if (!$('#teachWhole')) return
-  $('#teachStart')!.textContent = hz.on && !hz.full ? STOP : START
-  $('#teachWhole')!.textContent = hz.full ? STOP : WHOLE
-  for (const [i, ayah] of $$('#main [data-ayah]').entries()) ayah.ariaCurrent = String(hz.on && i === hz.i)
+  $('#teachStart')!.textContent = lesson.on && !lesson.full ? STOP : START
+  $('#teachWhole')!.textContent = lesson.full ? STOP : WHOLE
+  for (const [i, ayah] of $$('#main [data-ayah]').entries())
+    ayah.ariaCurrent = String(lesson.on && i === lesson.i)
   $('#main [aria-current=true]')?.scrollIntoView({ behavior: 'smooth', block: 'center' })
 }
 
@@ -90,7 +91,7 @@ const teachq: View = {
   root: 'in-teach',
   title: () => (own ? 'استمع وردّد' : 'علّم ابنك القرآن'),
   start() {
-    hz.tell = showPlayer
+    lesson.tell = showPlayer
     onShow((next, left) => {
       if (left === 'teachq') kidsHzStop()
       else if (next === 'teachq') own = false
@@ -101,7 +102,7 @@ const teachq: View = {
     if (!whenQuran('teachq')) return
     onPress('#main', {
       '[data-surah]': ({ dataset }) => {
-        hz.s = Number(dataset.surah)
+        lesson.s = Number(dataset.surah)
         redraw('teachq')
       },
       '[data-voice]': ({ dataset }) => {
@@ -109,13 +110,13 @@ const teachq: View = {
         redraw('teachq')
       },
       '[data-repeat]': button => {
-        hz.rep = hz.left = Number(button.dataset.repeat)
+        lesson.rep = lesson.left = Number(button.dataset.repeat)
         pressOnly(button)
       },
-      '#teachStart': () => (hz.on ? kidsHzStop() : teachFrom(hz.i)),
-      '#teachWhole': () => (hz.on ? kidsHzStop() : teachFrom(0, true)),
+      '#teachStart': () => (lesson.on ? kidsHzStop() : teachFrom(lesson.i)),
+      '#teachWhole': () => (lesson.on ? kidsHzStop() : teachFrom(0, true)),
       '[data-ayah]': ({ dataset }) => teachFrom(Number(dataset.ayah) - 1),
-      '[data-meaning]': ({ dataset }) => kidsMeaning(hz.s, Number(dataset.meaning)),
+      '[data-meaning]': ({ dataset }) => kidsMeaning(lesson.s, Number(dataset.meaning)),
     })
   },
 }

@@ -3,7 +3,7 @@ import { Element } from '../../tests/element'
 import { withQuran } from '../../tests/stand-in'
 import { toast } from '../runtime/sheet'
 import { revList } from './review'
-import { hz, kidsHzStop, teach, teachFrom } from './teach'
+import { kidsHzStop, lesson, teach, teachFrom } from './teach'
 
 vi.mock('../runtime/sheet', async () => {
   const { store } = await import('../runtime/store')
@@ -37,7 +37,7 @@ beforeEach(() => {
   vi.useFakeTimers().setSystemTime(0)
   vi.mocked(toast).mockClear()
   teach(108)
-  hz.rep = 1
+  lesson.rep = 1
   heard = []
   refusal = undefined
 })
@@ -50,10 +50,10 @@ test.each<
   ['without end', 0, 2, false, '3@0 3@1900 3@3800 3@5700 3@7600 3@9500 3@11400', false, false],
   ['the whole surah, whatever the repeats', 0, 0, true, '1@0 2@1350 3@2700', true, true],
 ])('%s', async (_, rep, from, full, plays, finished, learnt) => {
-  hz.rep = rep
+  lesson.rep = rep
   teachFrom(from, full)
   await vi.advanceTimersByTimeAsync(13_000)
-  expect([heard.join(' '), 108 in revList(), hz.on]).toEqual([plays, learnt, !finished])
+  expect([heard.join(' '), 108 in revList(), lesson.on]).toEqual([plays, learnt, !finished])
   expect(toast).toHaveBeenCalledTimes(Number(learnt))
 })
 
@@ -78,7 +78,7 @@ test('a stop or another ayah during a gap drops the step that waits', async () =
   await vi.advanceTimersByTimeAsync(1500)
   kidsHzStop()
   await vi.advanceTimersByTimeAsync(9000)
-  expect([heard.join(' '), hz.i]).toEqual(['1@0 1@1500', 1])
+  expect([heard.join(' '), lesson.i]).toEqual(['1@0 1@1500', 1])
 })
 
 test.each([
@@ -89,12 +89,12 @@ test.each([
   refusal = name
   teachFrom(0)
   await vi.advanceTimersByTimeAsync(seconds * 1000)
-  expect([hz.on, vi.mocked(toast).mock.calls.length]).toEqual([on, notes])
+  expect([lesson.on, vi.mocked(toast).mock.calls.length]).toEqual([on, notes])
 })
 
 test('paused and played from outside the page, the teacher goes on at the same ayah and repeat', async () => {
   const { npNext, npPause, npPlay } = await import('../listening/mediakeys')
-  hz.rep = 2
+  lesson.rep = 2
   teachFrom(1)
   await vi.advanceTimersByTimeAsync(2000)
   npPause()
@@ -104,5 +104,5 @@ test('paused and played from outside the page, the teacher goes on at the same a
   expect(heard.join(' ')).toBe('2@0 2@1900 2@5000 3@7200')
   npPause()
   npNext()
-  expect([hz.on, hz.i]).toEqual([false, 2])
+  expect([lesson.on, lesson.i]).toEqual([false, 2])
 })

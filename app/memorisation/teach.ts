@@ -22,7 +22,8 @@ const hzSrc = (surah: number, ayah: number) => akSrc(KV(), surah, ayah)
 /** The silence in ms: between the ayat of a whole surah, before an ayah comes again, before the next one. */
 const GAPS = { whole: 350, again: 900, next: 1200 }
 
-export const hz = {
+/** What is being taught, and how far that has come. */
+export const lesson = {
   s: 1,
   /** plays of each ayah, 0 without end; those still due for this one */
   rep: 3,
@@ -44,23 +45,23 @@ let gap: ReturnType<typeof setTimeout> | undefined
 let held: { full: boolean } | undefined
 
 const step = (by: number) => () => {
-  const i = Math.max(0, hz.i + by)
-  if (i < ayatIn(hz.s)) teachFrom(i, (held ?? hz).full)
+  const i = Math.max(0, lesson.i + by)
+  if (i < ayatIn(lesson.s)) teachFrom(i, (held ?? lesson).full)
 }
 
 const player: Steered = {
   get element() {
     return voice!.element
   },
-  on: () => hz.on || !!held,
-  sounds: () => hz.on,
+  on: () => lesson.on || !!held,
+  sounds: () => lesson.on,
   pause() {
-    const { full } = hz
+    const { full } = lesson
     kidsHzStop()
     held = { full }
   },
   play() {
-    Object.assign(hz, held, { on: true })
+    Object.assign(lesson, held, { on: true })
     hzGo()
   },
   stop: () => kidsHzStop(),
@@ -69,13 +70,13 @@ const player: Steered = {
   about: () => ['علّم ابنك القرآن', TEACHING[KV()]?.n ?? ''],
 }
 
-/** Stops; `hz.i` stays as the place to go on from. */
+/** Stops; `lesson.i` stays as the place to go on from. */
 export function kidsHzStop() {
   held = undefined
-  Object.assign(hz, { on: false, full: false })
+  Object.assign(lesson, { on: false, full: false })
   clearTimeout(gap)
   voice?.leave()
-  hz.tell()
+  lesson.tell()
 }
 
 function gaveUp(why: Failure) {
@@ -84,40 +85,40 @@ function gaveUp(why: Failure) {
 }
 
 function ended() {
-  if (!hz.on) return
-  const again = !hz.full && (hz.rep === 0 || hz.left > 1)
-  if (again) hz.left = Math.max(0, hz.left - 1)
+  if (!lesson.on) return
+  const again = !lesson.full && (lesson.rep === 0 || lesson.left > 1)
+  if (again) lesson.left = Math.max(0, lesson.left - 1)
   else {
-    if (hz.i === hz.heard) hz.heard++
-    Object.assign(hz, { i: hz.i + 1, left: hz.rep })
+    if (lesson.i === lesson.heard) lesson.heard++
+    Object.assign(lesson, { i: lesson.i + 1, left: lesson.rep })
   }
-  gap = setTimeout(hzGo, hz.full ? GAPS.whole : GAPS[again ? 'again' : 'next'])
+  gap = setTimeout(hzGo, lesson.full ? GAPS.whole : GAPS[again ? 'again' : 'next'])
 }
 
 /** From now on this surah is taught, from its first ayah. */
-export const teach = (s: number) => Object.assign(hz, { s, i: 0, heard: 0 })
+export const teach = (s: number) => Object.assign(lesson, { s, i: 0, heard: 0 })
 
 /** One step: plays the current ayah, or ends the surah. */
 function hzGo() {
   clearTimeout(gap)
-  if (hz.i >= ayatIn(hz.s)) {
-    const whole = hz.heard === hz.i
+  if (lesson.i >= ayatIn(lesson.s)) {
+    const whole = lesson.heard === lesson.i
     kidsHzStop()
-    teach(hz.s)
+    teach(lesson.s)
     if (!whole) return
     toast('أحسنت! أتممت السورة 🌟')
-    return revAdd(hz.s)
+    return revAdd(lesson.s)
   }
-  hz.tell()
+  lesson.tell()
   voice ??= new AyahVoice({ ended, gaveUp })
   held = undefined
   announce(player, ...player.about!())
-  const coming = hz.i + 1 < ayatIn(hz.s) ? [hzSrc(hz.s, hz.i + 2)] : []
-  voice.play(player, hzSrc(hz.s, hz.i + 1), KV() in EA_MIRROR, coming)
+  const coming = lesson.i + 1 < ayatIn(lesson.s) ? [hzSrc(lesson.s, lesson.i + 2)] : []
+  voice.play(player, hzSrc(lesson.s, lesson.i + 1), KV() in EA_MIRROR, coming)
 }
 
 /** Starts at an ayah, from 0: each as often as chosen, or with `full` each once. */
 export function teachFrom(i: number, full = false) {
-  Object.assign(hz, { i, full, on: true, left: hz.rep })
+  Object.assign(lesson, { i, full, on: true, left: lesson.rep })
   hzGo()
 }
