@@ -70,7 +70,11 @@ const fresh = (choice: Choice, mode: Mode, W: PassageWord[]) => ({
   sat: 0,
 })
 
-/** The recitation on screen. `on` while it listens. */
+/**
+ * The recitation on screen; `on` while it listens. `hzBuild` begins it anew, and from then on each part has one writer:
+ * `session.ts` has `on` and `rec`, `follow.ts` `i`, `begun`, `E` and when each word was said, `covered.ts` `pg`,
+ * `mistakes.ts` `TM`, and `saved.ts` `sid` and `sat`.
+ */
 export const HZ = { ...fresh({ s: 1, a: 1, r: 'surah' }, 'plain', []), on: false }
 export type Recitation = typeof HZ
 
