@@ -71,18 +71,11 @@ test('the quiz’s badge is told at the tenth right answer, which is its day, an
   expect([told(), earned()]).toEqual([[], { quiz: '2026-03-10' }])
 })
 
-test('a certificate for the last page alone is taken back in silence, and one that is earned stays', () => {
-  seed({
-    earnedInit: true,
-    earned: { palm: '2026-01-01', khatma: '2026-01-01' },
-    khatmaMax: 604,
-    myKh: pages(20),
-  })
-  expect([told(), earned()]).toEqual([[], { palm: '2026-01-01' }])
-  seed({ myKh: pages(604), earned: { juz1: '2026-01-01' } })
-  expect(told()).toEqual(['ختم القرآن الكريم'])
-  seed({ myKh: pages(20) })
-  expect([told(), earned().khatma]).toEqual([[], '2026-03-10'])
+test('whoever read the Quran by two pages at a time, of which one was marked, keeps his certificate', () => {
+  const khatma = '2026-01-01'
+  const r = Object.fromEntries(Object.entries(pages(604).r).filter(([page]) => Number(page) % 2))
+  seed({ earnedInit: true, earned: { khatma }, khatmaMax: 604, myKh: { r } })
+  expect([told(), earned()]).toEqual([[], { khatma }])
 })
 
 test('a badge keeps its day when its test no longer holds', () => {

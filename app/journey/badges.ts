@@ -180,23 +180,10 @@ function celebrate(badge: Badge) {
 }
 
 /**
- * The whole Quran's certificate stays once all pages were found read. One that was given for the last page alone is
- * taken back.
- */
-function checkKhatma(record: ReturnType<typeof earned>) {
-  if (store.get<unknown>('khatmaRead', false) === true) return
-  if (quranCompleted()) return void store.set('khatmaRead', true)
-  if (!('khatma' in record)) return
-  delete record.khatma
-  store.set('earned', record)
-}
-
-/**
  * Records what is newly earned and tells of one of them, a certificate before a badge. The first run ever is silent.
  */
 export function certCheck(days = runs()) {
   const record = earned()
-  checkKhatma(record)
   const fresh = BADGES.filter(badge => !(badge.k in record) && badge.ok(days))
   for (const { k } of fresh) record[k] = dayKey()
   // what could not be kept would be told again at every check
