@@ -266,3 +266,13 @@ test('whatever ends the program, all that it has not told as lost is there at th
   }
   expect(lost).toEqual([])
 }, 600_000)
+
+test('a store that only the page has is kept whole, also when Chromium then loses it', async () => {
+  const entries = { 'app4:city2': '5', 'app4:prAdj': '{"maghrib":4}' }
+  disk.files.clear()
+  chromium.written = [new Map(Object.entries(entries))]
+  await start()
+  chromium.written = []
+  await start()
+  expect(Object.fromEntries(chromium.shown)).toMatchObject(entries)
+})

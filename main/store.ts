@@ -19,7 +19,7 @@ const file = () => join(app.getPath('sessionData'), 'store.jsonl')
 
 const held = new Map<string, string>()
 
-/** The last change. Without a file it is less than that of a page which has stored nothing. */
+/** The last change. Without a file it is less than that of a page which has counted none. */
 let last = -1
 
 /** Whether the file is whole, so that changes may follow at its end. */
