@@ -277,7 +277,7 @@ test('who may have moved and gives no position is asked for his city, until he h
   const ahead = await open({ at: AT, timezoneId: 'Europe/Istanbul', store: { ...store, city2: ISTANBUL } })
   expect(await ahead.textContent('#homeCity')).toBe('إسطنبول')
   expect(await kept(ahead, 'cityZone')).toBe('Europe/Istanbul')
-  // an older version had kept no zone
+  // a store that doesn't tell in which zone he chose his city
   const old = await open({ at: AT, timezoneId: 'Asia/Riyadh', store: { city2: RIYADH } })
   expect(await old.textContent('#homeCity')).toBe('الرياض')
   expect(await kept(old, 'cityZone')).toBe('Asia/Riyadh')

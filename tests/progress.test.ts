@@ -232,7 +232,7 @@ test('a family’s khatma and a challenge travel between two devices', async () 
   await told(second, 'You joined')
   const begun = await kept(first, 'famKhatma')
   expect(await kept(second, 'famKhatma')).toEqual(begun)
-  // who joined by an older version doesn't know when it was shared out, and is in it all the same
+  // who joined by a code that doesn't tell when it was shared out is in it all the same
   await second.evaluate(
     text => localStorage.setItem('app4:famKhatma', text),
     JSON.stringify({ ...begun, at: undefined }),

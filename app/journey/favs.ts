@@ -57,7 +57,7 @@ function card(one: Favourite, i: number) {
   const group = groupOf(one)
   const ayat = one.k === 'ayah'
   const known = !ayat || real(one.s, one.a, one.b)
-  // an old record may hold who tells of reciting the ayat
+  // a stored record may name who tells of reciting the ayat
   const source = ayat && known ? ayatPlace(one.s, one.a, one.b) : textOr(one.r)
   const itsWords = `aria-describedby="fav${i}"`
   return `<div class="card fav ${group ? 'tint' : ''}" data-fav="${esc(one.id)}" ${group ? `style="--tint:${group.colour}"` : ''}>

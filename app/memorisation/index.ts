@@ -24,7 +24,7 @@ async function pruneRecitations() {
   if (storedList('hzSess').length) (await import('./saved')).hzPrune()
 }
 
-/** A store with the record of a single plan gets a list of plans. */
+/** A store that has a single plan, and no list of plans yet, gets one. */
 async function movePlan() {
   if (store.get('hplan', null) && store.get('plans', null) === null) (await import('./single')).start()
 }

@@ -74,7 +74,7 @@ export function hp(): Single | null {
 /** Stores the plan, and tells whether it was kept. */
 export const hpSave = (plan: Single) => keep('hplan', plan)
 
-/** Once: who has only the single plan gets it as the first of the list. */
+/** In a store that has no list of plans yet, the single plan becomes the first of it. */
 export function start() {
   const plan = hp()
   if (!plan || store.get('plans', null) !== null) return

@@ -11,7 +11,7 @@ const bare = (): Table => (Math.abs(city.lat) > 48 ? { night: [1 / 7, 1 / 7] } :
 function chosenSchool() {
   // a chosen method has the earlier Asr
   if (ownMethod() && !store.get('prAsr', '')) store.set('prAsr', 'shafi')
-  // where all else is as it was at first, a reset has stored the earlier Asr: nobody chose it
+  // where all else is automatic, it was a reset that stored the earlier Asr: nobody chose it
   const reset = ['prMethod', 'prHL', 'prRamIsha'].every(key => store.get<string>(key, '') === 'auto')
   if (reset && store.get<string>('prAsr', '') === 'shafi') store.drop('prAsr')
 }
@@ -42,7 +42,7 @@ export function followTables() {
     const rest = prAdj(key) - added
     own[key] = Math.abs(rest) > 1 ? rest : 0
   }
-  // minutes towards the later Asr have no use once it has come
+  // minutes towards the later Asr have no use where the table has it
   if (own.asr && tableFor(city)?.hanafi && !store.get('prAsr', '')) own.asr = 0
   besideTables()
   if (SIX.some(prAdj) && !store.set('prAdj', own)) store.drop(TABLED)

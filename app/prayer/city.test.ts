@@ -5,7 +5,7 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
-test('Riyadh, left as an older welcome named it, stays his city on a journey; passed over in today’s, it is nobody’s', async () => {
+test('Riyadh, meant by a store that names no city, stays his city on a journey; passed over in the welcome, it is nobody’s', async () => {
   vi.resetModules()
   const { cityChosen, keepRiyadh } = await import('./city')
   const startIn = (zone: string) => {

@@ -38,7 +38,7 @@ export function keepRiyadh() {
   if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
 }
 
-/** The device's zone when the user chose his city or was found there. An older store has none. */
+/** The device's zone when the user chose his city or was found there; empty where the store doesn't tell. */
 export const foundIn = () => store.get('cityZone', '')
 
 /** Whether the device was given another zone since. */

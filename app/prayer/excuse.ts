@@ -13,7 +13,7 @@ const KEPT = 90 * DAY
 /** The days of excuse that are over: when they began, and when they ended. */
 const past = () => Object.entries(storedRecord('udhrPast'))
 
-/** The moment in which the mode that is on began. An older record tells only the day. */
+/** The moment in which the mode that is on began: midnight, where the record tells only the day. */
 const began = (since: string) => numberOr(storedRecord('udhr').from, +new Date(`${since}T00:00`))
 
 /** Whether the mode was on at this moment; of one to come nobody knows. */

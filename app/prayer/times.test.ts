@@ -196,7 +196,7 @@ test('a country’s table gives way to what the user chose', () => {
   expect(asr({}, cityOf('إسطنبول'))).toBe(asr({ prAsr: 'shafi' }, cityOf('إسطنبول')))
 })
 
-/** The user's minutes, which stood beside the bare method, once timetables count. */
+/** What timetables leave of the minutes that a user had set beside the bare method. */
 async function minutesLeft(name: string, store: Record<string, unknown>) {
   localStorage.clear()
   const index = CITIES.findIndex(({ n }) => n === name)
@@ -231,7 +231,7 @@ test('a summer’s nights, reckoned anew, leave no minutes that put Fajr after d
   vi.useRealTimers()
 })
 
-test('only an Asr that was chosen before the tables came stays the earlier one', async () => {
+test('beside a bare method the earlier Asr stays only where it was chosen', async () => {
   const index = CITIES.findIndex(({ n }) => n === 'كراتشي')
   chooseCity(CITIES[index], index)
   const asr = async (old: Record<string, unknown>) => {
@@ -247,7 +247,7 @@ test('only an Asr that was chosen before the tables came stays the earlier one',
   )
   expect(await asr({ prAdj: { asr: 30 } })).toEqual([true, 0])
   expect(await asr({ prAsr: 'hanafi', prAdj: { asr: 2 } })).toEqual([true, 2])
-  // a method that he chose had brought the earlier one
+  // a method that he chose has the earlier one
   expect(await asr({ prMethod: 'MuslimWorldLeague' })).toEqual([false, 0])
   chooseCity(CITIES[5], 5)
 })

@@ -211,7 +211,7 @@ export function mkPlan(p: Plan | null) {
   const khatma = mkGet()
   const { u, n, day, last } = khatma.p ?? {}
   const plan = p && { ...p, day: p.u === u && p.n === n ? day : undefined, last }
-  // the old daily count becomes a plan only where there never was one
+  // a stored count of pages a day becomes a plan only where there never was one
   return keep('myKh', { ...khatma, p: plan, migrated: 1 })
 }
 
@@ -219,7 +219,7 @@ export function mkPlan(p: Plan | null) {
 export const mkDaily = (n: number) =>
   mkPlan({ t: REMINDER, on: true, ...mkGet().p, u: 'page', n, set: 1 }) ? mkAmt('page', n) : ''
 
-/** A store that has a daily count of pages and no plan gets one of so many pages, once. */
+/** A store with a count of pages a day, and with no plan, gets one of so many pages, once. */
 export function start() {
   const n = Number(store.get('wirdPages', 0))
   if (!n) return

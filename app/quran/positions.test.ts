@@ -338,7 +338,7 @@ test('a reading that was moved here by a slip is put back, and all that the slip
 test.each([
   ['by the big button alone', { positions: { free: 9, khatma: 1 }, lastRead: { p: 9, k: 'free' } }, 9, 9],
   ['by hand alone', { myKh: { r: marked(1, 280) } }, 281, 281],
-])('whoever read %s in an older version is there in his khatma', (_, old, place, last) => {
+])('where a store tells what was read %s, the khatma goes on there', (_, old, place, last) => {
   seed(old)
   start()
   expect([positions().khatma, lastRead()]).toEqual([place, { p: last, k: 'khatma' }])
