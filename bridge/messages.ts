@@ -40,7 +40,7 @@ export type PlayerState = {
   sur: number
   pos?: number
   dur?: number
-  /** Nothing comes before it or after it. */
+  /** What plays stands alone: nothing comes before it or after it. */
   alone?: boolean
 }
 

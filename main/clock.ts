@@ -12,8 +12,8 @@ import { showToast } from './toast'
 import { updateTray } from './tray'
 
 /**
- * When each thing was last due that was done. A calendar day wouldn't tell them apart: in summer Isha may fall after
- * midnight and, the evening after, before it.
+ * For each call and note that was made, when it was due. A calendar day wouldn't tell them apart: in summer Isha may
+ * fall after midnight and, the evening after, before it.
  */
 const fired = new Map<string, number>()
 let lastNudge = Date.now()

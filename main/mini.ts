@@ -26,7 +26,7 @@ export function createMini() {
     transparent: true,
     hasShadow: true,
     movable: false,
-    // Else its page counts as visible, and paints every second, until it was shown once.
+    // Left on, the page counts as visible and paints every second, until it is first shown.
     paintWhenInitiallyHidden: false,
   })
   onEveryWorkspace(window)

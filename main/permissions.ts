@@ -2,7 +2,7 @@
 import { session, systemPreferences } from 'electron'
 import { IS_MAC } from './page'
 
-/** These, and the microphone. For the position the page asks the user itself. */
+/** What the pages may use beside the microphone. For the position the page asks the user itself. */
 const ALLOWED = ['geolocation', 'geolocation-approximate', 'clipboard-sanitized-write', 'screen-wake-lock']
 
 /** macOS asks the user once, and keeps his answer. */

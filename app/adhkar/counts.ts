@@ -48,7 +48,7 @@ export function storedCounts(key: string): Counts {
 let inHand: { said: number; after: Call } | undefined
 const PAUSE = 3 * 60_000
 
-/** The prayer that they belong to: the last one, but a round that is in hand when the next comes in isn't torn. */
+/** The prayer whose adhkar are said: the last one, but a round that is in hand when the next comes in isn't torn. */
 const after = () => (inHand && Math.abs(+now() - inHand.said) < PAUSE ? inHand.after : prevPrayer())
 
 /** The day that a group is said for now. */
@@ -117,7 +117,7 @@ export const dzWeek = (group: CategoryId) => Math.floor(dzDay(group) / 7)
 /** All entries of a group, in the order in which a beginner takes them up. */
 export const dzOrder = (group: CategoryId) => [...new Set([...(DZ_BEG[group] ?? []), ...TIMES[group].keys()])]
 
-/** Said within the prayer: a beginner, too, needs them all today. */
+/** Whether all of a group is shown: what is said within the prayer a beginner, too, needs today. */
 export const isWhole = (group: CategoryId) => group === 'salat' || dzLevel() !== 'begin'
 
 /** The entries of a group that are shown today, in their order on the screen. */
@@ -131,7 +131,7 @@ export const adLeft = (group: CategoryId, counts = adCnt(group)) =>
 /** Whether all that is shown of a group has been said. */
 export const adDone = (group: CategoryId) => !adLeft(group).length
 
-/** The same for a group that is said once a day, on that day. */
+/** Whether all that is shown of a group was said on that day, if it is said once a day. */
 export const adDoneOn = (day: string, group: 'sabah' | 'masa') =>
   !adLeft(group, storedCounts(`dz:${day}:${group}`)).length
 

@@ -162,7 +162,7 @@ function add() {
   else if (addPerson('forOthers', { ...person, my: [] })) unfold(0)
 }
 
-/** A second press takes the day back. */
+/** Marks that he prayed for this person today; a second press takes that back. */
 function prayed(i: number) {
   const person = people('forOthers')[i]
   const others = person.days.filter(day => day !== dayKey())

@@ -37,7 +37,7 @@ function paintListen() {
 }
 
 export const dzHush = voice.stop
-/** Whether it is paused; and what makes it go on. */
+/** Whether a recited passage is paused; and what makes it go on. */
 export const dzHeld = () => voice.on() && !voice.sounds()
 export const dzGoOn = voice.resume
 

@@ -22,7 +22,7 @@ export const views: Views = {
 
 const designer = () => bring(withTexts(import('./share')))
 
-/** Nobody asked for this check: when its code can't be had, the next one tries again. */
+/** Looks for new badges in so many ms. Nobody asked for it: when its code can't be had, the next check tries again. */
 const checkBadgesAfter = (ms: number) => () =>
   setTimeout(async () => (await withTexts(import('./badges')).catch(() => {}))?.certCheck(), ms)
 

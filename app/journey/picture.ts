@@ -183,6 +183,6 @@ export async function artPicCard({ fmt = 'post', th, logo = true, scale = 1, ...
   return pen.canvas
 }
 
-/** The same, on the first design unless another is named. */
+/** A new canvas with the picture, on the first design unless another is named. */
 export const artCard = (picture: Omit<Picture, 'th'> & { th?: Design }) =>
   artPicCard({ ...picture, th: picture.th ?? DAWN })

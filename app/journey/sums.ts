@@ -19,7 +19,7 @@ export const daysFrom = (first: Date, count: number) =>
 /** The keys of the `count` days that end with today. */
 export const lastDays = (count: number) => daysFrom(addDay(noonOf(dayKey()), 1 - count), count)
 
-/** A page read on two days counts twice. */
+/** How many pages were read on these days; one that was read on two of them counts twice. */
 export function pagesOn(days: string[]) {
   const read = readDays()
   return sum(days.map(day => read[day]?.length ?? 0))

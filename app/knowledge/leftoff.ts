@@ -9,7 +9,7 @@ export type Text = { kind: 'pr' | 'sr'; i: number }
 
 const placeKey = ({ kind, i }: Text) => `art:${kind === 'pr' ? i : 'sr'}`
 
-/** The short story stands in for chapters that are still to come, or that the kept place was counted in. */
+/** Whether the short story stands in: for chapters that are still to come, or in which the kept place was counted. */
 const standsIn = ({ kind, i }: Text) => kind === 'pr' && !styX(i) && (prxPending() || keptScene(i).of > 1)
 
 /** The section to open a text at. */

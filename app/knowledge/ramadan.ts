@@ -6,7 +6,7 @@ import { positions } from '../quran/positions'
 import { PAGES } from '../quran/reader/state'
 import { addDay, DAY, noonOf, utcDay } from '../runtime/days'
 
-/** The Quran in a week. What late in the month would be more is no portion to keep. */
+/** The largest daily portion, which is the Quran in a week: more, as late in the month, nobody could keep up. */
 export const MOST_DAILY = 87
 
 /**

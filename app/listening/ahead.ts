@@ -1,6 +1,6 @@
 /** Recordings fetched whole before their turn, so that one ayah follows another without a gap. */
 
-/** By a recording's address that of its copy in memory; empty while it is on its way. The oldest stands first. */
+/** The copies in memory, by their recordings' addresses; empty while one is on its way. The oldest stands first. */
 export const AYB = new Map<string, string>()
 
 /** Called when a copy has come. */

@@ -148,7 +148,7 @@ function gaveUp(why: Failure) {
   tellPlayback()
 }
 
-/** The timer outlasts a stop, and ends whoever recites by then. */
+/** Sets the sleep timer. It outlasts a stop, and ends whoever recites by then. */
 export function plSleepSet(minutes: number) {
   sleepSet(minutes)
   toast(minutes ? `تتوقف التلاوة بعد ${minutes} دقيقة` : 'بدون مؤقّت')

@@ -133,7 +133,7 @@ function turnTo(page: number) {
   choose({ page, start: ayat[0], word: 0, custom: customOn(ayat, ayat[0]) })
 }
 
-/** Written into the fields as they stand: a new drawing would swallow the press that has just left one of them. */
+/** Moves an end of the range. The fields stay: a new drawing would swallow the press that has just left one of them. */
 function moveEnd(end: number, place: number) {
   chosen.custom = movedEnd(chosen.custom, end, place)
   chosen.custom.map(gAy).forEach(([surah, ayah], i) => {

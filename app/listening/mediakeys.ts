@@ -5,7 +5,10 @@ import { heard, onPlayback, type Steered, tellPlayback } from './players'
 
 /** Whether anything can be heard. */
 export const npPlaying = () => !!speaker()?.sounds()
-/** The system's key asks for what its display doesn't show: after a pause that it never heard of, for another one. */
+/**
+ * Tells the system whether anything plays: its key asks for what its display doesn't show, and after a pause that it
+ * never heard of, for another one.
+ */
 const npRest = () => npState(npPlaying() ? 'playing' : 'paused')
 
 /** The media keys and the small window command whoever sounds, or else sounded last. */

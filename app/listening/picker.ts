@@ -24,7 +24,7 @@ import { REC_LANDS, REC_RANK, RECITERS, type Reciter } from './voices'
 type Row = [key: string, reciter: Reciter]
 type Group = { title: string; rows: Row[]; pinned?: boolean }
 
-/** Morocco has the name of the sunset prayer and Algeria that of its capital, and they would be translated as those. */
+/** The country by a name of its own: Morocco's is also that of the sunset prayer, and Algeria's that of its capital. */
 const place = (text: string) =>
   EN ? text.replace(/المغرب$/, 'المملكة المغربية').replace(/الجزائر$/, 'الجمهورية الجزائرية') : text
 
@@ -37,7 +37,7 @@ function keyFor([key, { n, s }]: Row) {
   return known.get(key)!
 }
 
-/** The keys of those who were asked for. */
+/** The keys of the reciters who were asked for. */
 export const recSought = (rows: Row[], query: string) =>
   new Set(sought(rows, rows.map(keyFor), query).found.map(([key]) => key))
 

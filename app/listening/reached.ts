@@ -29,7 +29,7 @@ export const takeUp = () => (here = akSur())
 /** A tab that falls silent leaves the place to others. */
 export const layDown = () => (here = 0)
 
-/** No recording lasts a day. */
+/** Whether a stored value is a second of a recording: none lasts a day. */
 const isSecond = (value: number) => Number.isFinite(value) && value >= 0 && value < 86_400
 
 /** The second reached in the surah. It counts in the recording of the last of `akSeconds`. */

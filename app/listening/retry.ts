@@ -7,7 +7,7 @@ export const NET_FAIL = 'تعذّر تحميل التلاوة، تأكد من ا
 /** For so long a network is waited for. */
 export const LOST_FOR = 10 * 60_000
 
-/** The browser lets nothing sound yet; the service has no such recording; there is no connection. */
+/** Why nothing is heard: the browser lets nothing sound yet, the service lacks the recording, or the line is gone. */
 export type Failure = 'refused' | 'missing' | 'lost'
 
 export const noteOf = (why: Failure) =>
@@ -40,7 +40,7 @@ export function retries(
     tries = 0
   }
 
-  /** The same at a pause or a stop, after which nothing is being heard. */
+  /** Ends the tries at a pause or a stop, after which nothing is being heard. */
   function end() {
     rest()
     heard = false

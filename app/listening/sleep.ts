@@ -15,7 +15,7 @@ let until = 0
 /** Whose voice sinks. */
 let sinking: Steered | undefined
 
-/** The call to prayer has no element of these, and isn't for this timer to end. */
+/** Who recites. The call to prayer has no such element, and isn't for this timer to end. */
 const reciting = () => sounding().find(player => 'element' in player) as Steered | undefined
 
 /** Who pauses the voice while it sinks, or starts another, is awake. */

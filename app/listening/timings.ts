@@ -32,7 +32,7 @@ async function ofWords(id: number, surah: number): Promise<Timing[]> {
   }))
 }
 
-/** Some lists lack ayat or count them otherwise: they would show one ayah while another is read. */
+/** Whether every ayah has its time: a list that lacks some would show one while another is read. */
 const whole = (timings: Timing[], surah: number) =>
   timings.length === Q!.surahs[surah - 1][2] && timings.every(({ a, t }, i) => a === i + 1 && t > 0)
 

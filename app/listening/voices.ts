@@ -240,7 +240,7 @@ const TEACHERS: Record<string, Voice> = {
   },
 }
 
-/** Keys come from the store and the small window too, so a table answers to its own alone. */
+/** A table of the voices. It answers to its own keys alone: the store and the small window may ask for any. */
 function table<T>(voices: Record<string, Voice>, of: (voice: Voice) => T | undefined): Record<string, T> {
   const rows = Object.entries(voices).map(([key, voice]) => [key, of(voice)])
   return Object.setPrototypeOf(Object.fromEntries(rows.filter(([, value]) => value)), null)

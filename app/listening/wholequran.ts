@@ -63,10 +63,10 @@ export const akPos = () => (inPlace() ? recording.at : (secondOf(akVoice()) ?? 0
 /** The surah's length in seconds; 0 until it is known. */
 export const akLength = () => (inPlace() ? recording.length : 0)
 
-/** Whether it has still to begin, or to go on. */
+/** Whether the recording has still to begin, or to go on. */
 export const akWaits = () => AK.on && !AK.paused && (finding || waiting(akAudio))
 
-/** Whether it waits for the line. */
+/** Whether the recording waits for the line. */
 export const akLost = () => akWaits() && recording.tries > 2
 
 /** The speed of this player. */
@@ -94,7 +94,7 @@ function savePlace() {
   if (inPlace() && (recording.loaded || isOwn(AK.voice))) keepSecond(AK.voice, recording.at)
 }
 
-/** The place in another reciter's recording is being looked up. */
+/** Whether the place in another reciter's recording is being looked up. */
 let finding = false
 /** Raised with everything that begins or ends: what was waited for before is no longer wanted. */
 let turn = 0

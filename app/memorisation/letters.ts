@@ -4,7 +4,7 @@ import { norm } from '../runtime/text'
 
 const NO_LETTER = /[^\u0621-\u064A]/g
 
-/** A heard word is held against many words of the passage, and each of those against many heard ones. */
+/** Remembers what was made of each key: a word is held against many others, heard ones and those of the passage. */
 export function remembered<T>(make: (key: string) => T) {
   const known = new Map<string, T>()
   return (key: string) => {

@@ -15,7 +15,7 @@ import { tableFor } from './tables'
 import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, SIX } from './times'
 import { METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
 
-/** What is stored, and what it is from the start. */
+/** The stored choices, each with its value until the user has chosen. */
 const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
 const chosen = (key: keyof typeof DEFAULTS) => store.get<string>(key, DEFAULTS[key])
 

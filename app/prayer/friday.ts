@@ -16,7 +16,7 @@ import { BEST_DAY, FRIDAY, sayingHTML } from './sayings'
 import { timesFor } from './times'
 
 export const HOUR = 3_600_000
-/** Surat al-Kahf begins here. */
+/** The page on which Surat al-Kahf begins. */
 export const KAHF_PAGE = 293
 
 /** The day whose list is ticked: on its night, from Thursday's Maghrib on, it is already Friday's. */

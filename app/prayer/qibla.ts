@@ -52,7 +52,7 @@ const CHOOSE = 'اختر مدينتك'
 
 const ROUGHLY = 'موقعك معروف بالتقريب'
 
-/** Within the city's name; from Taif or Jeddah the list's own point has a direction that holds. */
+/** So many km round the Kaaba are Makkah; from Taif or Jeddah the list's own point has a direction that holds. */
 const IN_MAKKAH = 40
 
 /** The direction in a few words. */

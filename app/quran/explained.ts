@@ -9,7 +9,7 @@ const bones = (text: string) => letters(text).replace(/[اويء]/g, '')
 
 /** The particles that cling to a word (data-ar); the book may have one where the ayah hasn't, and vice versa. */
 const BEFORE = '[وف]?[بلكس]?(?:ال|ل)?'
-/** And the endings (data-ar): those of the word's form. */
+/** The endings of the word's form (data-ar). */
 const FORMS = '[اته]|وا'
 /** The pronouns that tell whose it is (data-ar). */
 const OWNERS = 'ها|هم|هن|كم'

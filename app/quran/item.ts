@@ -70,7 +70,7 @@ function meanings(surah: number, ayat: number[]) {
   return `<span class="enmean" data-ar>${meaningOf(surah, ayat)} <small>(${esc(QTR[1])})</small></span>`
 }
 
-/** The same ayat in the reader's own letters, if all are known. */
+/** Some ayat in the reader's own letters; nothing unless all are known. */
 function letters(surah: number, ayat: number[]) {
   const each = ayat.map(ayah => ({ numbers: ayah, text: lettersOf(`${surah}:${ayah}`) }))
   return each.every(({ text }) => text) ? lettersHTML(inTurn(each)) : ''

@@ -135,7 +135,7 @@ export function nearbyHits(q: string, text: Text): Hit[] {
   return [...rows.values()]
 }
 
-/** More words, then fewer between them, then those that stand as they were typed. */
+/** What a find is worth: by how many words it has, how few lie between them, and how many stand as they were typed. */
 const worth = ({ first, last, count, exact }: Found) => count * 10 - (last - first + 1 - count) * 2 + exact
 
 /** Marks what stands in the ayah in which the passage begins. */

@@ -30,9 +30,9 @@ export function keepFocus(root: Element) {
 }
 
 /**
- * The same for a whole view, where what had the focus may be gone. "Next" may have become another's "next": then the
- * same place has it again. After a row was deleted it goes to what has moved up, as far from the end as what followed
- * the row; but not to the next "delete", nor into a field.
+ * As `keepFocus`, for a whole view, where what had the focus may be gone. "Next" may have become another's "next":
+ * then the same place has it again. After a row was deleted it goes to what has moved up, as far from the end as what
+ * followed the row; but not to the next "delete", nor into a field.
  */
 export function keepPlace(root: Element) {
   const before = stops(root)

@@ -22,7 +22,7 @@ const SIGNS: [RegExp, string][] = [
   [/[^ء-يa-zA-Z0~]|ـ/g, ''],
 ]
 
-/** In this order. */
+/** The rules, applied in this order. */
 const RULES: [RegExp, string][] = [
   [/^هaA~?(?=أaنتuم)/, 'ها '],
   [/أ~/g, 'آ'],

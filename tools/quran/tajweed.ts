@@ -14,7 +14,7 @@ const ZERO = '\u0652'
 const SUKUN = '\u06E1'
 const WAVE = '\u0653'
 const SMALL_ALIF = '\u0670'
-/** Over an alif that is said only at a stop. */
+/** The sign over an alif that is said only at a stop. */
 const OBLONG = '\u06E0'
 
 const SMALL_VOWELS = `${SMALL_ALIF}\u06E5\u06E6`

@@ -66,7 +66,7 @@ async function openFirst() {
   if (asked === typed) $<HTMLElement>('#findRes :is(.row, .findq)')?.click()
 }
 
-/** What was found meanwhile joins the results. */
+/** Searches again, so that what has come meanwhile joins the results. */
 const again = () => whenReleased(() => run(typed))
 
 /** One source after the other, so that typing never waits. One that can't be had is asked for at the next visit. */

@@ -2,7 +2,7 @@
 import type { TextDua } from '../../adhkar/dua'
 import { SUNNAH } from '../../adhkar/texts/sunnah'
 
-/** At the breaking of the fast, and on Laylat al-Qadr. */
+/** The duas at the breaking of the fast, and on Laylat al-Qadr. */
 export const RAMADAN_DUAS: TextDua[] = [SUNNAH.iftar, SUNNAH.pardon]
 
 /** A fast that comes once a year, on one day, has its Hijri date. */
@@ -60,7 +60,7 @@ export const RAMADAN_FAST = {
 }
 
 export const FITR = 'زكاة الفطر'
-/** Its measure and its time. */
+/** The measure and the time of zakat al-fitr. */
 export const ZAKAT_FITR =
   'صاع من طعام عن كل فرد من أهل البيت، نحو 2.5 إلى 3 كيلوجرامات من الأرز أو التمر ونحوهما، تُعطى للفقراء قبل صلاة العيد. ويجيز الحنفية نصف صاع من القمح، وإخراج القيمة، والصاع عندهم أكبر.'
 

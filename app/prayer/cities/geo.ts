@@ -43,7 +43,7 @@ export const isPoint = (kept: { lat?: unknown; lng?: unknown }): kept is Point =
   Math.abs(kept.lat) < 90 &&
   Math.abs(kept.lng) <= 180
 
-/** Along the great circle. */
+/** The distance along the great circle. */
 export function kmBetween(a: Point, b: Point) {
   const rad = Math.PI / 180
   const h =

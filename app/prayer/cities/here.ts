@@ -4,7 +4,7 @@ import type { Point } from './geo'
 /** `rough` is how far off the position may be, in metres. */
 export type Here = Point & { rough: number }
 
-/** In metres. A rougher position, as the network's address gives, may lie in another city or country: it is none. */
+/** The roughest position that counts, in metres: the network's address may give one in another city or country. */
 const ROUGH = 15_000
 
 export const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'

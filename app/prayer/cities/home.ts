@@ -34,7 +34,7 @@ export function keepHome(chosen: Point & { tz?: string }) {
   else if (!otherClock(chosen)) setHome(chosen)
 }
 
-/** From now on he lives here. */
+/** Makes this place his home. */
 export function liveHere(here: Point) {
   setHome(here, { seen: true, before: homes()[0] })
   store.set('travel', null)

@@ -258,7 +258,7 @@ const PLACES: [string, string, string, number, number, string, string?][] = [
   ['أوكلاند', 'نيوزيلندا', 'Pacific/Auckland', -36.8667, 174.7667, 'MuslimWorldLeague', 'Auckland'],
 ]
 
-/** The first of all cities; the world's follow them. */
+/** The app's own list, with which the list of all cities begins. */
 export const OWN_CITIES: City[] = PLACES.map(([n, c, tz, lat, lng, m, english = '']) => ({
   n,
   c,

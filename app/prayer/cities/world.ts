@@ -1151,7 +1151,7 @@ export const WORLD: [string, string, string, number, number, string][] = [
   ['ناخون فانوم', 'تايلاند', 'Asia/Bangkok', 17.4108, 104.7786, 'Nakhon Phanom'],
 ]
 
-/** Their countries in English. */
+/** The countries of these cities in English. */
 export const COUNTRY_EN: Record<string, string> = {
   أندورا: 'Andorra',
   أفغانستان: 'Afghanistan',

@@ -32,5 +32,5 @@ const partsOf = (rows: number[][]) =>
     }),
   )
 
-/** The same for each stretch of a line that one ayah covers. */
+/** By page, the box of each stretch of a line that one ayah covers. */
 export const P12: Record<number, ReturnType<typeof partsOf>> = { 1: partsOf(BOXES[1]), 2: partsOf(BOXES[2]) }

@@ -54,7 +54,7 @@ function turned(text: string) {
   return out
 }
 
-/** The same for labels: Urdu's words may be Arabic ones with another meaning. */
+/** What was last written into an element's labels: Urdu's words may be Arabic ones with another meaning. */
 const labelled = new WeakMap<Element, Record<string, string | undefined>>()
 
 function setLabel(element: Element, name: string, text: string) {
