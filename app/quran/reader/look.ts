@@ -12,6 +12,7 @@ export const ZLV: [size: number, name: string][] = [
   [2.1, 'الأكبر'],
 ]
 
+/** The size that the user chose. A store may have 1.7, which isn't on offer: the next smaller size counts. */
 export function writingSize() {
   const size = Number(store.get<unknown>('rdZoom', 1))
   return Math.abs(size - 1.7) < 0.01 ? 1.35 : size >= 1 && size <= 3 ? size : 1
