@@ -120,18 +120,31 @@ test.each([
 })
 
 test.each([
-  ['of the whole week', '2026-02-21T00:10', '2026-02-28T09:00', 33], // 14 of 112 - 2 × 35
-  ['from Monday night to Thursday noon', '2026-02-23T21:00', '2026-02-26T12:40', 16], // 14 of 112 - 2 × 12
-  ['of the week before', '2026-02-14T12:00', '2026-02-20T12:00', 13], // 14 of 112
-])('the prayers of her days of excuse, %s, are no part of its share', (_, begun, ended, share) => {
+  ['of the whole week', '2026-02-21T00:10', '2026-02-28T09:00', 33, 0], // 14 of 112 - 2 × 35
+  ['from Monday night to Thursday noon', '2026-02-23T21:00', '2026-02-26T12:40', 16, 23], // 14 of 112 - 2 × 12
+  ['of the week before', '2026-02-14T12:00', '2026-02-20T12:00', 13, 35], // 14 of 112
+])(
+  'the prayers of her days of excuse, %s, are no part of its share, nor is it judged',
+  (_, begun, ended, pct, due) => {
+    seed({ profile: { g: 'f' } })
+    for (const turn of [begun, ended]) {
+      at(`${turn}+03:00`)
+      turnExcuse()
+    }
+    at('2026-03-04T12:00')
+    for (const day of lastDays(12)) seed({ [`dzDone:${day}`]: ['sabah'], [`habits:${day}`]: { 1: true } })
+    const [report] = saveReports()
+    expect(report).toMatchObject({ start: '2026-02-21', pct, due })
+    expect(weekPhrase(report)).toMatch(due < 35 ? /^عبادتكِ لا تتوقف$/ : /^لا بأس/)
+  },
+)
+
+test('while they last no prayer is due, and the week’s picture is silent about all', () => {
   seed({ profile: { g: 'f' } })
-  for (const turn of [begun, ended]) {
-    at(`${turn}+03:00`)
-    turnExcuse()
-  }
-  at('2026-03-04T12:00')
-  for (const day of lastDays(12)) seed({ [`dzDone:${day}`]: ['sabah'], [`habits:${day}`]: { 1: true } })
-  expect(weekReport(new Date('2026-02-21T12:00')).pct).toBe(share)
+  at('2026-03-02T09:00')
+  turnExcuse()
+  expect(weekReport(weekStart())).toMatchObject({ due: 9 })
+  expect(weekCard(9, 2, 0, 9).text).toBe('رحلتي هذا الأسبوع: صفحتان من القرآن · والقادم أجمل بإذن الله')
 })
 
 test('a perfect week has 100 percent and its first day is the best; an empty one has no best day', () => {
@@ -152,7 +165,9 @@ test('a perfect week has 100 percent and its first day is the best; an empty one
     best: '2026-02-21',
   })
   expect(weekReport(weekStart())).toMatchObject({ start: '2026-02-28', score: 0, best: null })
-  expect([85, 84, 60, 59, 30, 29].map(pct => [...weekPhrase(pct)].at(-1)).join('')).toBe('🌟💪💪🌱🌱🤍')
+  expect([85, 84, 60, 59, 30, 29].map(pct => [...weekPhrase({ pct, due: 35 })].at(-1)).join('')).toBe(
+    '🌟💪💪🌱🌱🤍',
+  )
 })
 
 test('only the eight weeks before this one become reports, none that is empty, and none twice', () => {
@@ -163,6 +178,9 @@ test('only the eight weeks before this one become reports, none that is empty, a
   )
   store.drop('prayed:2026-02-22')
   expect(saveReports()).toEqual(reports)
+  // an older record doesn't tell how many were due
+  seed({ weekReports: { '2026-02-21': { start: '2026-02-21', pr: 30, pct: 60 } } })
+  expect(saveReports()[0]).toMatchObject({ pr: 30, due: 35 })
 })
 
 test('Friday’s night belongs to its week, and so does the Isha that is told of in the morning', () => {

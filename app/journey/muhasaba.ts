@@ -9,7 +9,7 @@ import { FORGOT } from '../prayer/sayings'
 import { ART2 } from '../runtime/art'
 import { cardHead, type Markup, onPress, progressBar, row, sheetHead } from '../runtime/controls'
 import { addDay, noonOf, now } from '../runtime/days'
-import { GN, udhr } from '../runtime/profile'
+import { GN } from '../runtime/profile'
 import { redraw, type View } from '../runtime/router'
 import { keep, openSheet, toast } from '../runtime/sheet'
 import { store } from '../runtime/store'
@@ -72,10 +72,9 @@ const fact = (sign: string, text: string) => `<li>${sign && `<i aria-hidden="tru
 
 function weekTableHTML() {
   const days = weekDays(weekStart())
-  const { best, pr, dz, ayat, rv, pct } = weekReport(weekStart(), days)
+  const week = weekReport(weekStart(), days)
+  const { best, pr, due, dz, ayat, rv } = week
   const memorising = !!hp() || pls().length > 0
-  // while prayers are lifted from her, nobody counts them, or calls the week a poor one
-  const excused = !!udhr()
   const crown = (day: string) => (day === best ? 'class="best"' : '')
   const head = ({ day }: DayStats) =>
     `<th scope="col" ${crown(day)} ${day === cityDay() ? 'aria-current="date"' : ''} data-ar>${weekday(day)}</th>`
@@ -85,9 +84,9 @@ function weekTableHTML() {
     <table><thead><tr><td></td>${days.map(head).join('')}</tr></thead><tbody>${lines(memorising).map(line).join('')}</tbody></table>
     <ul class="legend"><li><i class="done t-leaf">✓</i>أنجزت</li><li>${MADE_UP}<span>قضيتها</span></li>
       <li><i class="lost t-danger">✗</i>فاتتك، اضغط حين تقضيها</li><li><i class="best"></i>أفضل يوم 👑</li></ul>
-    <ul class="facts">${excused ? '' : fact('🕌', `${pr} من 35 صلاة`)}${fact('📿', `الأذكار ${dz} أيام`)}
+    <ul class="facts">${due ? fact('🕌', `${pr} من ${due} صلاة`) : ''}${fact('📿', `الأذكار ${dz} أيام`)}
       ${memorising ? fact('📖', `حفظت ${ayat} آية`) + fact('🔁', `راجعت ${rv} أيام`) : ''}</ul>
-    <p class="phrase">${excused ? 'عبادتكِ لا تتوقف' : weekPhrase(pct)}</p></div>`
+    <p class="phrase">${weekPhrase(week)}</p></div>`
 }
 
 function habitsHTML() {
@@ -107,9 +106,10 @@ function habitsHTML() {
     ${footnote('هذا بينك وبين الله، ولا يراه أحد غيرك.')}`
 }
 
-function reportCard({ start, pct, pr, miss, dz, ayat, rv, th, best }: Report, top: boolean) {
+function reportCard(report: Report, top: boolean) {
+  const { start, pct, pr, due, miss, dz, ayat, rv, th, best } = report
   const facts = [
-    fact('🕌', `${pr}/35`),
+    due > 0 && fact('🕌', `${pr}/${due}`),
     miss > 0 && fact('', `فاتتك ${miss}`),
     fact('📿', nOf(dz, 'يوم')),
     ayat > 0 && fact('📖', `${ayat} آية`),
@@ -121,7 +121,7 @@ function reportCard({ start, pct, pr, miss, dz, ayat, rv, th, best }: Report, to
     ${top ? `<img class="medal" src="${ART2('best-week')}" alt="">` : ''}
     <header><b data-ar><span>${gfmt(noonOf(start))} –</span> <span>${gfmt(addDay(noonOf(start), 6))}</span></b>
       <span class="badge">${top ? '🏆 أفضل أسبوع' : `${pct}%`}</span></header>
-    ${progressBar(pct, 100)}<ul class="facts">${facts.filter(Boolean).join('')}</ul><p class="phrase">${weekPhrase(pct)}</p></div>`
+    ${progressBar(pct, 100)}<ul class="facts">${facts.filter(Boolean).join('')}</ul><p class="phrase">${weekPhrase(report)}</p></div>`
 }
 
 function reportsHTML() {

@@ -14,27 +14,30 @@ import { dated, EN, LOC, RTL, TT } from '../runtime/translation/lang'
 import { tl } from '../runtime/translation/translate'
 import { dayDots, figure, footnote, weekday } from './figures'
 import { goodDays, goodStreak } from './goals'
-import { counted, lastDays, sums } from './sums'
-import { habitsTicked } from './week'
+import { counted, lastDays, sum, sums } from './sums'
+import { dueOn, EXCUSED, habitsTicked, WEEK_DUE } from './week'
 
 type Sums = ReturnType<typeof sums>
 
-/** The picture's words for the week's prayers, pages and good days (data-ar: each language has its own sentence). */
-export function weekCard(p: number, pg: number, g: number): Card {
+/**
+ * The picture's words for the week's prayers, pages and good days (data-ar: each language has its own sentence). Where
+ * fewer were `due` it is silent about prayers, and so tells nobody of a woman's days of excuse.
+ */
+export function weekCard(p: number, pg: number, g: number, due = WEEK_DUE): Card {
+  const ofPrayers = (words: string) => (due < WEEK_DUE ? '' : `${words} · `)
   const parts = [
-    p ? `${nOf(p, 'صلاة')} من 35` : 'أبدأ أسبوعي مع الصلاة',
     pg ? `${nOf(pg, 'صفحة')} من القرآن` : 'بداية جديدة مع القرآن',
     g ? `${nOf(g, 'يوم')} طيبة` : 'والقادم أجمل بإذن الله',
   ]
   return {
     text: TT({
-      ar: `رحلتي هذا الأسبوع: ${parts.join(' · ')}`,
-      en: `My week: ${p} of 35 prayers · ${counted(pg, 'page', 'pages')} of Quran · ${counted(g, 'good day', 'good days')}`,
-      fr: `Ma semaine : ${counted(p, 'prière', 'prières')} sur 35 · ${counted(pg, 'page', 'pages')} de Coran · ${counted(g, 'bonne journée', 'bonnes journées')}`,
-      id: `Mingguku: ${p} dari 35 salat · ${pg} halaman Al-Qur’an · ${g} hari baik`,
-      tr: `Haftam: 35 namazdan ${p} · ${pg} sayfa Kur’an · ${g} güzel gün`,
-      ur: `میرا ہفتہ: 35 میں سے ${counted(p, 'نماز', 'نمازیں')} · قرآن ${pg === 1 ? 'کا 1 صفحہ' : `کے ${pg} صفحات`} · ${counted(g, 'اچھا دن', 'اچھے دن')}`,
-      bn: `আমার সপ্তাহ: 35টির মধ্যে ${p} নামাজ · কুরআনের ${pg} পৃষ্ঠা · ${g} ভালো দিন`,
+      ar: `رحلتي هذا الأسبوع: ${ofPrayers(p ? `${nOf(p, 'صلاة')} من 35` : 'أبدأ أسبوعي مع الصلاة')}${parts.join(' · ')}`,
+      en: `My week: ${ofPrayers(`${p} of 35 prayers`)}${counted(pg, 'page', 'pages')} of Quran · ${counted(g, 'good day', 'good days')}`,
+      fr: `Ma semaine : ${ofPrayers(`${counted(p, 'prière', 'prières')} sur 35`)}${counted(pg, 'page', 'pages')} de Coran · ${counted(g, 'bonne journée', 'bonnes journées')}`,
+      id: `Mingguku: ${ofPrayers(`${p} dari 35 salat`)}${pg} halaman Al-Qur’an · ${g} hari baik`,
+      tr: `Haftam: ${ofPrayers(`35 namazdan ${p}`)}${pg} sayfa Kur’an · ${g} güzel gün`,
+      ur: `میرا ہفتہ: ${ofPrayers(`35 میں سے ${counted(p, 'نماز', 'نمازیں')}`)}قرآن ${pg === 1 ? 'کا 1 صفحہ' : `کے ${pg} صفحات`} · ${counted(g, 'اچھا دن', 'اچھے دن')}`,
+      bn: `আমার সপ্তাহ: ${ofPrayers(`35টির মধ্যে ${p} নামাজ`)}কুরআনের ${pg} পৃষ্ঠা · ${g} ভালো দিন`,
     }),
     ref: `${tl(appName)} · ${dated(now().toLocaleDateString(LOC, { day: 'numeric', month: 'long' }))}`,
     quran: false,
@@ -42,16 +45,24 @@ export function weekCard(p: number, pg: number, g: number): Card {
   }
 }
 
+const dueIn = (days: string[]) => sum(days.map(dueOn))
+
 function shareWeek() {
-  const { pr, pg, gd } = sums(lastDays(7))
-  sharing.shareCard(weekCard(pr, pg, gd), 'رحلتك هذا الأسبوع', 'zarqen-week')
+  const days = lastDays(7)
+  const { pr, pg, gd } = sums(days)
+  sharing.shareCard(weekCard(pr, pg, gd, dueIn(days)), 'رحلتك هذا الأسبوع', 'zarqen-week')
 }
 
-const weekHTML = ({ pr, full, pg, dd }: Sums) => `<div class="card tint" id="stWeek">
+function weekNote(pr: number, due: number) {
+  if (due < WEEK_DUE) return EXCUSED
+  return pr >= 30 ? 'ما شاء الله، أسبوع طيب. ثبّتك الله' : 'كل خطوة صغيرة خير. ابدأ من اليوم'
+}
+
+const weekHTML = ({ pr, full, pg, dd }: Sums, due: number) => `<div class="card tint" id="stWeek">
   ${cardHead('هذا الأسبوع', 'آخر 7 أيام')}
-  <div class="four">${figure(pr, 'صلاة سجّلتها من 35')}${figure(full, 'أيام صلّيت فيها الخمس')}
+  <div class="four">${due ? figure(pr, `صلاة سجّلتها من ${due}`) : ''}${figure(full, 'أيام صلّيت فيها الخمس')}
     ${figure(pg, 'صفحة قرأتها')}${figure(dd, 'أيام ذكرت فيها الله')}</div>
-  ${footnote(pr >= 30 ? 'ما شاء الله، أسبوع طيب. ثبّتك الله' : 'كل خطوة صغيرة خير. ابدأ من اليوم')}</div>`
+  ${footnote(weekNote(pr, due))}</div>`
 
 function monthReportHTML() {
   const days = lastDays(now().getDate())
@@ -71,7 +82,7 @@ const tile = (sign: string, tint: string, value: number, label: string) =>
 function chart(days: string[], { each }: Sums) {
   const column = (day: string, i: number) => `<li>
     <span class="column ${each[i] === 5 ? 'full' : ''}"><i style="height:${each[i] * 20}%"></i></span>
-    <small data-ar>${weekday(day)}</small><small>${each[i]}/5</small></li>`
+    <small data-ar>${weekday(day)}</small><small>${dueOn(day) ? `${each[i]}/${dueOn(day)}` : '·'}</small></li>`
   return `<div class="card">${cardHead('صلواتك آخر 7 أيام')}<ol class="daydots">${days.map(column).join('')}</ol></div>`
 }
 
@@ -84,7 +95,7 @@ export const stats: View = {
     const days = lastDays(7)
     const week = sums(days)
     const good = goodDays()
-    return `${weekHTML(week)}${monthReportHTML()}
+    return `${weekHTML(week, dueIn(days))}${monthReportHTML()}
       <div class="four tiles">${tile('🔥', 'rose', streak, 'أيام طيبة متتالية')}
         ${tile('📿', 'accent', storedNumber('dzTotal'), 'ذكر وتسبيحة')}
         ${tile('📖', 'moon', week.pg, 'صفحة هذا الأسبوع')}

@@ -35,8 +35,12 @@ export const khSaid = () => storedRecord('khSaid')
 export const weekStart = (date = noonOf(cityDay())) =>
   addDay(noonOf(dayKey(date)), -((date.getDay() + 1) % 7))
 
-/** The highest score of a day: two for each prayer, one for each of the six other things. */
-const DAY_MAX = 16
+/** How many of the day's prayers were to be prayed: all five, but for a woman's days of excuse. */
+export const dueOn = (day: string) => FARD.length - lifted(day).length
+/** So many are due in a week from which none was lifted. */
+export const WEEK_DUE = 7 * FARD.length
+/** The highest score of a week, in which a prayer counts two, and each of six other things one a day. */
+const most = (due: number) => 2 * due + 7 * 6
 
 /** What was done on the day with this key. A prayer that was made up counts as marked, and no longer as missed. */
 function dayStats(day: string, said = khSaid()) {
@@ -51,10 +55,9 @@ function dayStats(day: string, said = khSaid()) {
   }
   const pr = fardCount(day)
   const miss = FARD.filter(({ k }) => lost[k] && !marked[k]).length
-  const most = DAY_MAX - 2 * lifted(day).filter(({ k }) => !marked[k]).length
   return {
     day,
-    most,
+    due: dueOn(day),
     pr,
     miss,
     ...done,
@@ -69,7 +72,7 @@ export function weekDays(saturday: Date) {
   return daysFrom(saturday, 7).map(day => dayStats(day, said))
 }
 
-/** `pr`, `miss`, `ayat` and `score` are sums; the others count days. Of equal days the earlier is the best. */
+/** `pr`, `miss`, `due`, `ayat` and `score` are sums; the others count days. Of equal days the earlier is the best. */
 export function weekReport(saturday: Date, days = weekDays(saturday)) {
   type Count = Exclude<keyof DayStats, 'day'>
   const total = (count: Count) => sum(days.map(day => day[count]))
@@ -79,6 +82,7 @@ export function weekReport(saturday: Date, days = weekDays(saturday)) {
     start: dayKey(saturday),
     pr: total('pr'),
     miss: total('miss'),
+    due: total('due'),
     dz: daysWith('dz'),
     kh: daysWith('kh'),
     ayat: total('ayat'),
@@ -86,14 +90,18 @@ export function weekReport(saturday: Date, days = weekDays(saturday)) {
     th: daysWith('th'),
     hb: daysWith('hb'),
     score: total('score'),
-    pct: Math.round((total('score') / total('most')) * 100),
+    pct: Math.round((total('score') / most(total('due'))) * 100),
     best: top ? days.find(day => day.score === top)!.day : null,
   }
 }
 
 export type Report = ReturnType<typeof weekReport>
 
-export function weekPhrase(pct: number) {
+/** Said of a week from which prayers were lifted, in place of calling it a good or a poor one. */
+export const EXCUSED = 'عبادتكِ لا تتوقف'
+
+export function weekPhrase({ pct, due }: Pick<Report, 'pct' | 'due'>) {
+  if (due < WEEK_DUE) return EXCUSED
   if (pct >= 85) return 'ما شاء الله تبارك الله! أسبوع مبارك، فاثبت عليه 🌟'
   if (pct >= 60) return 'أحسنت، أنت على الطريق الصحيح، وزدك الله توفيقًا 💪'
   if (pct >= 30) return 'بداية طيبة، وكل خطوة تقرّبك من الله 🌱'
@@ -111,7 +119,8 @@ function storedReports() {
     if (!isDayKey(start) || !value || typeof value !== 'object') return []
     const kept = value as Record<string, unknown>
     const counts = Object.fromEntries(COUNTS.map(count => [count, numberOr(kept[count])]))
-    return { start, ...counts, best: isDayKey(kept.best) ? kept.best : null } as Report
+    const due = numberOr(kept.due, WEEK_DUE)
+    return { start, ...counts, due, best: isDayKey(kept.best) ? kept.best : null } as Report
   })
   return newestFirst(reports)
 }

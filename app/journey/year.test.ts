@@ -85,8 +85,8 @@ test('a year of a known life', () => {
   expect(reports.reduce((all, { miss }) => all + miss, 0)).toBe(6)
   // biome-ignore format: the two weeks in which the clocks change
   expect([reports[0], reports[22]]).toEqual([
-    { start: '2026-03-28', pr: 15, miss: 0, dz: 6, kh: 1, ayat: 6, rv: 2, th: 1, hb: 2, score: 44, pct: 39, best: '2026-03-29' },
-    { start: '2025-10-25', pr: 35, miss: 0, dz: 7, kh: 1, ayat: 3, rv: 1, th: 0, hb: 3, score: 83, pct: 74, best: '2025-10-28' },
+    { start: '2026-03-28', pr: 15, miss: 0, due: 35, dz: 6, kh: 1, ayat: 6, rv: 2, th: 1, hb: 2, score: 44, pct: 39, best: '2026-03-29' },
+    { start: '2025-10-25', pr: 35, miss: 0, due: 35, dz: 7, kh: 1, ayat: 3, rv: 1, th: 0, hb: 3, score: 83, pct: 74, best: '2025-10-28' },
   ])
 
   // biome-ignore format: one line of figures

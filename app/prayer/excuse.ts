@@ -16,10 +16,10 @@ const past = () => Object.entries(storedRecord('udhrPast'))
 /** The moment in which the mode that is on began: midnight, where the record tells only the day. */
 const began = (since: string) => numberOr(storedRecord('udhr').from, +new Date(`${since}T00:00`))
 
-/** Whether the mode was on at this moment; of one to come nobody knows. */
+/** Whether the mode was on at this moment. While it is on, so it is for all that is to come. */
 export function excusedAt(moment: Date) {
   const mode = udhr()
-  const all = mode ? [...past(), [began(mode.since), +now()]] : past()
+  const all = mode ? [...past(), [began(mode.since), Number.POSITIVE_INFINITY]] : past()
   return isF() && all.some(([from, to]) => Number(from) < +moment && +moment <= Number(to))
 }
 

@@ -133,6 +133,7 @@ test('whatever the minute in which they begin and end, she owes no prayer whose 
     ['2 06:15', '2 15:27', '2 17:57', '2 19:57', '3 04:57'],
     ['3 06:14', '3 15:27', '3 17:57', '3 19:57', '4 04:56'],
   ]
+  store.drop('prayed:2026-03-01')
   for (let minute = 0; minute < 1440; minute++) {
     const clock = new Date(minute * 60_000).toISOString().slice(11, 16)
     const [begun, ended] = [`1 ${clock}`, `3 ${clock}`]

@@ -48,10 +48,13 @@ function endsOf(day: string) {
   return FARD.map((p, i) => ({ p, day, end: ends[i] }))
 }
 
-/** Of a day's prayers those that a woman doesn't owe: their time ended in her days of excuse. */
+/**
+ * Of a day's prayers those that a woman doesn't owe: their time ended in her days of excuse. What she has answered
+ * herself stands.
+ */
 export const lifted = (day: string) =>
   endsOf(day)
-    .filter(({ end }) => excusedAt(end))
+    .filter(({ p, end }) => excusedAt(end) && !prayed(day)[p.k] && !missed(day)[p.k])
     .map(({ p }) => p)
 
 /** The first day on which a prayer was marked: nobody knows what was before, nor should it be owed. */
@@ -127,10 +130,10 @@ function missCheck() {
 export const dropQuestion = (key: string, day: string) =>
   $(`.notebox.missed[data-about="${day}:${key}"]`)?.remove()
 
-/** No question is left open about what her days of excuse have just lifted. What she has answered herself stands. */
+/** No question is left open about what her days of excuse have just lifted. */
 export function forgetLifted() {
   for (const day of [yesterday(), cityDay()])
-    for (const { k } of lifted(day).filter(p => !prayed(day)[p.k] && !missed(day)[p.k])) {
+    for (const { k } of lifted(day)) {
       dropQuestion(k, day)
       mark(`missAsked:${day}`, k, false)
     }

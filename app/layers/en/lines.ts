@@ -347,6 +347,7 @@ export const lines: LineRow[] = [
   ['[n] صفحة من [n]', '$1 of $2 pages'],
   ['[n] يوم من [n]', '$1 of $2 days'],
   ['[n] من [n] صلاة', '$1 of $2 prayers'],
+  ['صلاة سجّلتها من [n]', 'prayers logged out of $1'],
   ['الأذكار [n] أيام', n => `Adhkar on ${counted(n, 'day')}`],
   ['حفظت [n] آية', n => `Memorised ${n} ${n === '1' ? 'ayah' : 'ayat'}`],
   ['راجعت [n] أيام', n => `Reviewed on ${counted(n, 'day')}`],
