@@ -157,17 +157,20 @@ test('the day’s message does not begin over the call of another tab; who press
 })
 
 test('the settings tell which voices are there, and that without any the call is silent', async () => {
-  async function settings(files: string[], lines: unknown[]) {
+  async function settings(files: string[], lines: unknown[], desk = false) {
     const page = await open({ lang: 'en', store: { setOpen: ['صوت الأذان'] } })
     await having(page, files)
+    if (desk) await page.evaluate(() => Object.assign(window, { desk: { send() {} } }))
     await page.evaluate(() => window.__S!.show('settings'))
-    const told = page.locator('#adhSilent, [name=adhan]:not([value=system]) ~ * small')
+    const told = page.locator('#adhSilent, [name=adhan] ~ * small')
     await expect.poll(() => told.allTextContents()).toEqual(lines)
   }
   const lacking = 'Not downloaded yet; another voice calls in its place'
-  await settings(
-    ['commons/haram.webm', 'lumar.mp3'],
-    ['Recorded in Makkah', lacking, lacking, 'Your own recording plays in its place'],
-  )
-  await settings([], [expect.stringMatching(/^The adhan is silent/), ...Array(4).fill('Not downloaded yet')])
+  const files = ['commons/haram.webm', 'lumar.mp3']
+  const voices = ['Recorded in Makkah', lacking, lacking, 'Your own recording plays in its place']
+  const [none, other] = ['Phone only; no call here', 'Phone only; here another voice calls']
+  await settings(files, [none, ...voices])
+  await settings(files, [other, ...voices], true)
+  const silent = [expect.stringMatching(/^The adhan is silent/), none, ...Array(4).fill('Not downloaded yet')]
+  await settings([], silent, true)
 })

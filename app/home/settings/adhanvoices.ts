@@ -15,7 +15,7 @@ export async function markVoices(group: HTMLElement) {
   )
   const any = voices.some(({ there }) => there)
   group.querySelector('[name=adhan][value=system] ~ * small')!.textContent =
-    any && 'desk' in window ? 'على الهاتف فقط، ويؤذّن هنا صوت آخر' : 'على الهاتف فقط'
+    any && 'desk' in window ? 'على الهاتف فقط، ويؤذّن هنا صوت آخر' : 'على الهاتف فقط، ولا أذان هنا'
   for (const { k, own, there } of voices) {
     const line = group.querySelector(`[name=adhan][value=${k}] ~ * small`)!
     if (own) line.textContent = 'يؤذّن مكانه تسجيلك الخاص'
