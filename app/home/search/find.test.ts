@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { withQuran } from '../../../tests/stand-in'
+import { loadTexts } from '../../layers/load'
 import { everyHit, isAyah, snip } from './find'
 
 test('a long vowelled text is cut around the words that were sought', () => {
@@ -13,11 +14,20 @@ test('a long vowelled text is cut around the words that were sought', () => {
 
 test('a remembered ayah leads to the Quran first, and whatever is called so to itself', async () => {
   vi.stubGlobal('requestIdleCallback', (read: () => void) => setTimeout(read))
-  await withQuran()
+  await Promise.all([withQuran(), loadTexts()])
   const all = await everyHit()
   const titles = all.filter(({ within }) => !within).map(({ title }) => title)
   expect(titles.length).toBeGreaterThan(500)
   expect(titles.filter(title => isAyah(title, all))).toEqual([])
-  const remembered = ['إن مع العسر يسرا', 'وبشر الصابرين الذين', 'ذلك الكتاب لا ريب فيه']
+  // they stand in the Quran, too
+  const sought = ['عيسى ابن مريم', 'صيام ثلاثة أيام', 'بعد صلاة العشاء']
+  expect(sought.filter(words => isAyah(words, all))).toEqual([])
+  // the last as a keyboard for Urdu writes it
+  const remembered = [
+    'إن مع العسر يسرا',
+    'وبشر الصابرين الذين',
+    'ذلك الكتاب لا ريب فيه',
+    'واعتصموا بحبل اللہ',
+  ]
   expect(remembered.filter(words => !isAyah(words, all))).toEqual([])
 })

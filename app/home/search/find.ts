@@ -9,7 +9,7 @@ import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
-import { fold, tight } from '../../runtime/fold'
+import { fold, plainLetters, tight } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
@@ -179,10 +179,12 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-/** Three words in the Quran's letters are taken for an ayah's, unless something that was found is called so. */
+/** Three words that the Quran has are an ayah's, unless something that was found is called so. */
 export const isAyah = (query: string, found: Entry[]) =>
-  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(query) &&
-  !found.some(({ names }) => names.includes(tight(query)))
+  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(plainLetters(query)) &&
+  !found.some(({ names }) => names.includes(tight(query))) &&
+  !!Q &&
+  plainHits(query).length > 0
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
 function resultsFor(text: string): (() => string)[] {
@@ -199,9 +201,7 @@ function resultsFor(text: string): (() => string)[] {
     () => `<button type="button" class="card findq" data-findq="${esc(query)}"><span class="ico secico">${ic(I.book)}</span>
     <span class="grow"><b>ابحث عن «${esc(query)}» في القرآن</b><small>في المصحف كله</small></span>${ONWARD}</button>`
   const results = looking || !found.length ? [...found, none] : found
-  return Q && isAyah(query, [...answers.values()].flat()) && plainHits(query).length
-    ? [quran, ...results]
-    : [...results, quran]
+  return isAyah(query, [...answers.values()].flat()) ? [quran, ...results] : [...results, quran]
 }
 
 const written = (results: (() => string)[]) => results.map(write => write()).join('')
