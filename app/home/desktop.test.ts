@@ -63,6 +63,11 @@ test('in her days of excuse the program hears of them, and has all prayers', () 
   expect(excused()).toEqual([true, 10])
 })
 
+test('on a Friday the program’s windows speak of Jumu’ah', () => {
+  const { list } = reported('Asia/Riyadh', '2026-03-05T20:00Z', 'الرياض')
+  expect(list.filter(({ k }) => k === 'dhuhr').map(({ n }) => n)).toEqual(['الظهر', 'الجمعة'])
+})
+
 test('the city bears a note where the computer keeps another clock', () => {
   expect(reported('Asia/Riyadh', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض')
   expect(reported('Europe/London', '2026-01-10T09:00Z', 'الرياض').city).toBe('الرياض، بتوقيت جهازك')

@@ -5,6 +5,7 @@ import {
   city,
   cityDay,
   doubtful,
+  nameOn,
   nextPrayer,
   otherClock,
   PRAYERS,
@@ -42,7 +43,7 @@ function times() {
   return [first, addDay(first, 1)].flatMap(date => {
     const times = timesFor(date)
     const day = dayKey(date)
-    return PRAYERS.map(({ k, n, nf }) => ({ k, n, at: +times[k], day, fard: !nf }))
+    return PRAYERS.map(p => ({ k: p.k, n: nameOn(p, day), at: +times[p.k], day, fard: !p.nf }))
   })
 }
 
