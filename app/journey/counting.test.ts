@@ -178,7 +178,7 @@ test('only the eight weeks before this one become reports, none that is empty, a
   )
   store.drop('prayed:2026-02-22')
   expect(saveReports()).toEqual(reports)
-  // an older record doesn't tell how many were due
+  // a record that doesn't tell how many were due
   seed({ weekReports: { '2026-02-21': { start: '2026-02-21', pr: 30, pct: 60 } } })
   expect(saveReports()[0]).toMatchObject({ pr: 30, due: 35 })
 })
