@@ -186,12 +186,11 @@ function begin() {
   wordSheet(...start, word, rep || 5)
 }
 
-/** Opens the sheet at this ayah, else at the one that plays, if it is on show; else at the top of the page. */
+/** Opens the sheet at this ayah, else at the one that plays, if it is on show; else at the surah that the bar names. */
 export function lsOpen(from = PL?.list[PL.i]) {
   if (!Q) return
-  const ayat = ayatOn(readerPage)
-  const start =
-    from && pagesShown().includes(ayPage(...from)) ? from : (ayat.find(([s]) => s === surahOn()) ?? ayat[0])
+  const onShow = from && pagesShown().includes(ayPage(...from))
+  const start = onShow ? from : ayatOn(readerPage).find(([surah]) => surah === surahOn())!
   const page = ayPage(...start)
   chosen = { ...storedStretch(ayatOn(page), start), page }
   draw()
