@@ -101,17 +101,28 @@ test('the sheet turns with its page, to the beginning of the text, and the other
   await shows(3, 6)
 })
 
-test('it opens where the surah begins that was opened, with the page’s other texts above', async () => {
+test('a surah that begins down the page is recited and explained from its first ayah, under the title', async () => {
   const page = await start(null)
   await page.click('#mIdx [data-open="440"]')
+  await page.click('#tListen')
+  expect(await page.textContent('#lsStart .grow')).toBe('يس 1')
+  await page.keyboard.press('Escape')
   await page.click('#tTafsirB')
-  const top = (ayah: string) =>
-    page.locator(`.tafitem:has(.ref:text-is("(${ayah})"))`).evaluate(one => one.getBoundingClientRect().top)
-  const sheetTop = await page.$eval('#sheet', sheet => sheet.getBoundingClientRect().top)
-  await expect.poll(async () => Math.abs((await top('يس 1')) - sheetTop) < 3).toBe(true)
-  expect(await top('فاطر 39')).toBeLessThan(sheetTop)
+  /** How far an explanation begins below the title. */
+  const below = (ayah: string) =>
+    page
+      .locator(`.tafitem:has(.ref:text-is("(${ayah})"))`)
+      .evaluate(
+        one =>
+          one.getBoundingClientRect().top -
+          document.querySelector('#sheet .sheethead')!.getBoundingClientRect().bottom,
+      )
+  await expect.poll(async () => Math.abs(await below('يس 1')) < 3).toBe(true)
+  expect(await below('فاطر 39')).toBeLessThan(-100)
   await page.click('#tafScope [data-value=ayah]')
   expect(await texts(page, '#tafAyat [aria-pressed=true]')).toEqual(['يس 1'])
+  await page.click('#sheet [data-close]')
+  await page.waitForSelector('#sheet', { state: 'hidden' })
 })
 
 test('a refrain is translated wherever it stands', async () => {
