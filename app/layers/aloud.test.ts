@@ -50,7 +50,7 @@ const everyday = (text: string) =>
     )
 
 /** One phrase as it is spoken, from its letters and marks, with a pause at its end. */
-function spoken(phrase: string) {
+function spoken(phrase: string, lang: string) {
   const written = phrase
     .replace(/\s*\(\d+\)/, '')
     .trim()
@@ -63,7 +63,8 @@ function spoken(phrase: string) {
     .replace(/(?<=ل\u0650?ل\u0651\u064E|إِلَ|ال\u0633\u0651\u064Eم\u064E)(?=ه|وَات)/g, 'ا')
     .replace(/(?<=ر\u0651\u064Eحْمَ)(?=ن)|(?<=(?<!\p{L}\p{M}*)هَ)(?=ذ)|(?<=ذَ)(?=لِكَ)/gu, 'ا')
     .replace(/\u064Bا?$/, '\u064Eا')
-    .replace(/[\u064C-\u0650]$/, '\u0652')
+    // in Bengali "I" and "you" keep the vowel of their ending
+    .replace(lang === 'bn' ? /(?<!\u0652ت)[\u064C-\u0650]$/ : /[\u064C-\u0650]$/, '\u0652')
     .replace(/ة\u0652$/, 'ه')
     .replace(/(?<=\u064F)و\u0652$/, 'و')
     // ayn and hamza have no letter at a word's beginning, nor behind "and" and "the"; "promise" begins with its waw
@@ -100,9 +101,9 @@ const LETTERS: Record<string, Record<string, string>> = {
   ),
 }
 
-/** Bengali has no long vowels and keeps the last one behind two consonants, and Turkish writes no ayn or hamza between two vowels. */
+/** Bengali has no long vowels, and Turkish writes no ayn or hamza between two vowels. */
 function shown(lang: string, sounds: string) {
-  if (lang === 'bn') return once(sounds.normalize('NFD').replace(/\u0302|(?<=nt)[au]$/g, ''))
+  if (lang === 'bn') return once(sounds.normalize('NFD').replace(/\u0302/g, ''))
   return lang === 'tr' ? once(sounds.replace(/(?<=[aiuâîû])'(?=[aiuâîû])/g, '')) : sounds
 }
 
@@ -149,10 +150,10 @@ const others = [
 const sources = Object.fromEntries([...[...others, ...needed].map(text => [nk(text), text]), ...ayat])
 
 test.each(Object.entries(ALOUD))('«%s» has every letter and vowel in its place', (words, letters) => {
-  const phrases: string[] = sources[words].split(/[،.]/).map(spoken)
+  const phrases: string[] = sources[words].split(/[،.]/)
   for (const [lang, text] of Object.entries(letters)) {
     const own = text.split(',').map(phrase => read(lang, phrase))
-    expect([lang, ...own]).toEqual([lang, ...phrases.map(phrase => shown(lang, phrase))])
+    expect([lang, ...own]).toEqual([lang, ...phrases.map(phrase => shown(lang, spoken(phrase, lang)))])
   }
 })
 

@@ -1,8 +1,8 @@
 /**
  * What a worshipper says himself, in letters for one who reads no Arabic: English, French, Indonesian, Turkish and
  * Bengali, each as that language writes prayers. â, î and û are long. At a comma one pauses, so the last vowel before
- * it falls silent. By the whole text without its marks, or by surah and ayah. In Urdu one who can read the page can
- * read the words.
+ * it falls silent, save in Bengali that of "I" and "you": «আন্ত» would be read "anto". By the whole text without its
+ * marks, or by surah and ayah. In Urdu one who can read the page can read the words.
  */
 import type { Lang } from '../runtime/translation/lang'
 
@@ -97,7 +97,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhummahdinî fîman hadayt, wa âfinî fîman âfayt, wa tawallanî fîman tawallayt, wa bârik lî fîmâ a’tayt, wa qinî sharra mâ qadayt, innaka taqdî wa lâ yuqdâ alayk, wa innahu lâ yadhillu man wâlayt, wa lâ ya’izzu man âdayt, tabârakta rabbanâ wa ta’âlayt',
       id: "Allâhummahdinî fîman hadait, wa 'âfinî fîman 'âfait, wa tawallanî fîman tawallait, wa bârik lî fîmâ a'thait, wa qinî syarra mâ qadhait, innaka taqdhî wa lâ yuqdhâ 'alaik, wa innahu lâ yadzillu man wâlait, wa lâ ya'izzu man 'âdait, tabârakta rabbanâ wa ta'âlait",
       tr: "Allâhümmehdinî fîmen hedeyt, ve âfinî fîmen âfeyt, ve tevellenî fîmen tevelleyt, ve bârik lî fîmâ a'tayt, ve kınî şerre mâ kadayt, inneke takdî ve lâ yukdâ aleyk, ve innehû lâ yezillü men vâleyt, ve lâ yeizzü men âdeyt, tebârekte rabbenâ ve teâleyt",
-      bn: "আল্লাহুম্মাহদিনি ফিমান হাদাইত, ওয়া আফিনি ফিমান আফাইত, ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইত, ওয়া বারিক লি ফিমা আ'তাইত, ওয়া কিনি শাররা মা কাদাইত, ইন্নাকা তাকদি ওয়া লা ইউকদা আলাইক, ওয়া ইন্নাহু লা ইয়াজিল্লু মান ওয়ালাইত, ওয়া লা ইয়া'ইজ্জু মান আদাইত, তাবারাকতা রাব্বানা ওয়া তা'আলাইত",
+      bn: "আল্লাহুম্মাহদিনি ফিমান হাদাইতা, ওয়া আফিনি ফিমান আফাইতা, ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইতা, ওয়া বারিক লি ফিমা আ'তাইতা, ওয়া কিনি শাররা মা কাদাইতা, ইন্নাকা তাকদি ওয়া লা ইউকদা আলাইক, ওয়া ইন্নাহু লা ইয়াজিল্লু মান ওয়ালাইতা, ওয়া লা ইয়া'ইজ্জু মান আদাইতা, তাবারাকতা রাব্বানা ওয়া তা'আলাইতা",
     },
   'سبحان الملك القدوس': {
     en: 'Subhânal-malikil-quddûs',
@@ -130,7 +130,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Lâ ilâha illallâhu wahdahu lâ sharîka lah, lahul-mulku wa lahul-hamd, wa huwa alâ kulli shay’in qadîr, Allâhumma lâ mâni’a limâ a’tayt, wa lâ mu’tiya limâ mana’t, wa lâ yanfa’u dhal-jaddi minkal-jadd',
       id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, Allâhumma lâ mâni'a limâ a'thait, wa lâ mu'thiya limâ mana't, wa lâ yanfa'u dzal jaddi minkal jadd",
       tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, Allâhümme lâ mânia limâ a'tayt, ve lâ mu'tıye limâ mena't, ve lâ yenfeu ze'l-ceddi minke'l-cedd",
-      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, আল্লাহুম্মা লা মানি'আ লিমা আ'তাইত, ওয়া লা মু'তিয়া লিমা মানা'ত, ওয়া লা ইয়ানফা'উ জাল জাদ্দি মিনকাল জাদ্দ",
+      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, আল্লাহুম্মা লা মানি'আ লিমা আ'তাইতা, ওয়া লা মু'তিয়া লিমা মানা'তা, ওয়া লা ইয়ানফা'উ জাল জাদ্দি মিনকাল জাদ্দ",
     },
   'سبحان الله': {
     en: 'Subhânallâh',
@@ -375,7 +375,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Wa tawallanî fîman tawallayt',
     id: 'Wa tawallanî fîman tawallait',
     tr: 'Ve tevellenî fîmen tevelleyt',
-    bn: 'ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইত',
+    bn: 'ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইতা',
   },
 
   // What is learnt for the prayer, week by week
@@ -401,7 +401,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma laka raka’t, wa bika âmant, wa laka aslamt, khasha’a laka sam’î wa basarî, wa mukhkhî wa azmî wa asabî',
     id: "Allâhumma laka raka't, wa bika âmant, wa laka aslamt, khasya'a laka sam'î wa basharî, wa mukhkhî wa 'azhmî wa 'ashabî",
     tr: "Allâhümme leke reka't, ve bike âment, ve leke eslemt, haşea leke sem'î ve basarî, ve muhhî ve azmî ve asabî",
-    bn: "আল্লাহুম্মা লাকা রাকা'ত, ওয়া বিকা আমানতু, ওয়া লাকা আসলামত, খাশা'আ লাকা সাম'ই ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি",
+    bn: "আল্লাহুম্মা লাকা রাকা'তু, ওয়া বিকা আমানতু, ওয়া লাকা আসলামতু, খাশা'আ লাকা সাম'ই ওয়া বাসারি, ওয়া মুখখি ওয়া আজমি ওয়া আসাবি",
   },
   'سبحان الله (33) الحمد لله (33) الله أكبر (33) لا إله إلا الله وحده لا شريك له له الملك وله الحمد وهو على كل شيء قدير':
     {
@@ -414,7 +414,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahu wa sawwarah, wa shaqqa sam’ahu wa basarah, tabârakallâhu ahsanul-khâliqîn',
     id: "Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladzî khalaqahu wa shawwarah, wa syaqqa sam'ahu wa basharah, tabârakallâhu ahsanul khâliqîn",
     tr: "Allâhümme leke secedt, ve bike âment, ve leke eslemt, secede vechî lillezî halekahû ve savvereh, ve şakka sem'ahû ve basareh, tebârekallâhu ahsenü'l-hâlikîn",
-    bn: "আল্লাহুম্মা লাকা সাজাদত, ওয়া বিকা আমানতু, ওয়া লাকা আসলামত, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
+    bn: "আল্লাহুম্মা লাকা সাজাদতু, ওয়া বিকা আমানতু, ওয়া লাকা আসলামতু, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
   },
   'اللهم إني أسألك يا الله الأحد الصمد الذي لم يلد ولم يولد ولم يكن له كفوا أحد أن تغفر لي ذنوبي إنك أنت الغفور الرحيم':
     {
@@ -513,7 +513,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana abduk, wa ana alâ ahdika wa wa’dika mastata’t, a’ûdhu bika min sharri mâ sana’t, abû’u laka bini’matika alayy, wa abû’u laka bidhanbî, faghfir lî, fa’innahu lâ yaghfirudh-dhunûba illâ ant',
       id: "Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana 'abduk, wa ana 'alâ 'ahdika wa wa'dika mastatha't, a'ûdzu bika min syarri mâ shana't, abû'u laka bini'matika 'alayy, wa abû'u laka bidzanbî, faghfir lî, fa'innahu lâ yaghfirudz dzunûba illâ ant",
       tr: "Allâhümme ente rabbî, lâ ilâhe illâ ent, halaktenî ve ene abdük, ve ene alâ ahdike ve va'dike mesteta't, eûzü bike min şerri mâ sana't, ebûü leke bi-ni'metike aleyy, ve ebûü leke bi-zenbî, fağfir lî, fe-innehû lâ yağfiru'z-zünûbe illâ ent",
-      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আনতা, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'ত, আ'উজু বিকা মিন শাররি মা সানা'ত, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা",
+      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আনতা, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'তু, আ'উজু বিকা মিন শাররি মা সানা'তু, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা",
     },
   'اللهم إني أصبحت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':
     {
@@ -540,7 +540,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Hasbiyallâhu lâ ilâha illâ hû, alayhi tawakkalt, wa huwa rabbul-arshil-azîm',
     id: "Hasbiyallâhu lâ ilâha illâ hû, 'alaihi tawakkalt, wa huwa rabbul 'arsyil 'azhîm",
     tr: "Hasbiyallâhu lâ ilâhe illâ hû, aleyhi tevekkelt, ve hüve rabbü'l-arşi'l-azîm",
-    bn: 'হাসবিয়াল্লাহু লা ইলাহা ইল্লা হু, আলাইহি তাওয়াক্কালত, ওয়া হুওয়া রাব্বুল আরশিল আজিম',
+    bn: 'হাসবিয়াল্লাহু লা ইলাহা ইল্লা হু, আলাইহি তাওয়াক্কালতু, ওয়া হুওয়া রাব্বুল আরশিল আজিম',
   },
   'اللهم إني أسألك العافية في الدنيا والآخرة اللهم إني أسألك العفو والعافية في ديني ودنياي وأهلي ومالي اللهم استر عوراتي وآمن روعاتي اللهم احفظني من بين يدي ومن خلفي وعن يميني وعن شمالي ومن فوقي وأعوذ بعظمتك أن أغتال من تحتي':
     {
