@@ -180,6 +180,15 @@ test('the tasbih: a round leads on to the next phrase, or stays; the palm phrase
   expect(await page.locator('#tzCount, #tzRounds').allTextContents()).toEqual(['1', '2'])
 })
 
+test('whoever reads no Arabic chooses the phrase of the tasbih in his own letters', async () => {
+  const page = await morning({ view: 'tasbih', lang: 'bn', store: { tz: { i: 2, target: 33, count: 32 } } })
+  await page.click('.chip >> text=আল্লাহু আকবার')
+  expect(await kept(page, 'tz')).toMatchObject({ i: 3, count: 0 })
+  await page.click('#toast .link')
+  await page.click('#tzRing')
+  await expect.poll(() => page.textContent('#toast')).toBe('চক্র পূর্ণ। এখন: আল্লাহু আকবার')
+})
+
 test("one's own adhkar: added, counted, reset and deleted", async () => {
   const page = await morning({ view: 'mydhikr' })
   const note = () => page.textContent('#toast')

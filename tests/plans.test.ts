@@ -66,6 +66,21 @@ test('a plan is made, worked through, changed and deleted, and the Mushaf tab fo
   await says(page, '#main').toContain('No plans yet')
 })
 
+test('a portion stands in the letters of whoever reads no Arabic, where all of it is known', async () => {
+  const plan = { t: 'h', fa: 1, ts: 114, ta: 6, u: 'a', v: 3, wd: 7, start: 1, done: {}, pos0: 0, cycle: 1 }
+  const plans = [
+    { ...plan, id: 'a', fs: 112 },
+    { ...plan, id: 'b', fs: 111 },
+  ]
+  const page = await visit({ view: 'plans', lang: 'tr', store: { plans } })
+  await page.click('.plan >> nth=0')
+  await says(page, '.upcoming .aloud').toBe("1 Kul hüvallâhu ehad 2 Allâhu's-samed 3 Lem yelid ve lem yûled")
+  await page.click('#barBack')
+  await page.click('.plan >> nth=1')
+  await says(page, '.upcoming b').toContain('Tebbet')
+  expect(await page.locator('.upcoming .aloud').count()).toBe(0)
+})
+
 test('the single plan is set up, and its day is done', async () => {
   const page = await visit({ view: 'hplan' })
   await press(

@@ -22,6 +22,9 @@ const gap = (count: number) => (AROUND * (1 - count / tz().target)).toFixed(1)
 /** Whether a finished round leads on to the next phrase. */
 const tzAuto = () => store.get<unknown>('tzAuto', true) !== false
 
+/** A phrase in letters that the reader knows. */
+const readable = (phrase: string) => lettersOf(phrase) || phrase
+
 /** What the screen shows. */
 let drawn = ''
 const asStored = () => JSON.stringify(tz())
@@ -31,7 +34,7 @@ function render() {
   const { i, target, count, rounds } = tz()
   const chips = TZ.map(
     (phrase, at) =>
-      `<button type="button" class="chip" data-phrase="${at}" aria-pressed="${at === i}" ${lettersOf(phrase) ? `data-ar>${lettersOf(phrase)}` : `lang="ar" data-ar>${phrase}`}</button>`,
+      `<button type="button" class="chip" data-phrase="${at}" aria-pressed="${at === i}" data-ar ${lettersOf(phrase) ? '' : 'lang="ar"'}>${readable(phrase)}</button>`,
   )
   const palm = `<p class="card tint t-leaf palm"><b>🌴 كل تسبيحة هنا تغرس لك نخلة في بستانك</b><span class="ref">${PALM_HADITH}</span></p>`
   const auto = row({
@@ -75,7 +78,7 @@ function say() {
   setTz(complete ? { count: 0, rounds: rounds + 1 } : { count: count + 1 })
   if (complete && tzAuto()) {
     setTz({ i: (i + 1) % TZ.length })
-    toast(`أتممت دورة، والآن: ${TZ[tz().i]}`)
+    toast(`أتممت دورة، والآن: ${readable(TZ[tz().i])}`)
     // the full ring is seen before the next phrase takes its place
     paint(target)
     setTimeout(() => redraw('tasbih'), 500)

@@ -1,10 +1,9 @@
 /** The forms that the screens of plans, review and weak spots share. */
-import { lettersHTML, lettersOf } from '../runtime/translation/said'
 import './forms.css'
 import { asrCan, NO_MODEL } from '../asr/offer'
 import { gfmt } from '../prayer/hijri'
 import { type Ayah, ayahText, ayLabel } from '../quran/ayat'
-import { ended } from '../quran/item'
+import { ended, letters } from '../quran/item'
 import { Q, sName } from '../quran/model'
 import { ART2 } from '../runtime/art'
 import { caption, type Markup, onPress } from '../runtime/controls'
@@ -90,14 +89,17 @@ export function quickChips(choices: Quick[], isChosen: (from: number, to: number
   return `<div class="chips">${chips.join('')}</div>`
 }
 
-/** The first ayat of a list as one paragraph, each with its number; a new surah begins a new line. */
+/**
+ * The first ayat of a list as one paragraph, each with its number; a new surah begins a new line. Under it they stand in
+ * the reader's own letters.
+ */
 export function hpQ(list: Ayah[], most = 40) {
-  const ayat = list.slice(0, most).map(([surah, ayah], i) => {
+  const first = list.slice(0, most)
+  const ayat = first.map(([surah, ayah], i) => {
     const newSurah = i > 0 && list[i - 1][0] !== surah
     return `${newSurah ? '<br>' : ''}${ended(ayahText(surah, ayah), ayah)}`
   })
-  const letters = list.slice(0, most).map(([surah, ayah]) => lettersOf(`${surah}:${ayah}`))
-  return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>${letters.every(Boolean) ? lettersHTML(letters.join(' · ')) : ''}`
+  return `<p class="q portion" dir="rtl">${ayat.join(' ')}${list.length > most ? '\u00A0…' : ''}</p>${letters(first)}`
 }
 
 /** An ayah in a list: its name, what is said of it, and its first words. */

@@ -2,7 +2,7 @@
 import { esc, norm, toAI } from '../runtime/text'
 import { QTR } from '../runtime/translation/lang'
 import { lettersHTML, lettersOf } from '../runtime/translation/said'
-import { ayahText } from './ayat'
+import { type Ayah, ayahText } from './ayat'
 import { SAHIH } from './meaning'
 import { Q, sName } from './model'
 
@@ -71,8 +71,8 @@ function meanings(surah: number, ayat: number[]) {
 }
 
 /** Some ayat in the reader's own letters; nothing unless all are known. */
-function letters(surah: number, ayat: number[]) {
-  const each = ayat.map(ayah => ({ numbers: ayah, text: lettersOf(`${surah}:${ayah}`) }))
+export function letters(ayat: Ayah[]) {
+  const each = ayat.map(([surah, ayah]) => ({ numbers: ayah, text: lettersOf(`${surah}:${ayah}`) }))
   return each.every(({ text }) => text) ? lettersHTML(inTurn(each)) : ''
 }
 
@@ -91,5 +91,5 @@ export function quranItem(item: QuranItem) {
   const surah = whole ? item.sura : item.qs
   const ayat = whole ? ayahRange(1, Q!.surahs[surah - 1][2]) : ayahRange(item.qa, item.qb)
   const text = ayat.map(ayah => ended(ayahText(surah, ayah), ayah))
-  return `${whole ? surahOpening(surah, sName(surah)) : ''}<p class="q">${text.join(' ')}</p>${letters(surah, ayat)}${meanings(surah, ayat)}`
+  return `${whole ? surahOpening(surah, sName(surah)) : ''}<p class="q">${text.join(' ')}</p>${letters(ayat.map(ayah => [surah, ayah]))}${meanings(surah, ayat)}`
 }
