@@ -72,11 +72,19 @@ function nearest(keys: Key[], sound: string) {
   return far.map(distance => (distance === least ? NEAR : NONE))
 }
 
+/** The best of these ranks. */
+export const bestOf = (rank: number[]) => rank.reduce((a, b) => Math.min(a, b), NONE)
+
+/** The number of the only entry that fits. */
+export function onlyOne<T>(all: T[], fits: (one: T, i: number) => boolean): number | undefined {
+  const first = all.findIndex(fits)
+  return first >= 0 && first === all.findLastIndex(fits) ? first : undefined
+}
+
 /** Of these ranks the one that Enter takes: the best of those named, or the only one. */
-export function meantOf(rank: number[]): number | undefined {
-  const least = Math.min(...rank)
-  const left = rank.flatMap((one, i) => (one < NEAR && (one === least || least >= BEGINS) ? [i] : []))
-  return left.length === 1 ? left[0] : undefined
+export function meantOf(rank: number[]) {
+  const best = bestOf(rank)
+  return onlyOne(rank, one => one < NEAR && (one === best || best >= BEGINS))
 }
 
 /** The entries that answer, the best first, and the one that is meant. */

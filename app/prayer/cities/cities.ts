@@ -35,12 +35,14 @@ export function methodHere() {
   return zone === 'Europe/Kazan' ? 'Russia' : 'MuslimWorldLeague'
 }
 
-/** Outside every listed city the device's clock tells whose times count. */
-function here() {
-  const country = TZ_CC.get(deviceZone())
-  const land = country && CITIES.find(({ tz }) => TZ_CC.get(tz!) === country)?.c
-  return { c: '', m: methodHere(), land: land ?? '' }
+/** The country that has this time zone, as the list names it. */
+export function landOf(zone: string) {
+  const country = TZ_CC.get(zone)
+  return (country && CITIES.find(({ tz }) => TZ_CC.get(tz!) === country)?.c) ?? ''
 }
+
+/** Outside every listed city the device's clock tells whose times count. */
+const here = () => ({ c: '', m: methodHere(), land: landOf(deviceZone()) })
 
 /** Whether two zones show the same time, in winter and in summer. */
 export const sameClock = (a: string | undefined, b: string) =>

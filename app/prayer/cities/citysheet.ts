@@ -3,7 +3,7 @@
 import './citysheet.css'
 import { enterTakes, sheetHead } from '../../runtime/controls'
 import { I, ic } from '../../runtime/icons'
-import { HOLDS, NEAR, NONE, readAhead } from '../../runtime/names'
+import { bestOf, HOLDS, NEAR, NONE, readAhead } from '../../runtime/names'
 import { closeSheet, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $, $$, esc } from '../../runtime/text'
@@ -151,8 +151,8 @@ export function citySheet(then: () => void, sought = '') {
     const [none, towns] = [$('#cityNone')!, $('#cityTowns')!]
     towns.innerHTML = townsHTML(rank, meant)
     none.hidden = rank.some(one => one < NEAR)
-    // towns of this name stand before cities that only hold its letters
-    if (Math.min(...rank.slice(CITIES.length)) < Math.min(...rank.slice(0, CITIES.length))) none.after(towns)
+    // a town of this name stands before cities that only hold its letters
+    if (bestOf(rank.slice(CITIES.length)) < bestOf(rank.slice(0, CITIES.length))) none.after(towns)
     else none.parentElement!.append(towns)
   }
   find.addEventListener('input', narrow)

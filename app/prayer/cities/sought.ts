@@ -2,11 +2,11 @@
 import ENGLISH from '../../layers/en/start/places.json'
 import { tight } from '../../runtime/fold'
 import { loadList } from '../../runtime/load'
-import { BARE, BEGINS, EXACT, type Key, keyOf, meantOf, NEAR, NONE, ranks } from '../../runtime/names'
+import { BARE, BEGINS, bestOf, type Key, keyOf, NEAR, NONE, onlyOne, ranks } from '../../runtime/names'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { ALSO, LAND_ALSO } from './also'
-import { CITIES, CITY_EN, sameClock } from './cities'
+import { CITIES, CITY_EN, landOf, sameClock } from './cities'
 import { type City, cityName, deviceZone } from './geo'
 import { type Towns, townsOf } from './towns'
 import { COUNTRY_EN } from './world'
@@ -72,33 +72,41 @@ const STATE = /\S[\s,]+[a-z]{2}\s*$/i
 /** What stands before its name on Indonesian papers: "Kota Bandung", "Kab. Garut". */
 const KIND = /^\s*(?:kota|kab(?:upaten|\.)?|dki)\s+(?=\S)/i
 
-/** The country whose clock the device keeps. */
-const landOf = (zone: string) => CITIES.find(({ tz }) => TZ_CC.get(tz!) === TZ_CC.get(zone))?.c
-
-/**
- * How well each place answers, and the one that Enter takes: it is called so and has the device's clock. Of the further
- * towns those count that are called so, sound so, or answer better than any city. Where nothing answers, the place does
- * whose name the words begin with.
- */
-export function citiesSought(typed: string): { rank: number[]; meant?: number } {
-  const whole = tight(typed)
-  const rank = ranks(cityKeys(), typed)
+/** Enter takes the one place that is called so in the user's country, and on his clock: the device's zone tells both. */
+function meantHere(rank: number[]) {
   const zone = deviceZone()
   const land = landOf(zone)
-  const isHere = ({ c, tz }: City) =>
-    (c === land || TZ_CC.get(tz!) === TZ_CC.get(zone)) && sameClock(tz, zone)
-  const meant = meantOf(rank.map((one, i) => (one <= BARE && isHere(places[i]) ? EXACT : NONE)))
+  // Kosovo has Belgrade's
+  const isHere = ({ c, tz }: City) => c === land || TZ_CC.get(tz!) === TZ_CC.get(zone)
+  return onlyOne(places, (place, i) => rank[i] <= BARE && isHere(place) && sameClock(place.tz, zone))
+}
+
+/**
+ * How well each place answers, and the one that is meant. The name of a country calls its cities. A
+ * further town counts if it is called so, or nearly so, or answers better than any city.
+ */
+function answering(typed: string) {
+  const whole = tight(typed)
+  const rank = ranks(cityKeys(), typed)
+  const meant = meantHere(rank)
   CITIES.forEach(({ c, w }, i) => {
     if (landNames(c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
     if (w && rank[i] < BEGINS) rank[i] += 0.5
   })
-  const best = Math.min(...rank.slice(0, CITIES.length))
+  const best = bestOf(rank.slice(0, CITIES.length))
   for (let i = CITIES.length; i < rank.length; i++)
     if (rank[i] > BARE && rank[i] < NEAR && rank[i] >= best) rank[i] = NONE
-  if (KIND.test(typed) && Math.min(...rank) >= NEAR) return citiesSought(typed.replace(KIND, ''))
-  if (whole && Math.min(...rank) >= (STATE.test(typed) ? NEAR : NONE)) {
-    const begins = citiesSought(withoutLast(typed))
-    if (Math.min(...begins.rank) < BEGINS) return { rank: begins.rank }
-  }
   return { rank, meant }
+}
+
+/** The places that answer. For want of any, those do whose name the words begin with; Enter takes none of these. */
+export function citiesSought(typed: string): { rank: number[]; meant?: number } {
+  const found = answering(typed)
+  const best = bestOf(found.rank)
+  if (KIND.test(typed) && best >= NEAR) return citiesSought(typed.replace(KIND, ''))
+  if (tight(typed) && best >= (STATE.test(typed) ? NEAR : NONE)) {
+    const { rank } = citiesSought(withoutLast(typed))
+    if (bestOf(rank) < BEGINS) return { rank }
+  }
+  return found
 }
