@@ -59,11 +59,11 @@ function townHTML(i: number, meant: boolean) {
     <span class="grow">${name(cityName(places[i]))}<small data-ar>${esc(line)}</small></span></button>`
 }
 
-/** The further towns that answer: the one that is meant first, and then the best. */
+/** The further towns that answer, the best first. */
 const townsHTML = (rank: number[], meant: number | undefined) =>
   [...rank.keys()]
     .filter(i => i >= CITIES.length && rank[i] < NONE)
-    .sort((a, b) => +(b === meant) - +(a === meant) || rank[a] - rank[b])
+    .sort((a, b) => rank[a] - rank[b])
     .map(i => townHTML(i, i === meant))
     .join('')
 

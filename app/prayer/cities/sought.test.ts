@@ -153,6 +153,20 @@ test('all towns of a name are shown, also with a state behind it', async () => {
   expect(called('Dearborn, MI')).toEqual(['Dearborn الولايات المتحدة'])
 })
 
+test('of all places of a name the one that Enter takes stands first, then the cities, then further towns', async () => {
+  const { citiesSought, places } = await taking()
+  const { CITIES } = await import('./cities')
+  const first = (typed: string, zone: string) => {
+    vi.stubEnv('TZ', zone)
+    const { rank } = citiesSought(typed)
+    return rank.indexOf(Math.min(...rank))
+  }
+  const halifax = ['Europe/London', 'America/Halifax', 'Asia/Riyadh'].map(zone => first('halifax', zone))
+  expect(halifax.map(i => places[i].c)).toEqual(['بريطانيا', 'كندا', 'كندا'])
+  const behind = CITIES.filter(({ english, n }) => first(english || n, 'Asia/Riyadh') >= CITIES.length)
+  expect(behind).toEqual([])
+})
+
 test('no town is called by what its accents leave: "st" is not Söğüt', async () => {
   const { citiesSought } = await taking()
   expect(Math.min(...citiesSought('st').rank)).toBe(2)

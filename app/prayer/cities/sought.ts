@@ -2,7 +2,7 @@
 import ENGLISH from '../../layers/en/start/places.json'
 import { tight } from '../../runtime/fold'
 import { loadList } from '../../runtime/load'
-import { BARE, BEGINS, bestOf, type Key, keyOf, NEAR, NONE, onlyOne, ranks } from '../../runtime/names'
+import { BARE, BEGINS, bestOf, EXACT, type Key, keyOf, NEAR, NONE, onlyOne, ranks } from '../../runtime/names'
 import { EN } from '../../runtime/translation/lang'
 import { tl } from '../../runtime/translation/translate'
 import { ALSO, LAND_ALSO } from './also'
@@ -82,16 +82,16 @@ function meantHere(rank: number[]) {
 }
 
 /**
- * How well each place answers, and the one that is meant. The name of a country calls its cities. A
+ * How well each place answers, and the one that is meant, which stands first. The name of a country calls its cities. A
  * further town counts if it is called so, or nearly so, or answers better than any city.
  */
 function answering(typed: string) {
   const whole = tight(typed)
   const rank = ranks(cityKeys(), typed)
   const meant = meantHere(rank)
-  CITIES.forEach(({ c, w }, i) => {
+  if (meant !== undefined) rank[meant] = EXACT - 1
+  CITIES.forEach(({ c }, i) => {
     if (landNames(c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
-    if (w && rank[i] < BEGINS) rank[i] += 0.5
   })
   const best = bestOf(rank.slice(0, CITIES.length))
   for (let i = CITIES.length; i < rank.length; i++)
