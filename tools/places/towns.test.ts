@@ -31,3 +31,7 @@ test('no name leads to two places of a country so near each other that they are 
   )
   expect(twice).toEqual([])
 })
+
+test('a border town keeps the clock of its own country', () => {
+  expect(near('Quvasoy', { lat: 40.3, lng: 71.98 }).map(({ tz }) => tz)).toEqual(['Asia/Tashkent'])
+})

@@ -150,12 +150,18 @@ const townOf = ({ name, own, chief, also, lat, lng }: Place): Town => [
   Number(lng.toFixed(3)),
 ]
 
+const clocks = new Set(CITIES.map(({ c, tz }) => c + TZ_CC.get(tz!)))
+/** A town keeps a clock of its own country: the source gives some near a border the neighbour's. */
+const clockOf = ({ country, zone }: Place) =>
+  clocks.has(country + TZ_CC.get(zone)) ? zone : CITIES.find(({ c }) => c === country)!.tz!
+
 export function makeTowns(): Towns {
   const source = fromSource()
   const all = apart([...listed(), ...fromOwn(rowsOf(SOURCE)), ...source])
   const lands = new Map<string, Land>()
   for (const place of all.slice(CITIES.length)) {
-    const { country, zone } = place
+    const { country } = place
+    const zone = clockOf(place)
     const land = lands.get(country + zone) ?? [country, zone, []]
     lands.set(country + zone, land)
     land[2].push(townOf(place))
