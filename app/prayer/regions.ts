@@ -17,7 +17,7 @@ export const KERALA: Circle[] = [
   [12.65, 74.85, 14],
 ]
 
-/** Towns above some 520 m, where the ministry has the sun rise earlier and set later. */
+/** Where the ministry has the sun rise earlier and set later: towns above some 520 m, and Bogor at half of that. */
 export const INDONESIAN_HIGHLANDS: Circle[] = [
   [-6.98, 107.6, 30], // Bandung; Sumedang, 38 km away, has none of it
   [-6.6, 106.8, 6], // the city of Bogor, not its regency

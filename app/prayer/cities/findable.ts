@@ -15,7 +15,7 @@ function learn(names: string[], ...told: [title: string, text?: string]) {
     if (!called.has(name)) called.set(name, told)
 }
 
-/** Reads the names a few at a time, for a search that knows no other way to a city. */
+/** Reads the names a few at a time: from then on the app's search knows them. */
 export async function readCities() {
   await whenIdle(
     Array.from({ length: Math.ceil(CITIES.length / AT_ONCE) }, (_, i) => async () => {

@@ -45,7 +45,7 @@ export const cityKeys = () =>
 export async function bringTowns() {
   const came = (await loadList('towns.json')) as Towns | null
   if (!came || places.length > CITIES.length) return false
-  const [ofCities, lands] = came
+  const [ofCities, further] = came
   ofCities.forEach((also, i) => {
     const key = cityKeys()[i]
     if (also)
@@ -56,7 +56,7 @@ export async function bringTowns() {
         sounds: undefined,
       }
   })
-  for (const { place, names } of lands.flatMap(townsOf)) {
+  for (const { place, names } of further.flatMap(townsOf)) {
     places.push(place)
     cityKeys().push({ names, text: names })
   }
