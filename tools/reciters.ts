@@ -1,5 +1,5 @@
 /**
- * Simulated reciters recite to the page that follows: `npm run reciters`, four minutes on four cores. It tells how often
+ * Simulated reciters recite to the page that follows: `npm run reciters`, some minutes on four cores. It tells how often
  * a word is blamed that was said rightly, and how often a real mistake goes by. A seed gives the same recitations
  * whatever the follower does, so the figures before a change and after it can be compared one by one.
  *

@@ -36,7 +36,8 @@ Object.assign(globalThis, {
 
 const model = await project('app/quran/model.ts')
 const { HZ, hzBuild, hzData, hzWords, isPassed } = await project('app/memorisation/passage.ts')
-const { hzDone, hzText } = await project('app/memorisation/follow.ts')
+const { hzDone, hzFlush, hzText } = await project('app/memorisation/follow.ts')
+const { hzSim, remembered } = await project('app/memorisation/letters.ts')
 const { hzFlawless, hzReal } = await project('app/memorisation/match.ts')
 const { newHearing, nextPass, settle, transcript } = await project('app/asr/stretch.ts')
 const { newTape, writer } = await project('app/asr/tape.ts')
@@ -50,6 +51,17 @@ await hzData()
 /** A word as the model spells it, and as people do. */
 export const letters: (word: string) => string = skeleton
 export const spelled = (word: string) => (Object.hasOwn(spelling, word) ? spelling[word] : word)
+
+const allWords = [
+  ...new Set<string>(
+    model.Q.pages.flat().flatMap(([, , , , text]: string[]) => text.split(' ').map(letters)),
+  ),
+]
+/** The word of the Quran that is most like this one. */
+export const likest: (word: string) => string = remembered((word: string) => {
+  const likeness: number[] = allWords.map(other => hzSim(letters(word), other))
+  return allWords[likeness.indexOf(Math.max(...likeness))]
+})
 
 export const ayah = (s: number, a: number): Word[] => hzWords({ s, a, r: 'one' })
 /** The ayat that share some words with this one: which, how many words, and where those begin here and there. */
@@ -87,9 +99,13 @@ export function listen(recognise: (from: number, to: number) => ModelWord[]) {
   }
 }
 
-/** Hands on what was heard until now, when the last words may still change, until a breath, or until listening ends. */
+/**
+ * Hands on what was heard until now, when the last words may still change, until a breath, or until listening ends; it
+ * ends as when stop is pressed.
+ */
 export function hear({ text, segs, breath }: Transcript, until: 'now' | 'breath' | 'end') {
-  hzText(text, { now: breath && 2, breath: 2, end: true }[until], segs)
+  if (text || until !== 'end') hzText(text, { now: breath && 2, breath: 2, end: true }[until], segs)
+  else hzFlush()
 }
 
 /** The word that is expected next, and whether the passage has come to its end. */

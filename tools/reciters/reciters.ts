@@ -2,6 +2,7 @@
 import { below, type Chance, oneOf } from './chance'
 import type * as App from './follower'
 import type { Word } from './follower'
+import { PEOPLE, TELEVISION } from './talk'
 
 /** A spoken word, the silence after it in seconds, and which word of the page ought to be expected then. */
 export type Said = { word: string; pause: number; next: number }
@@ -137,6 +138,22 @@ function astray(page: Page, comesBack: boolean) {
   return turning(page, 1, isThere, () => turn)
 }
 
+/**
+ * Sentences that are spoken in the room, each of some five seconds. The model knows only the Quran, and takes half of
+ * their words for the Quran's word that is most like them.
+ */
+function talk({ app, chance }: Page, speech: string[], sentences: number, next: number) {
+  const hear = (word: string) => (chance() < 0.5 ? app.likest(word) : word)
+  const spoken = Array.from({ length: sentences }, () => oneOf(chance, speech).split(' '))
+  return spoken.flatMap(words => aside(words.map(hear), next, breath(chance)))
+}
+
+/** Speaks to somebody, and goes on where he stood. */
+function answering(page: Page, sentences: number) {
+  const turn = (i: number) => ({ says: talk(page, PEOPLE, sentences, i), goOn: i, breathFirst: true })
+  return turning(page, 1, anywhere, turn)
+}
+
 const anywhere = () => true
 const nothing = () => []
 const toHead = (since: number) => since
@@ -188,6 +205,17 @@ export const RECITERS: Record<string, (page: Page) => Recitation | undefined> = 
   },
   'into a similar ayah and back': page => astray(page, true),
   'into a similar ayah, to its end': page => astray(page, false),
+  'answers somebody for ten seconds': page => answering(page, 2),
+  'talks for a minute': page => answering(page, 12),
+  'talks, then presses stop': page => {
+    const [i] = places(page, 1, anywhere)
+    if (i) return { said: [...faultless(page).slice(0, i), ...talk(page, PEOPLE, 3, i)], slips: [] }
+  },
+  'a television, quietly': page => {
+    const isHeard = ({ pause }: Said) => pause && page.chance() < 0.3
+    const beside = (one: Said) => (isHeard(one) ? talk(page, TELEVISION, 1, one.next) : [])
+    return { said: faultless(page).flatMap(one => [one, ...beside(one)]), slips: [] }
+  },
 }
 
 /** How one of them recites these words; nothing, if the page has no place for what this one does. */
