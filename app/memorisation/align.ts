@@ -28,17 +28,18 @@ const COST = {
   letters: 0.05,
   short: 0.7,
   word: 1.1,
-  /** a heard word that isn't there; less, if it is of the isti'adha, and where that belongs, or begins the next word */
+  /** a heard word that isn't there, and one more after it: who speaks to somebody says several */
   extra: 1.65,
+  talk: 0.8,
+  /** the same before the first word of all: he may still be on his way there */
+  before: 0.6,
+  /** one of the isti'adha, and the same where that belongs */
   refuge: 0.9,
   opening: 0.05,
   /** a phrase of what is said between ayat, in the middle of one */
   phrase: 0.45,
+  /** the beginning of the next word */
   begun: 0.3,
-  /** one more after a word that isn't there: who speaks to somebody says several */
-  talk: 0.8,
-  /** the same before the first word of all: he may still be on his way there */
-  before: 0.6,
   /** going back to what was said, and going on from further ahead, or from quite another place */
   again: 1.2,
   /** saying the ayah that has just ended once more, as one does who learns it */
@@ -111,7 +112,8 @@ function extraCost(h: Heard, W: PassageWord[], { j, top, step }: Cell) {
   if (!top && !W.slice(0, 10).some(w => surely(h, w))) return COST.before
   const isRefuge = HZ_OPEN.has(h.x) && !W.slice(Math.max(0, j - 2), j + 2).some(w => surely(h, w))
   if (isRefuge) return COST.refuge
-  return step?.nj === j && step.j === j && step.na - step.a === 1 ? COST.talk : COST.extra
+  const isOneMore = step?.j === j && step.na - step.a === 1
+  return isOneMore ? COST.talk : COST.extra
 }
 
 function leftOutCost(w: PassageWord, mode: Mode) {
