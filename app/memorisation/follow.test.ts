@@ -335,6 +335,12 @@ test.each<[string, object, () => string[], string[]]>([
     [],
   ],
   [
+    'hears the news say two words of an ayah, and goes on with a word too soft to hear',
+    { s: 67, a: 3, r: 'one' },
+    () => ayat(67, 3).toSpliced(7, 1, ...words('الدكتور قال إن')),
+    ['faint 7 في'],
+  ],
+  [
     'is praised between two ayat',
     { s: 111, a: 1, r: 'surah' },
     () => [...ayat(111, 1), ...words('ما شاء الله'), ...ayat(111, 2, 5)],

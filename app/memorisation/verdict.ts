@@ -87,6 +87,7 @@ const loosely = (h: Heard, w: Keyed) => !verdictOn(h, w, 'plain')
 export const lastRecited = (reading: Reading) =>
   reading.steps.findLastIndex((_, n) => [n - 2, n - 1].every(k => goesOn(reading, k, loosely)))
 
+/** Whether step n and one next to it follow the passage word for word. */
 const isInPlace = (reading: Reading, n: number) =>
   goesOn(reading, n - 1, loosely) || goesOn(reading, n, loosely)
 
@@ -96,22 +97,15 @@ function astrayTo(reading: Reading, n: number) {
   if (!n || !isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
   const { a, na, j } = steps[n]
   if (isBeside(W, j, heard.slice(a, na))) return n
+  const saidTo = (end: number) => heard.slice(steps[n - 1].a, steps[end - 1].na)
+  const isOfAnAyah = (words: Heard[]) => words.length > 2 && isPhrase(words.map(({ x }) => x).join(' '))
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
-  const said = (from: number, to: number) => heard.slice(from, steps[to - 1].na).map(({ x }) => x)
-  if (back < 0) {
-    // the last word may be the first with which he comes back
-    const isAstray = (end: number) => {
-      const words = said(steps[n - 1].a, end)
-      return words.length > 2 && isPhrase(words.join(' '))
-    }
-    return [steps.length, steps.length - 1].find(isAstray) ?? n
-  }
+  // the last word may be the first with which he comes back
+  if (back < 0) return [steps.length, steps.length - 1].find(end => isOfAnAyah(saidTo(end))) ?? n
   // who goes on at that very word was not away: somebody else spoke
   if (steps[back].j === j) return n
-  const words = heard.slice(a, steps[back - 1].na)
-  const isFromElsewhere = (h: Heard, k: number) =>
-    k > 0 && !hzBefore(W, h, j) && isPhrase(`${words[k - 1].x} ${h.x}`)
-  return words.some(isFromElsewhere) ? back : n
+  // an ear gets some of the words wrong, but talk seldom has three in a row that are of an ayah
+  return saidTo(back).some((_, k, words) => isOfAnAyah(words.slice(k, k + 3))) ? back : n
 }
 
 /** Opening letters that weren't heard count as said, but for tajweed. */
