@@ -506,6 +506,15 @@ test('half a word waits for its rest; a word at which two stretches end is passe
   expect([HZ.i, mistakes()]).toEqual([3, ['faint 2 الكتاب']])
 })
 
+test('while somebody talks, no word is passed over', () => {
+  begin(78)
+  let text = say(ayat(78, 1, 3))
+  const { i } = HZ
+  for (const sentence of ['تعال يا أحمد الأكل جاهز', 'هل تريد شاي أو قهوة', 'المفتاح فوق الطاولة'])
+    hzText((text += ` ${sentence}`), 2)
+  expect([HZ.i, mistakes()]).toEqual([i, []])
+})
+
 test('who left is awaited where he was, though each long word was heard wrong, and others have talked since', () => {
   begin(78)
   const said = ayat(78, 1, 9)

@@ -51,7 +51,7 @@ const nothingHeard = () => ({
   open: 0,
   used: 0,
   rows: [] as Row[],
-  /** whether the last of them is a word of the passage, already passed */
+  /** whether the last of them is a word of the passage, already passed, or he speaks to somebody */
   placed: true,
   /** where the reciter stood before them, and what was found until then */
   from: 0,
@@ -119,6 +119,9 @@ function isExpected({ a, na, j }: Step) {
   return isBeside(HZ.W, j, words) || words.every(({ x }) => HZ_OPEN.has(x))
 }
 
+/** Three words in a row that aren't there are said to somebody, and no try at the next word. */
+const isTalk = (steps: Step[]) => steps.length > 2 && steps.slice(-3).every(isAside)
+
 /** Reads the latest words anew. At the end all of them are judged, as at a breath after the passage's last word. */
 function read(fin: boolean | 2) {
   const { W, mode } = HZ
@@ -132,7 +135,7 @@ function read(fin: boolean | 2) {
   keepMoments(steps.slice(0, count))
   const found = atLast(reading, judge(reading, count, firm))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
-  ear.placed = !last || (isAside(last) ? isExpected(last) : last.nj <= found.i)
+  ear.placed = !last || isTalk(steps) || (isAside(last) ? isExpected(last) : last.nj <= found.i)
   show(found)
   const recited = lastRecited(reading)
   if (steps[recited]?.na > ear.upTo) {
