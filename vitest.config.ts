@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config'
-import { FIREFOX } from './tools/browser'
+import { FIREFOX } from './tools/browser.ts'
 
 export default defineConfig({
   test: {
