@@ -61,11 +61,12 @@ export type PlayerCommand =
 
 export type Settings = {
   mode: 'pause' | 'notify' | 'off'
-  /** These five in minutes; 0 leaves the note out. */
+  /** How many minutes a pause lasts, and after how many of them it can be told that the prayer was prayed. */
   pauseMin: number
+  prayedAfter: number
+  /** A note so many minutes before a prayer, and a dhikr every so many; 0 for none. */
   pre: number
   nudge: number
-  prayedAfter: number
   daily: boolean
   sound: boolean
   login: boolean
