@@ -1,4 +1,7 @@
-/** The five goals of a day, and the days on which three of them were met. */
+/**
+ * The five goals of a day, and the days on which three of them were met. No screen lists the goals, and none ticks the
+ * day's good deed (`deed:`), so only a store that brings one along has it.
+ */
 import { adDoneOn } from '../adhkar/counts'
 import { mkDayDone, mkPortionOf } from '../quran/khatma'
 import { readDays } from '../quran/positions'
