@@ -1,8 +1,8 @@
 /**
  * The places that a reader keeps in the Mushaf at once.
  *
- * - A page that he stays on for a minute is read, whichever way he came to it, and marked in the khatma.
- * - What he only looks up counts for nothing, unless he goes on from there.
+ * - A page that he stays on for twelve seconds is read, and marked in the khatma.
+ * - One that he only looks up isn't read before a minute has passed, or he goes on from there.
  * - A reading's place goes along when it was opened by its name. Whatever else is opened is read for the khatma, whose
  *   own place goes along when the pages go on from it.
  */
@@ -69,14 +69,20 @@ export function toFirstUnread() {
   return moveReading('khatma', mkFirst(mkGet()) || PAGES)
 }
 
-/**
- * The reading that was opened last, at which page, whether its place goes along, the pages that were only looked up so
- * far, and those shown last.
- */
-let open: { k: string; p: number; along?: boolean; lookedUp?: number[]; shown?: number[] } = {
-  k: 'khatma',
-  p: 1,
+type Opened = {
+  /** the reading's key, and the page at which it was opened */
+  k: string
+  p: number
+  /** its place goes along with the pages */
+  along?: boolean
+  /** the pages that were only looked up so far; missing where none is */
+  lookedUp?: number[]
+  /** the pages shown last */
+  shown?: number[]
 }
+
+/** What was opened last. */
+let open: Opened = { k: 'khatma', p: 1 }
 
 /** The reading for which the pages on show are read; the khatma when the kept one no longer exists. */
 export const activePos = () => (posList().some(({ k }) => k === open.k) ? open.k : 'khatma')
@@ -170,7 +176,7 @@ function count(pages: number[]) {
   if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
 }
 
-/** How long he stays on a page that counts as read, and how long if he may only be looking it up. */
+/** After how many ms on a page it is read, and after how many if he may only be looking it up. */
 const STAY = 12_000
 const LOOK_UP = 60_000
 let staying: ReturnType<typeof setTimeout>
