@@ -17,8 +17,8 @@ function chosenSchool() {
 }
 
 /**
- * By how many minutes a time comes later than by the bare method, all winter long: then every twilight is its own. What a
- * summer's short nights change is no matter of minutes, and would put Fajr after dawn in Ramadan.
+ * How many minutes the table adds to a time at least, or takes from it, on the 15th of four winter months. What it changes
+ * in a summer's short nights is no matter of minutes, and would put Fajr after dawn in Ramadan.
  */
 function addedByTables() {
   const year = new Date().getFullYear()

@@ -6,7 +6,7 @@ import { storedNumber, storedRecord } from '../runtime/stored'
 import { type City, deviceZone, isPoint } from './cities/geo'
 import { isMethod } from './methods'
 
-/** Who has chosen no city has Riyadh's times, without any list. */
+/** Riyadh's number in the list of cities. Who has chosen none has its times, and needs no list for them. */
 const RIYADH = 5
 const riyadh: City = {
   n: 'الرياض',
@@ -30,12 +30,12 @@ export const cityIndex = () => storedNumber('city2', RIYADH)
 export const cityChosen = () => store.get<unknown>('city2', null) !== null
 
 /**
- * A store that is past the welcome and names no city means Riyadh, if the device has its zone. Without the name the
- * user would pass on a journey for one who has no city, and be at home where he was found first.
+ * A store that is past the welcome and names no city means Riyadh, if the device has its zone. It is named now: else a
+ * journey would find a user without a city, and make him at home on the way.
  */
 export function keepRiyadh() {
-  const left = store.get('onbDone4', false) && store.get<unknown>('city2', undefined) === undefined
-  if (left && deviceZone() === city.tz) store.set('city2', RIYADH)
+  const unnamed = store.get('onbDone4', false) && store.get<unknown>('city2', undefined) === undefined
+  if (unnamed && deviceZone() === city.tz) store.set('city2', RIYADH)
 }
 
 /** The device's zone when the user chose his city or was found there; empty where the store doesn't tell. */

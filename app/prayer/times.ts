@@ -132,11 +132,12 @@ export function reckon(date: Date, place: City, rules = rulesFor(date, place)): 
   const here = secondsAt(at, date, rules)
   const sun = from ? movedTo(here, secondsAt(from, date, rules)) : here
   const minute = (key: Key) => (rules.up ? Math.floor(sun[key] / MINUTE) + 1 : Math.round(sun[key] / MINUTE))
-  // no fast is broken before the sun has set
-  const early = minute('maghrib') * MINUTE < sun.sunset
-  const late = (key: Key) => early && (key === 'maghrib' || (key === 'isha' && rules.params.ishaInterval > 0))
+  // no fast is broken before the sun has set: Maghrib waits a minute, and with it an Isha that counts from there
+  const tooEarly = minute('maghrib') * MINUTE < sun.sunset
+  const waits = (key: Key) =>
+    tooEarly && (key === 'maghrib' || (key === 'isha' && rules.params.ishaInterval > 0))
   return Object.fromEntries(
-    SIX.map(key => [key, new Date((minute(key) + Number(late(key)) + prAdj(key)) * MINUTE)]),
+    SIX.map(key => [key, new Date((minute(key) + Number(waits(key)) + prAdj(key)) * MINUTE)]),
   ) as Times
 }
 
@@ -170,7 +171,7 @@ function nearestDay(date: Date, place: City, sunset: Date) {
     }
 }
 
-/** The day is that of `date` on the device's calendar. */
+/** The day is that of `date` on the device's calendar. Should the reckoning fail, every day has the same times. */
 export function timesFor(date: Date, place = city): Times {
   try {
     const times = onDate(date, place)
