@@ -21,15 +21,17 @@ export async function opened(browser: Browser, address: string, records = {}) {
 }
 
 export default async function bench(names: string[]) {
+  const found = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
+  const all = [...new Set(['start', ...found])]
+  const chosen = all.filter(name => !names.length || names.includes(name))
+  if (!chosen.length) throw new Error(`"${names}" is none of: ${all.join(' · ')}`)
   await build()
   const { url, server } = await serve('dist/app')
   // the whole browser loads pages of its own beside each new one, which the desktop program doesn't
   const browser = await chromium.launch({ executablePath: needBrowser({ unseen: true }) })
-  const found = readdirSync('tools/bench').flatMap(file => /^(.+)\.ts$/.exec(file)?.[1] ?? [])
-  const all = [...new Set(['start', ...found])]
   const round = (n: number) => (n < 10 ? n.toFixed(1) : n.toFixed(0))
   try {
-    for (const name of all.filter(name => !names.length || names.includes(name))) {
+    for (const name of chosen) {
       const rows: Row[] = await (await import(`./bench/${name}.ts`)).default(browser, url)
       for (const { what, ms, beside, base, goal, unit = 'ms' } of rows)
         console.log(

@@ -1,7 +1,7 @@
 /**
  * Pictures of a view for the eye: npm run look -- prayer "settings" --lang=ar,en --look=light,dark --width=400,1280
- * Each line of the sheet is a language. More: --at=2026-03-01T12:00 --store='{"city2":3}' --click='#homeCity'
- * --run='JavaScript in the page'  * --height=860 (or "full") --out=name
+ * Each line of the sheet is a language; `app/runtime/keys.ts` has all views. More: --at=2026-03-01T12:00
+ * --store='{"city2":3}' --click='#homeCity' --run='JavaScript in the page' --height=860 (or "full") --out=name
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { chromium, type Page } from 'playwright-core'
@@ -28,6 +28,7 @@ export default async function look(args: string[]) {
     if (key && key in options) options[key as keyof typeof DEFAULTS] = value
   }
   const views = args.filter(arg => !arg.startsWith('--'))
+  if (!views.length) throw new Error('Which view? npm run look -- today')
   await build()
   mkdirSync('.cache/look', { recursive: true })
   const { url, server } = await serve('dist/app')
