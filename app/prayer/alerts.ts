@@ -71,7 +71,10 @@ export const N_SOUNDS = {
   system: 'صوت الهاتف',
   robin: 'تغريدة عصفور',
 }
-/** The sounds that have a recording, `audio/wake/tone_<key>.mp3`. */
+/**
+ * Those that sound by a recording, `tone_<key>.mp3` in `app/public/audio/wake/`. There is none yet, and the settings offer
+ * only what is there.
+ */
 export const TONE_SND = ['dove', 'robin']
 
 /** The key of the chosen sound of reminders. */
@@ -80,7 +83,7 @@ export function remTone() {
   return Object.keys(N_SOUNDS).find(key => key === chosen) ?? 'dove'
 }
 
-/** What wakes for Fajr, `audio/wake/wake_<key>.mp3`. */
+/** What wakes for Fajr: `wake_<key>.mp3` in the same folder. */
 export const WAKE_SND = {
   voice: 'حديث عن فضل الفجر',
   rooster: 'صوت الديك',
