@@ -20,6 +20,6 @@ export const views: Views = {
 }
 
 export function start() {
-  daily.push('adh:', 'missAsked:', 'friSal:')
+  daily.push('adh:', 'pre:', 'missAsked:', 'friSal:')
   for (const part of [clock, alerts, missed, friday, travel, home, prenote, adhan]) part.start()
 }
