@@ -16,6 +16,7 @@ export type Place = { W: PassageWord[]; j: number; top: number; mode: Mode }
 
 type Cell = { j: number; top: number; cost: number; step?: Step; from?: Cell }
 
+/** Found with simulated reciters. `npm run reciters`, before and after, tells what a change does. */
 const COST = {
   /** the word itself, one that sounds like it, one nearly like it; then by how much it differs */
   same: 0,
@@ -42,10 +43,10 @@ const COST = {
   begun: 0.3,
   /** going back to what was said, and going on from further ahead, or from quite another place */
   again: 1.2,
-  /** saying the ayah that has just ended once more, as one does who learns it */
-  learning: 0.7,
   ahead: 3,
   far: 4,
+  /** saying the ayah that has just ended once more, as one does who learns it */
+  learning: 0.7,
 }
 
 /** How far ahead a reciter is looked for at every word; beyond that only where an ayah begins. */
@@ -75,10 +76,9 @@ const SHAPES = [
   [4, 1],
 ]
 
-/**
- * The least likeness of what is the same, and how like two keys are, unless their lengths already tell that it's less.
- */
+/** What is less alike than this is not the same. */
 const LIKE = 0.6
+/** How like two keys are; 0 where their lengths already tell that it's less than that. */
 const likeness = (x: string, y: string) =>
   Math.min(x.length, y.length) < LIKE * Math.max(x.length, y.length) ? 0 : hzSim(x, y)
 
