@@ -35,8 +35,8 @@ export type Table = {
 }
 
 /** Of a country's tables the first that holds for a place counts. */
-const TABLES = new Map<string, Table[]>(
-  Object.entries({
+const TABLES = new Map(
+  Object.entries<Table[]>({
     // Arab countries
     مصر: [{ sun: [19.5, 17.5] }],
     السعودية: [{ sun: [18.5, 90], add: [0, -1, 0, 0, 0, 0], up: true }],
@@ -216,7 +216,7 @@ const TABLES = new Map<string, Table[]>(
         in: [[53.55, -113.47, 40]],
       },
     ],
-  } satisfies Record<string, Table[]>),
+  }),
 )
 
 /** The tables that hold for a place: that of its part of the country stands before the country's. */
