@@ -501,6 +501,8 @@ test('Friday: its sunnahs and the salawat are kept for the day, and count as dhi
     await kept(page, 'friSal:2026-03-06'),
     await kept(page, 'dzTotal'),
   ]).toEqual([{ ghusl: true, tib: false }, 3, 3])
+  await page.click('[data-open]')
+  await expect.poll(() => page.textContent('#rSura')).toBe('سورة الكهف')
 })
 
 test('salah mode counts the rakahs, back and forth', async () => {

@@ -1,7 +1,7 @@
 /** Verses and duas for how one feels. */
 import './dhikr.css'
 import './feelings.css'
-import { ayPage } from '../quran/ayat'
+import { pageAttr } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { inLanguage, type Run, type Texts } from '../quran/reflections'
 import { runHTML, runReference } from '../quran/run'
@@ -27,7 +27,7 @@ const told = (texts: Texts) => `<span dir="auto" data-ar>${esc(inLanguage(texts)
 
 const ayahCard = (run: Run) =>
   `<div class="card dua">${runHTML(run)}<footer><span class="ref">${runReference(run)}</span>
-    <button type="button" class="link" data-open="${ayPage(run[0], run[1])}">اقرأ في المصحف</button></footer></div>`
+    <button type="button" class="link" ${pageAttr(run[0], run[1])}>اقرأ في المصحف</button></footer></div>`
 
 const sayingCard = ({ ar, m, src }: Saying) =>
   sourced(arabic(esc(ar)) + (EN && m ? `<span class="enmean">${told(m)}</span>` : ''), told(src))

@@ -1,7 +1,7 @@
 /** The daily card: an ayah, a hadith, a dua and a question of the day, one tab at a time. */
 import { selectedHadith } from '../knowledge/swap'
 import { withTexts } from '../layers/load'
-import { ayPage, quoted } from '../quran/ayat'
+import { pageAttr, quoted } from '../quran/ayat'
 import { qTr } from '../quran/meaning'
 import { Q, sName } from '../quran/model'
 import { inLanguage, loadReflections, type Run, todaysReflection } from '../quran/reflections'
@@ -46,7 +46,7 @@ function verse() {
   const run = reflection?.a ?? ofToday(DAY_AYAT)
   const text = ayah(
     run,
-    `<button type="button" class="link" data-open="${ayPage(run[0], run[1])}">افتح في المصحف ‹</button>`,
+    `<button type="button" class="link" ${pageAttr(run[0], run[1])}>افتح في المصحف ‹</button>`,
   )
   if (!reflection || !Q) return text + actions(dsh(run))
   const question = inLanguage(reflection.q)

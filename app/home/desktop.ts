@@ -12,6 +12,7 @@ import {
   prevPrayer,
   retimed,
 } from '../prayer/clock'
+import { KAHF_PAGE } from '../prayer/friday'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, dayKey, hijriAdj, noonOf, now } from '../runtime/days'
@@ -21,8 +22,6 @@ import { isView, show } from '../runtime/router'
 import { closeSheet, NO_ROOM, noteBox } from '../runtime/sheet'
 import { store } from '../runtime/store'
 import { $ } from '../runtime/text'
-
-const KAHF = 293
 
 /** For so many ms after its time a prayer stays in the schedule, to be called to. */
 const CALLED = 10 * 60_000
@@ -58,7 +57,7 @@ function openView(view: string) {
   closeSheet()
   closeLayer('article')
   if (layerShown('reader')) closeLayer('reader')
-  if (view === 'kahf') openReader(KAHF)
+  if (view === 'kahf') openReader(KAHF_PAGE, 18)
   else if (isView(view)) show(view)
 }
 

@@ -3,8 +3,7 @@
 import { adDone } from '../adhkar/counts'
 import { notifs } from '../prayer/alerts'
 import { cityDay, doubtful, T } from '../prayer/clock'
-import { friDone } from '../prayer/friday'
-import { ayPage } from '../quran/ayat'
+import { friDone, TO_KAHF } from '../prayer/friday'
 import { addDay, BY_CORRECTION, dayKey, hijriAdj, hijriParts, isFriday, noonOf, now } from '../runtime/days'
 import type { ViewKey } from '../runtime/keys'
 import { udhr } from '../runtime/profile'
@@ -47,7 +46,7 @@ export function nudgeNote() {
       'kahf',
       'اليوم الجمعة: سورة الكهف',
       '«من قرأ سورة الكهف في يوم الجمعة أضاء له النور ما بين الجمعتين» · رواه البيهقي · اختُلف في رفعه',
-      button(`data-open="${ayPage(18, 1) || 293}"`, 'اقرأها'),
+      button(TO_KAHF, 'اقرأها'),
     )
 }
 

@@ -1,5 +1,5 @@
 /** The ayah that whole-Quran listening has reached, with the word that is being read. */
-import { ayahText, ayPage } from '../quran/ayat'
+import { ayahText, pageAttr } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { $, esc, toAI } from '../runtime/text'
 import { tellPlayback } from './players'
@@ -29,7 +29,7 @@ const ayahHTML = (surah: number, ayah: number) => `
     .map(word => `<span>${esc(word)}</span>`)
     .join(' ')}&nbsp;<i>${toAI(ayah)}</i></p>
   <div class="akref"><span>الآية ${ayah} من ${Q!.surahs[surah - 1][2]}</span>
-    <button type="button" class="link" data-open="${ayPage(surah, ayah)}">افتح في المصحف ‹</button></div>`
+    <button type="button" class="link" ${pageAttr(surah, ayah)}>افتح في المصحف ‹</button></div>`
 
 function noteOf(voice: string) {
   if (otherRiwayah(voice))

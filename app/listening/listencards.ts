@@ -71,7 +71,7 @@ export function akWirdHTML() {
 
 export function wireCards() {
   onPress('#main', {
-    '[data-surah]': ({ dataset }) => {
+    '[data-last]': ({ dataset }) => {
       akGo(Number(dataset.surah), Number(dataset.last))
       scrollTo({ top: 0, behavior: 'smooth' })
     },

@@ -19,7 +19,7 @@ import { akVoice } from './wholequran'
 async function handOver(ayat: Ayah[], all: number, each: number) {
   closeSheet()
   if (!recSet(akVoice())) toast(`القارئ: ${RECITERS[recKey()].n}`)
-  await openReader(ayPage(...ayat[0]))
+  await openReader(ayPage(...ayat[0]), ayat[0][0])
   if (layerShown('reader')) recite.play(ayat, all, each)
 }
 

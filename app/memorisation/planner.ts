@@ -1,6 +1,6 @@
 /** The list of plans, one plan with its day table, and the sheet of a day. */
 import './planner.css'
-import { type Ayah, ayPage } from '../quran/ayat'
+import { type Ayah, ayPage, pageAttr } from '../quran/ayat'
 import { Q, whenQuran } from '../quran/model'
 import { cheer } from '../runtime/cheer'
 import { caption, ico, LOADING, ONWARD, onPress, progressBar, sheetHead } from '../runtime/controls'
@@ -129,7 +129,7 @@ function plSheet(plan: Plan, { i, c, date, done }: Day) {
     `${sheetHead(`اليوم ${i + 1} · ${plDate(date)}`)}
     <p class="ref">${hpRef(c)} · الصفحة ${plPg(c)}</p>${hpQ(c, 12)}
     <div class="actions">
-      <button type="button" class="btn soft" data-close data-open="${plPg(c)}">${ic(I.book)} اقرأ الورد في المصحف</button>
+      <button type="button" class="btn soft" data-close ${pageAttr(...c[0])}>${ic(I.book)} اقرأ الورد في المصحف</button>
       <button type="button" class="btn soft" id="plRecite">${ic(I.mic)} سمّع الورد من حفظك</button>${mark}</div>`,
     'in-planning',
   )

@@ -1,6 +1,6 @@
 /** Ayat that share a run of words with others, and the sheet that sets them side by side. */
 import './similar.css'
-import { type Ayah, ayahText, ayLabel, ayPage, gIdx } from '../quran/ayat'
+import { type Ayah, ayahText, ayLabel, ayPage, gIdx, pageAttr } from '../quran/ayat'
 import { Q } from '../quran/model'
 import { onPress, sheetHead } from '../runtime/controls'
 import { cur } from '../runtime/router'
@@ -41,7 +41,7 @@ const quoted = (ayah: Ayah) => `<b>${ayLabel(ayah)}</b><p class="q" dir="rtl">${
 
 const twinCard = (own: Ayah, [s, a, length, here]: Twin) => `<div class="card twin">${quoted([s, a])}
   <p class="ref"><span>المشترك:</span> <bdi data-ar lang="ar">«${esc(mutRun(...own, here, length))}»</bdi></p>
-  <button type="button" class="link" data-close data-open="${ayPage(s, a)}">افتحها في المصحف ‹</button></div>`
+  <button type="button" class="link" data-close ${pageAttr(s, a)}>افتحها في المصحف ‹</button></div>`
 
 /** Opens the sheet of an ayah's twins, unless the user has gone elsewhere before the table came. */
 export async function mutSheet(surah: number, ayah: number) {

@@ -58,7 +58,7 @@ async function wkSheet(surah: number, ayah: number) {
     `${sheetHead(ayLabel([surah, ayah]))}<p class="q portion" dir="rtl">${esc(ayahText(surah, ayah))}</p>
     <p class="lead"><span>أخطاء سابقة:</span> ${e} · <span>تسميعات صحيحة متتالية:</span> ${c}</p>
     <div class="actions"><button type="button" class="btn" id="wkOne">سمّعها الآن</button>
-      <button type="button" class="btn soft" data-close data-open="${ayPage(surah, ayah) || Q!.surahs[surah - 1][3]}">افتحها في المصحف</button>
+      <button type="button" class="btn soft" data-close data-open="${ayPage(surah, ayah) || Q!.surahs[surah - 1][3]}" data-surah="${surah}">افتحها في المصحف</button>
       ${twins ? `<button type="button" class="btn soft" id="wkTwins">آيات تشبهها (${twins})</button>` : ''}</div>`,
     'in-planning',
   )

@@ -11,7 +11,7 @@ import { $, $$, esc, vib } from '../runtime/text'
 import { saidHTML } from '../runtime/translation/said'
 import { cityName } from './cities/geo'
 import { city, cityDay, fmt, T } from './clock'
-import { doneCount, friDay, friDone, HOUR, KAHF_PAGE, setDone } from './friday'
+import { doneCount, friDay, friDone, HOUR, KAHF_PAGE, setDone, TO_KAHF } from './friday'
 import { BEST_DAY, FRIDAY, SALAWAT, type Saying, sayingHTML } from './sayings'
 import { countDhikr } from './tally'
 import { timesFor } from './times'
@@ -67,7 +67,7 @@ export const friday: View = {
           ${progressBar(count, FRIDAY.length)}</header>
         ${FRIDAY.map(sunnah).join('')}
       </div>
-      <button type="button" class="list" data-open="${KAHF_PAGE}"><span class="row">
+      <button type="button" class="list" ${TO_KAHF}><span class="row">
         <span class="ico">${ic(I.book)}</span>
         <span class="grow"><b>افتح سورة الكهف</b><small>صفحة ${KAHF_PAGE} في المصحف</small></span>
         ${ONWARD}

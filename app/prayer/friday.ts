@@ -18,6 +18,8 @@ import { timesFor } from './times'
 export const HOUR = 3_600_000
 /** The page on which Surat al-Kahf begins. */
 export const KAHF_PAGE = 293
+/** The attributes of an element that opens it, also before the Quran has come. */
+export const TO_KAHF = `data-open="${KAHF_PAGE}" data-surah="18"`
 
 /** The day whose list is ticked: on its night, from Thursday's Maghrib on, it is already Friday's. */
 export const friDay = () => (friWindow()?.fri === false ? dayKey(addDay(noonOf(cityDay()), 1)) : cityDay())
@@ -56,7 +58,7 @@ export function friCard() {
   return `<div class="card fricard">
     ${goBtn('friday', head, 'frihead')}
     <div class="friacts">
-      <button type="button" data-frikahf data-open="${KAHF_PAGE}" aria-pressed="${kahf}">${ic(I.book)}<span><span>الكهف</span>${kahf ? ' ✓' : ''}</span></button>
+      <button type="button" data-frikahf ${TO_KAHF} aria-pressed="${kahf}">${ic(I.book)}<span><span>الكهف</span>${kahf ? ' ✓' : ''}</span></button>
       ${goBtn('friday', `${ic(I.nabawi)}<span>الصلاة على النبي</span>`)}
       ${goBtn('friday', `${ic(I.hands)}<span>${dua}</span>`, duaNow ? 'on' : '')}
     </div>

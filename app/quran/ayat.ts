@@ -51,6 +51,10 @@ export function ayPage(surah: number, ayah: number) {
   return known && ayah >= 1 && ayah <= known[2] ? Q!.search[gIdx(surah, ayah) - 1][2] : 0
 }
 
+/** The attributes of an element that opens the ayah's page, where the bar then names its surah. */
+export const pageAttr = (surah: number, ayah: number) =>
+  `data-open="${ayPage(surah, ayah)}" data-surah="${surah}"`
+
 /** The ayah's text without its number. */
 export function ayahText(surah: number, ayah: number) {
   const found = Q?.pages[ayPage(surah, ayah) - 1]?.find(([s, a]) => s === surah && a === ayah)

@@ -9,7 +9,7 @@ import { sharing } from '../runtime/sharing'
 import { keep, toast } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $, esc } from '../runtime/text'
-import { ayPage } from './ayat'
+import { ayPage, pageAttr } from './ayat'
 import { nameShown, Q, whenQuran } from './model'
 import { addToNote } from './notes'
 import { inLanguage, loadReflections, type Reflection, type Texts, todaysReflection } from './reflections'
@@ -41,7 +41,7 @@ function render() {
     <div class="card writing"><label for="tdbText"><b>اكتب تدبّرك</b></label>
       <textarea class="field" id="tdbText" data-draft="tdb ${day}" placeholder="ما الذي لفت نظرك في هذه الآية؟">${typeof written === 'string' ? esc(written) : ''}</textarea>
       <button type="button" class="btn wide" id="tdbSave">احفظ في «تدبّراتي»</button></div>
-    <div class="two"><button type="button" class="btn soft" data-open="${ayPage(shown.a[0], shown.a[1])}">اقرأ في المصحف</button>
+    <div class="two"><button type="button" class="btn soft" ${pageAttr(shown.a[0], shown.a[1])}>اقرأ في المصحف</button>
       <button type="button" class="btn soft" id="tdbShare">${ic(I.share)} شارك الآية</button></div>`
 }
 
