@@ -101,7 +101,7 @@ test('the sheet turns with its page, to the beginning of the text, and the other
   await shows(3, 6)
 })
 
-test('a surah that begins down the page is recited and explained from its first ayah, under the title', async () => {
+test('a surah that begins down the page is recited, explained and drawn from its first ayah', async () => {
   const page = await start(null)
   await page.click('#mIdx [data-open="440"]')
   await page.click('#tListen')
@@ -121,6 +121,9 @@ test('a surah that begins down the page is recited and explained from its first 
   expect(await below('فاطر 39')).toBeLessThan(-100)
   await page.click('#tafScope [data-value=ayah]')
   expect(await texts(page, '#tafAyat [aria-pressed=true]')).toEqual(['يس 1'])
+  await page.keyboard.press('Escape')
+  for (const button of ['#tMoreB', '#rtShare', '[data-which="440"]']) await page.click(button)
+  await expect.poll(() => page.getAttribute('#shImg', 'alt')).toBe('سورة يس · الآية 1')
   await page.click('#sheet [data-close]')
   await page.waitForSelector('#sheet', { state: 'hidden' })
 })

@@ -4,8 +4,7 @@ import { type Ayah, ayLabel, ayPage, gAy, gIdx } from '../quran/ayat'
 import { nameShown, Q } from '../quran/model'
 import { LAY, layLoad } from '../quran/reader/lines'
 import { pagesShown } from '../quran/reader/look'
-import { surahOn } from '../quran/reader/reader'
-import { page as readerPage } from '../quran/reader/state'
+import { firstOn } from '../quran/reader/reader'
 import { wordSheet } from '../quran/reader/word'
 import { wordsOf } from '../quran/words'
 import { type Choice, onPress, segment, sheetHead, titledSegment } from '../runtime/controls'
@@ -190,7 +189,7 @@ function begin() {
 export function lsOpen(from = PL?.list[PL.i]) {
   if (!Q) return
   const onShow = from && pagesShown().includes(ayPage(...from))
-  const start = onShow ? from : ayatOn(readerPage).find(([surah]) => surah === surahOn())!
+  const start = onShow ? from : firstOn()
   const page = ayPage(...start)
   chosen = { ...storedStretch(ayatOn(page), start), page }
   draw()

@@ -8,7 +8,7 @@ import { $ } from '../../runtime/text'
 import { wear } from '../../runtime/theme'
 import { JUZ_N } from '../../runtime/translation/suras'
 import { tl } from '../../runtime/translation/translate'
-import { juzOfPage, pageSurah } from '../ayat'
+import { type Ayah, juzOfPage, pageSurah } from '../ayat'
 import { Q, qReady, sName } from '../model'
 import { jumpedTo, pagesSeen } from '../positions'
 import { mHeadHTML, plainHeadHTML } from './header'
@@ -70,7 +70,7 @@ function cover(covered: boolean) {
 let giveFocusBack: (() => void) | undefined
 
 /** The surah that was asked for. Where several stand on a page, the bar names it for as long as it is there. */
-export let asked = 0
+let asked = 0
 
 export function openReader(p?: unknown, surah = 0, reading?: string) {
   navGuard()
@@ -108,6 +108,13 @@ export function placesMoved() {
 
 /** The surah that the bar names. */
 export const surahOn = () => (Q?.pages[page - 1].some(([s]) => s === asked) ? asked : pageSurah(page))
+
+/** Where that surah begins on a page; the page's first ayah, if it is not there. */
+export function firstOn(p = page): Ayah {
+  const ayat = Q!.pages[p - 1]
+  const [surah, ayah] = ayat.find(([s]) => s === surahOn()) ?? ayat[0]
+  return [surah, ayah]
+}
 
 function heads(shown: number[]) {
   $('#rSura')!.textContent = Q ? `سورة ${sName(surahOn())}` : ''

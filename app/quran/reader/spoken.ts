@@ -9,7 +9,7 @@ import { ayahSheet } from './ayah'
 import { layLoad } from './lines'
 import { pagesShown, useText, wideNow } from './look'
 import { clearHl, markAyah } from './overlay'
-import { asked, surahOn, turn } from './reader'
+import { firstOn, surahOn, turn } from './reader'
 import { el, PAGES, page } from './state'
 import { wpick } from './word'
 
@@ -46,8 +46,7 @@ export function writePage() {
   if (!shown.includes(1)) text.unshift(turnHTML(-1, 'الصفحة السابقة'))
   if (!shown.includes(PAGES)) text.push(turnHTML(1, 'الصفحة التالية'))
   box.innerHTML = text.join('')
-  const ayat = Q.pages[page - 1]
-  const [s, a] = ayat.find(([s]) => s === asked) ?? ayat[0]
+  const [s, a] = firstOn()
   const first = $(`#rText [data-s="${s}"][data-a="${a}"]`)!
   first.tabIndex = 0
   if (chosen) first.focus({ preventScroll: true })

@@ -10,7 +10,7 @@ import { sharing } from '../../runtime/sharing'
 import { closeSheet, closeThen, keep, openSheet, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { $ } from '../../runtime/text'
-import { type Ayah, rangeList } from '../ayat'
+import { rangeList } from '../ayat'
 import { mkCount, mkGet, mkToday } from '../khatma'
 import { Q } from '../model'
 import { rNoteSheet } from '../notes'
@@ -21,7 +21,7 @@ import { mushafIndex } from './contents'
 import { rFindSheet } from './find'
 import { markPage, rMarksSheet } from './marks'
 import { rReadMin } from './meanwhile'
-import { closeReader, openReader, placesMoved } from './reader'
+import { closeReader, firstOn, openReader, placesMoved } from './reader'
 import { rdScrub } from './scrub'
 import { rSettingsSheet } from './settings'
 import { PAGES, page } from './state'
@@ -30,12 +30,6 @@ import { rtTile } from './tile'
 import { onWhichPage } from './which'
 
 type Tool = [id: string, name: string, icon: Icon, press: () => unknown, on?: boolean]
-
-/** Hands over the page's first ayah, once there is a Quran to ask. */
-const fromTop = (use: (first: Ayah) => void) => () => {
-  const first = Q?.pages[page - 1][0]
-  if (first) use([first[0], first[1]])
-}
 
 function leaveFor(view: ViewKey) {
   closeReader()
@@ -78,8 +72,7 @@ function hintAtMeanings() {
 }
 
 function designFrom(p: number) {
-  const first = Q?.pages[p - 1][0]
-  if (first) closeThen(() => sharing.shareAyah(first[0], first[1]))
+  if (Q) closeThen(() => sharing.shareAyah(...firstOn(p)))
 }
 
 const understanding = (): Tool[] => [
@@ -92,7 +85,9 @@ const understanding = (): Tool[] => [
 ]
 
 /** The way back from memorising leads to this page. */
-function memorise([s, a]: Ayah) {
+function memorise() {
+  if (!Q) return
+  const [s, a] = firstOn()
   const [p, reading] = [page, activePos()]
   store.set('hz', { s, a })
   leaveFor('hifz')
@@ -131,7 +126,7 @@ function toggleTeaching() {
 }
 
 const memorising = (): Tool[] => [
-  ['rtHifz', 'الحفظ والتسميع', 'brain', fromTop(memorise)],
+  ['rtHifz', 'الحفظ والتسميع', 'brain', memorise],
   ['rtRepeat', 'استمع وكرّر كل آية', 'repeat', repeatEach],
   ['rtHifzMark', 'علّم موضع حفظك', 'flag', () => onWhichPage(markHifz)],
   ['rtHifzOpen', 'افتح موضع حفظك', 'two', openHifz],
