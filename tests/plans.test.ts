@@ -70,14 +70,14 @@ test('a portion stands in the letters of whoever reads no Arabic, where all of i
   const plan = { t: 'h', fa: 1, ts: 114, ta: 6, u: 'a', v: 3, wd: 7, start: 1, done: {}, pos0: 0, cycle: 1 }
   const plans = [
     { ...plan, id: 'a', fs: 112 },
-    { ...plan, id: 'b', fs: 111 },
+    { ...plan, id: 'b', fs: 92 },
   ]
   const page = await visit({ view: 'plans', lang: 'tr', store: { plans } })
   await page.click('.plan >> nth=0')
   await says(page, '.upcoming .aloud').toBe("1 Kul hüvallâhu ehad 2 Allâhu's-samed 3 Lem yelid ve lem yûled")
   await page.click('#barBack')
   await page.click('.plan >> nth=1')
-  await says(page, '.upcoming b').toContain('Tebbet')
+  await says(page, '.upcoming b').toContain('Leyl')
   expect(await page.locator('.upcoming .aloud').count()).toBe(0)
 })
 

@@ -33,14 +33,24 @@ const LENGTHENS: Record<string, string> = { ا: 'a', ى: 'a', ي: 'i', و: 'u' }
 
 /** A joining alif behind "and", "by" and the like. */
 const PREFIXED = /(^| )(?:[وفبكل][\u064E\u0650]){1,2}$/
-const JOINING = /^ا(?:[ء-ي]\u0652[ء-ي]|ل(?![\u064B-\u0652])|ل\u0651\u064Eذ)/
+const JOINING = /^ا(?:(?:[ء-ي]\u0652|ن)[ء-ي]|ل(?![\u064B-\u0652])|ل\u0651\u064E[ذي])/
 
 const once = (sounds: string) => sounds.replace(/n(?=l)/g, '').replace(/(.)\1+/g, '$1')
 
 /** The Mushaf's signs as everyday spelling has them. */
 const everyday = (text: string) =>
   text
-    .replace(/[\u06E2\u06E5\u06E6\u0653]|\u06DF/g, '')
+    .replace(/^\u06DE\s*/, '')
+    .replace('إِۦ', 'إِي')
+    .replace('أ\u0653', 'آ')
+    // the small meem takes the place of an ending's n
+    .replace(/([\u064E-\u0650])\u06E2/g, (_, vowel) => String.fromCharCode(vowel.charCodeAt(0) - 3))
+    .replace(/و\u0670/g, 'ا')
+    .replace(/[\u06E0\u06E2\u06E5\u06E6\u0653]|\u06DF|(?<=ى)\u0670/g, '')
+    // a letter without a sign is said as the next
+    .replace('دت', 'ت')
+    // "O" is a word of its own
+    .replace(/(?<!\p{L}\p{M}*)يَ\u0670(?=أ)/u, 'يَا ')
     .replace(/ـ([\u064B-\u0650]?)\u0654/g, 'ء$1')
     .replace(/\u064E?[آ\u0670]/g, '\u064Eا')
     .replace(/[\u06D6-\u06DB]/g, '،')
@@ -62,13 +72,14 @@ function spoken(phrase: string, lang: string) {
     .replace(/([\u064B-\u0650])\u0651/g, '\u0651$1')
     .replace(/(?<=ل\u0650?ل\u0651\u064E|إِلَ|ال\u0633\u0651\u064Eم\u064E)(?=ه|وَات)/g, 'ا')
     .replace(/(?<=ر\u0651\u064Eحْمَ)(?=ن)|(?<=(?<!\p{L}\p{M}*)هَ)(?=ذ)|(?<=ذَ)(?=لِكَ)/gu, 'ا')
+    .replace(/ة\u064B$/, 'ة\u0652')
     .replace(/\u064Bا?$/, '\u064Eا')
     // in Bengali "I" and "you" keep the vowel of their ending
-    .replace(lang === 'bn' ? /(?<!\u0652ت)[\u064C-\u0650]$/ : /[\u064C-\u0650]$/, '\u0652')
+    .replace(lang === 'bn' ? /(?<!\u0652ت)[\u064C-\u0650]$|\u0650$/ : /[\u064C-\u0650]$/, '\u0652')
     .replace(/ة\u0652$/, 'ه')
     .replace(/(?<=\u064F)و\u0652$/, 'و')
     // ayn and hamza have no letter at a word's beginning, nor behind "and" and "the"; "promise" begins with its waw
-    .replace(/(?<=(?:^| )(?:و\u064E(?!ع[\u064E\u0652]د))?|ال\u0652)[عءأإؤئ]/g, 'ـ')
+    .replace(/(?<=(?:^| )(?:و\u064E(?!ع[\u064E\u0652]د(?!\u0651)))?|ال\u0652)[عءأإؤئ]/g, 'ـ')
   let said = ''
   for (const { 1: letter, 2: marks, index } of written.matchAll(/([ء-ي])([\u064B-\u0652]*)/g)) {
     const [before, rest] = [written.slice(0, index), written.slice(index)]
@@ -159,4 +170,9 @@ test.each(Object.entries(ALOUD))('«%s» has every letter and vowel in its place
 
 test('whoever reads no Arabic can say the prayer, the adhkar of each day, the tasbih and the duas of the fast', () => {
   expect(needed.filter(text => !ALOUD[nk(text)])).toEqual([])
+})
+
+test('whoever reads no Arabic can learn al-Fatiha, and the surahs from ad-Duha on', () => {
+  const learned = Q.pages.flat().filter(([surah]) => surah === 1 || surah >= 93)
+  expect(learned.filter(([surah, ayah]) => !ALOUD[`${surah}:${ayah}`])).toEqual([])
 })
