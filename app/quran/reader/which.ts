@@ -7,11 +7,11 @@ import { ayLabel } from '../ayat'
 import { Q } from '../model'
 import { sideMark } from './header'
 import { pagesShown } from './look'
+import { firstOn } from './reader'
 
 function choice(p: number) {
-  const first = Q?.pages[p - 1][0]
   return `<button type="button" class="rt" data-which="${p}">${sideMark(p)}<b>صفحة ${p}</b>
-    ${first ? `<small data-ar dir="auto">${tl(ayLabel(first))}</small>` : ''}</button>`
+    ${Q ? `<small data-ar dir="auto">${tl(ayLabel(firstOn(p)))}</small>` : ''}</button>`
 }
 
 /** The choices stand as the pages do, in every language. */
