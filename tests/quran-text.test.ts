@@ -50,6 +50,13 @@ test('the index finds a surah or juz by number or name', async () => {
   ])
 })
 
+test('a reading of al-Kahf begins anew with it, and not with the end of the surah before', async () => {
+  const store = { myPos: [{ k: 'u1', n: 'الجمعة', p: 293 }], positions: { u1: 304 } }
+  const page = await tab({ store })
+  await page.click('[data-pos=u1] [data-open]')
+  await expect.poll(() => page.textContent('#rSura')).toBe('سورة الكهف')
+})
+
 test('a reading of one’s own is added, read in, and deleted only when asked twice', async () => {
   const read = Object.fromEntries(Array.from({ length: 302 }, (_, i) => [i + 1, 1]))
   const page = await tab({ at: '2026-03-01T12:00', store: { khatmaMax: 604, myKh: { r: read } } })

@@ -2,7 +2,7 @@
 import { withTexts } from '../layers/load'
 import { bring } from '../runtime/load'
 import { Q } from './model'
-import { lastRead, positions } from './positions'
+import { lastRead, positions, posList } from './positions'
 import { withReader } from './recite'
 
 let reader: typeof import('./reader/wiring') | undefined
@@ -28,8 +28,15 @@ export async function openAyah(page: number, surah: number, ayah: number) {
   await rGoAyah(page, surah, ayah)
 }
 
-/** Opens a reading by its name: at its place, or at another page. */
-export const openReading = (key: string, page = positions()[key]) => openReader(page, 0, key)
+/**
+ * Opens a reading by its name: at its place, or at another page. The page at which it began is opened for the surah that
+ * begins there.
+ */
+export function openReading(key: string, page = positions()[key]) {
+  const isFirst = posList().some(({ k, p }) => k === key && p === page)
+  const begins = isFirst && Q?.surahs.find(([, , , first]) => first === page)
+  return openReader(page, begins ? begins[0] : 0, key)
+}
 
 export function goLastRead() {
   const { p, k } = lastRead()
