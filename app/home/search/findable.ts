@@ -42,9 +42,10 @@ const BESIDE: Findable[] = [
   },
 ]
 
-/** The prayer times are also known by each prayer. */
+/** By what else a section is known: the prayer times by each prayer, the women's section by what it opens first. */
 const ALSO: Partial<Record<ViewKey, string[]>> = {
   prayer: ['الفجر', 'الظهر', 'العصر', 'المغرب', 'العشاء'],
+  women: ['أيام العذر'],
 }
 
 const reciters = () =>

@@ -34,7 +34,6 @@ const TYPED: Record<string, Record<string, string>> = {
     حنفي: 'settings',
     'صلاة الجنازة': 'special',
     'وقت الفجر': 'prayer',
-    'قضاء الصلاة': 'qada',
     حائض: 'women',
     المنشاوي: 'reciters',
     'دعاء السفر': 'adhkarCat travel',
@@ -206,6 +205,30 @@ const TYPED: Record<string, Record<string, string>> = {
   },
 }
 
+/** What is asked nearly every day of Ramadan: Enter opens the first that is found. */
+const ENTERED: Record<string, Record<string, string>> = {
+  ar: {
+    'قضاء الصلاة': 'qada',
+    'مبطلات الصيام': 'fasting',
+    'صلاة الجمعة': 'friday',
+    'متى العيد': 'calendar',
+    'وقف الأذان': 'settings',
+  },
+  en: {
+    'owed prayers': 'qada',
+    'stop the adhan': 'settings',
+    'swallowed water': 'fasting',
+    'days of excuse': 'women',
+    'when is eid': 'calendar',
+    convert: 'newmuslim',
+  },
+  fr: { 'quand est l’aïd': 'calendar' },
+  id: { 'waktu buka puasa': 'ramadan' },
+  tr: { fidye: 'fasting' },
+  ur: { 'سحری کا وقت': 'ramadan' },
+  bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women' },
+}
+
 test.each(Object.entries(TYPED))(
   'in %s what is named is found first, and what people type soon',
   async (lang, typed) => {
@@ -213,6 +236,8 @@ test.each(Object.entries(TYPED))(
     expect(names.filter(([name, key]) => found(name)[0] !== key)).toEqual([])
     const missed = Object.entries(typed).filter(([words, place]) => !found(words).slice(0, 3).includes(place))
     expect(missed.map(([words]) => [words, found(words).slice(0, 3)])).toEqual([])
+    const asked = ENTERED[lang]
+    expect(Object.fromEntries(Object.keys(asked).map(words => [words, found(words)[0]]))).toEqual(asked)
     expect(['ظظظظ zzzz', 'ظظظ $1', 'weather'].flatMap(found)).toEqual([])
   },
 )
