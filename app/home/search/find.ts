@@ -179,12 +179,22 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-/** Three words that the Quran has are an ayah's, unless something that was found is called so. */
-export const isAyah = (query: string, found: Entry[]) =>
-  /^\P{L}*(?:[\u0621-\u0671\u06D6-\u06ED]+\P{L}+){2}[\u0621-\u0671]+(?!\p{L})/u.test(plainLetters(query)) &&
-  !found.some(({ names }) => names.includes(tight(query))) &&
-  !!Q &&
-  plainHits(query).length > 0
+/** So many words at the beginning, written as Arabic is. */
+const arabic = (count: number) =>
+  new RegExp(`^(?:\\P{L}*[\\u0621-\\u0671\\u06D6-\\u06ED]+(?!\\p{L})){${count}}`, 'u')
+const [TWO, THREE] = [2, 3].map(arabic)
+
+/**
+ * Three words that the Quran has are an ayah's, and so are two that no other text here has, unless something that was
+ * found is called so.
+ */
+export function isAyah(query: string, found: Entry[]) {
+  const written = plainLetters(query)
+  if (!Q || !TWO.test(written) || found.some(({ names }) => names.includes(tight(query)))) return false
+  if (THREE.test(written)) return plainHits(query).length > 0
+  const phrase = fold(query).trim()
+  return !found.some(({ key }) => key.includes(phrase)) && plainHits(query).some(({ rank }) => rank === 1)
+}
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
 function resultsFor(text: string): (() => string)[] {
