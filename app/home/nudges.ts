@@ -63,7 +63,9 @@ function fastBy(date: Date, moved = 0): Note | undefined {
   if (d === 13 && m !== 12 && m !== 9) return ['غدًا تبدأ الأيام البيض', 'يُسنّ صيام 13 و14 و15 من الشهر الهجري']
   // the second half of Shaban is fasted only by habit, and habit needs no note
   const habit = m === 8 && d > 15
-  const closed = habit || m === 9 || (m === 12 && d >= 10 && d <= 13) || (m === 10 && d === 1)
+  // no day of a feast is fasted, and many countries keep the feasts a day after this calendar
+  const feast = (m === 12 && d >= 10 && d <= 14) || (m === 10 && d <= 2)
+  const closed = habit || feast || m === 9
   if (closed || (day !== 1 && day !== 4)) return undefined
   return [day === 1 ? 'غدًا الاثنين' : 'غدًا الخميس', 'يُسنّ صيامه، فانوِ الصيام وتسحّر']
 }
