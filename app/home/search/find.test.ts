@@ -20,7 +20,7 @@ test('a remembered ayah leads to the Quran first, and whatever is called so to i
   expect(titles.length).toBeGreaterThan(500)
   expect(titles.filter(title => isAyah(title, all))).toEqual([])
   // they stand in the Quran, too
-  const sought = ['عيسى ابن مريم', 'صيام ثلاثة أيام', 'بعد صلاة العشاء', 'ليلة القدر', 'دعاء مريض']
+  const sought = ['عيسى ابن مريم', 'صيام ثلاثة أيام', 'بعد صلاة العشاء', 'ليلة القدر', 'دعاء مريض', 'الصَّبْر']
   expect(sought.filter(words => isAyah(words, all))).toEqual([])
   // the last as a keyboard for Urdu writes it
   const remembered = [

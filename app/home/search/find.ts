@@ -9,7 +9,7 @@ import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
-import { fold, plainLetters, tight } from '../../runtime/fold'
+import { fold, tight } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
@@ -179,20 +179,16 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   <div class="chips">${CHIPS.map(chip => `<button type="button" class="chip" data-try>${chip}</button>`).join('')}</div>
   ${recentHTML()}`
 
-/** So many words at the beginning, written as Arabic is. */
-const arabic = (count: number) =>
-  new RegExp(`^(?:\\P{L}*[\\u0621-\\u0671\\u06D6-\\u06ED]+(?!\\p{L})){${count}}`, 'u')
-const [TWO, THREE] = [2, 3].map(arabic)
-
 /**
  * Three words that the Quran has are an ayah's, and so are two that no other text here has, unless something that was
  * found is called so.
  */
 export function isAyah(query: string, found: Entry[]) {
-  const written = plainLetters(query)
-  if (!Q || !TWO.test(written) || found.some(({ names }) => names.includes(tight(query)))) return false
-  if (THREE.test(written)) return plainHits(query).length > 0
   const phrase = fold(query).trim()
+  const count = phrase.match(/\p{L}+/gu)?.length ?? 0
+  const inArabic = !/(?![\u0621-\u064A])\p{L}/u.test(phrase)
+  if (!Q || !inArabic || count < 2 || found.some(({ names }) => names.includes(tight(query)))) return false
+  if (count > 2) return plainHits(query).length > 0
   return !found.some(({ key }) => key.includes(phrase)) && plainHits(query).some(({ rank }) => rank === 1)
 }
 
