@@ -51,7 +51,7 @@ function headHTML({ start, left, running }: NonNullable<ReturnType<typeof ramada
     : `يبدأ ${gfmt(start)} (وفق تقويم أم القرى، وقد تغيّر الرؤية الموعد يومًا)`
   return `<div class="month"><p><span>رمضان ${hijriParts(start).y} هـ · ${esc(cityName(city))}</span>${doubtful() ? ' · <span>اختر مدينتك</span>' : ''}</p>
     <h2>${left > 0 ? coming : greeting}</h2>
-    ${left > 0 || running ? `<p>${starts}</p>` : ''}</div>`
+    <p>${starts}</p></div>`
 }
 
 function timetableHTML(days: Date[]) {
