@@ -59,11 +59,15 @@ function townHTML(i: number, meant: boolean) {
     <span class="grow">${name(cityName(places[i]))}<small data-ar>${esc(line)}</small></span></button>`
 }
 
+/** So many further towns are shown at most: one more letter brings the others. */
+const MOST_TOWNS = 12
+
 /** The further towns that answer, the best first. */
 const townsHTML = (rank: number[], meant: number | undefined) =>
   [...rank.keys()]
     .filter(i => i >= CITIES.length && rank[i] < NONE)
     .sort((a, b) => rank[a] - rank[b])
+    .slice(0, MOST_TOWNS)
     .map(i => townHTML(i, i === meant))
     .join('')
 
@@ -79,7 +83,7 @@ const listed = (groups: [string, number[]][]) =>
 
 /**
  * Shows the rows that answer: the best first, the others in their order. They move in the page itself, so that the keys
- * go the same way. Each move costs time, so there are `most` at most.
+ * go the same way. Each move costs time, so there are `most` at most: these are given back.
  */
 function arrange(rows: Row[], most: number) {
   const head = rows[0].element.parentElement!.firstElementChild!
@@ -89,10 +93,12 @@ function arrange(rows: Row[], most: number) {
     row.leads = false
   })
   const best = rows.filter(({ rank }) => rank < HOLDS).sort((a, b) => a.rank - b.rank)
-  for (const row of best.slice(0, most).reverse()) {
+  const leading = best.slice(0, most)
+  for (const row of leading.toReversed()) {
     head.after(row.element)
     row.leads = true
   }
+  return leading
 }
 
 export function citySheet(then: () => void, sought = '') {
@@ -147,12 +153,13 @@ export function citySheet(then: () => void, sought = '') {
       arrange(group.cities, 1)
       if (typed) group.element.open = group.rank < NONE
     }
-    arrange(all, 8)
+    const leading = arrange(all, 8)
     const [none, towns] = [$('#cityNone')!, $('#cityTowns')!]
     towns.innerHTML = townsHTML(rank, meant)
     none.hidden = rank.some(one => one < NEAR)
-    // a town of this name stands before cities that only hold its letters
-    if (bestOf(rank.slice(CITIES.length)) < bestOf(rank.slice(0, CITIES.length))) none.after(towns)
+    // the towns stand behind the cities that answer as well, and before the others
+    const best = bestOf(rank.slice(CITIES.length))
+    if (best < HOLDS) (leading.findLast(group => group.rank <= best)?.element ?? none).after(towns)
     else none.parentElement!.append(towns)
   }
   find.addEventListener('input', narrow)

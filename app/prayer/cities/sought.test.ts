@@ -167,6 +167,20 @@ test('of all places of a name the one that Enter takes stands first, then the ci
   expect(behind).toEqual([])
 })
 
+test('half a name finds the towns of one’s own country, before other countries’ cities', async () => {
+  const { citiesSought, places } = await taking()
+  const first = (typed: string, zone: string) => {
+    vi.stubEnv('TZ', zone)
+    const { rank } = citiesSought(typed)
+    return places[rank.indexOf(Math.min(...rank))].english
+  }
+  for (const [typed, zone, town] of [
+    ['العل', 'Africa/Algiers', 'El Eulma'],
+    ['hamil', 'America/Toronto', 'Hamilton'],
+  ])
+    expect([typed, first(typed, zone)]).toEqual([typed, town])
+})
+
 test('no town is called by what its accents leave: "st" is not Söğüt', async () => {
   const { citiesSought } = await taking()
   expect(Math.min(...citiesSought('st').rank)).toBe(2)

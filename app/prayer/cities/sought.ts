@@ -72,30 +72,38 @@ const STATE = /\S[\s,]+[a-z]{2}\s*$/i
 /** What stands before its name on Indonesian papers: "Kota Bandung", "Kab. Garut". */
 const KIND = /^\s*(?:kota|kab(?:upaten|\.)?|dki)\s+(?=\S)/i
 
-/** Enter takes the one place that is called so in the user's country, and on his clock: the device's zone tells both. */
-function meantHere(rank: number[]) {
-  const zone = deviceZone()
+/** Tells the places of the user's country, which the device's zone names. */
+function hisCountry(zone: string) {
   const land = landOf(zone)
   // Kosovo has Belgrade's
-  const isHere = ({ c, tz }: City) => c === land || TZ_CC.get(tz!) === TZ_CC.get(zone)
-  return onlyOne(places, (place, i) => rank[i] <= BARE && isHere(place) && sameClock(place.tz, zone))
+  return ({ c, tz }: City) => c === land || TZ_CC.get(tz!) === TZ_CC.get(zone)
 }
 
+/** Of the places whose name begins so, those of the user's country come first. */
+const BEGINS_HERE = BEGINS - 0.5
+
 /**
- * How well each place answers, and the one that is meant, which stands first. The name of a country calls its cities. A
- * further town counts if it is called so, or nearly so, or answers better than any city.
+ * How well each place answers, and the one that is meant, which stands first: Enter takes the one place that is called
+ * so in the user's country, and on his clock. The name of a country calls its cities. A further town counts if it is
+ * called so, or nearly so, or answers better than any city, or begins so and lies in his country.
  */
 function answering(typed: string) {
   const whole = tight(typed)
   const rank = ranks(cityKeys(), typed)
-  const meant = meantHere(rank)
+  const zone = deviceZone()
+  const isHere = hisCountry(zone)
+  const meant = onlyOne(places, (place, i) => rank[i] <= BARE && isHere(place) && sameClock(place.tz, zone))
   if (meant !== undefined) rank[meant] = EXACT - 1
-  CITIES.forEach(({ c }, i) => {
-    if (landNames(c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
+  CITIES.forEach((city, i) => {
+    if (landNames(city.c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
+    if (rank[i] === BEGINS && isHere(city)) rank[i] = BEGINS_HERE
   })
   const best = bestOf(rank.slice(0, CITIES.length))
-  for (let i = CITIES.length; i < rank.length; i++)
-    if (rank[i] > BARE && rank[i] < NEAR && rank[i] >= best) rank[i] = NONE
+  for (let i = CITIES.length; i < rank.length; i++) {
+    if (rank[i] < BEGINS || rank[i] >= NEAR) continue
+    if (rank[i] === BEGINS && isHere(places[i])) rank[i] = BEGINS_HERE
+    else if (rank[i] >= best) rank[i] = NONE
+  }
   return { rank, meant }
 }
 
@@ -106,7 +114,7 @@ export function citiesSought(typed: string): { rank: number[]; meant?: number } 
   if (KIND.test(typed) && best >= NEAR) return citiesSought(typed.replace(KIND, ''))
   if (tight(typed) && best >= (STATE.test(typed) ? NEAR : NONE)) {
     const { rank } = citiesSought(withoutLast(typed))
-    if (bestOf(rank) < BEGINS) return { rank }
+    if (bestOf(rank) <= BARE) return { rank }
   }
   return found
 }
