@@ -9,7 +9,7 @@ import { QASR, SR } from '../asr/qasr'
 import { newHearing, nextPass, settle, transcript } from '../asr/stretch'
 import { cut, newTape, writer } from '../asr/tape'
 import { Q, surahAyat } from '../quran/model'
-import { hzDone, hzEar, hzText, hzUnhear } from './follow'
+import { hzDone, hzEar, hzNewText, hzText, hzUnhear } from './follow'
 import { hzFlawless, hzReal } from './match'
 import { HZ, hzBuild, hzData, isPassed, type Mode } from './passage'
 
@@ -504,6 +504,17 @@ test('half a word waits for its rest; a word at which two stretches end is passe
   expect(HZ.i).toBe(2)
   hzText('', true)
   expect([HZ.i, mistakes()]).toEqual([3, ['faint 2 الكتاب']])
+})
+
+test('no word counts as left out that was said while the recogniser began anew, or before it listened', () => {
+  const said = ayat(67, 1, 3)
+  for (let lost = 0; lost < said.length - 3; lost++) {
+    begin(67)
+    hzText(said.slice(0, lost).join(' '), false)
+    hzNewText()
+    hzText(said.slice(lost + 1).join(' '), 2)
+    expect([HZ.i, HZ.E.filter(hzReal)], `without word ${lost}`).toEqual([said.length, []])
+  }
 })
 
 test('while somebody talks, no word is passed over', () => {

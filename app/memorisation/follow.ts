@@ -243,7 +243,7 @@ export function hzText(text: string, fin: boolean | 2, segs: Seg[] = []) {
     const seg = segs.length === words.length ? segs[n] : undefined
     let h = before[n - ear.used]
     if (h?.raw !== words[n]) {
-      h = heard(words[n])
+      h = { ...heard(words[n]), first: !n }
       ear.rows.length = Math.min(ear.rows.length, ear.buf.length + 1)
     }
     if (seg || !h.at) h.at = hzWhen(seg)

@@ -6,8 +6,8 @@ import { hzBare, hzHc, hzHu, hzKey, hzKeyU, hzKeyU0, hzPh, hzSim, remembered } f
 /** A moment of the user's voice: the recording's index, seconds into it, and a length that is 0 when unknown. */
 export type Moment = { r: number; t: number; d: number }
 
-/** `x` is the key of `raw`, `at` when it was said. */
-export type Heard = { raw: string; x: string; at?: Moment | null }
+/** `x` is the key of `raw`, `at` when it was said. `first` is true where the recogniser had just begun to listen. */
+export type Heard = { raw: string; x: string; at?: Moment | null; first?: boolean }
 
 export type Keyed = {
   /** the Mushaf's text */

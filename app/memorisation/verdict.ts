@@ -118,13 +118,17 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
   const add = (i: number, { kind, note = '' }: Verdict, h?: Heard) =>
     found.push({ i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null })
 
-  /** A single word may have been said too softly, if it is short, or if its neighbours were not heard apart. */
+  /**
+   * A single word may have been said too softly, if it is short, or if its neighbours were not heard apart, or before the
+   * recogniser had begun to listen.
+   */
   function leaveOut(to: number, n: number) {
     const isClear = [steps[n - 1], steps[n + 1]].every(
       step =>
         !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na))),
     )
-    const unsure = to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear)
+    const unsure =
+      to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear || heard[steps[n].a]?.first)
     for (; i < to; i++) if (isMissed(W[i], mode)) add(i, { kind: unsure ? 'faint' : 'skip' })
   }
 
