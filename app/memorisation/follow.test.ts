@@ -504,6 +504,8 @@ test('half a word waits for its rest; a word at which two stretches end is passe
   expect(HZ.i).toBe(2)
   hzText('', true)
   expect([HZ.i, mistakes()]).toEqual([3, ['faint 2 الكتاب']])
+  hzText('ذلك الكتاب لا ريب', true)
+  expect([HZ.i, mistakes()]).toEqual([5, []])
 })
 
 test('no word counts as left out that was said while the recogniser began anew, or before it listened', () => {

@@ -140,9 +140,11 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
 
   /**
    * Whoever goes back for what he left out or said amiss has made one mistake, and not one with each of its words. What
-   * was only a remark has been put right: it may have been half the word, before a breath.
+   * was only a remark has been put right: it may have been half the word, before a breath. What wasn't heard well is
+   * heard now.
    */
   function catchUp(j: number) {
+    found = found.filter(one => one.i !== j || one.kind !== 'faint')
     found = found.map(one => (one.i === j && one.kind === 'other' ? { ...one, kind: 'fixed' } : one))
     const isAmiss = ({ i, kind }: Mistake) => i === j && (kind === 'skip' || kind === 'wrong')
     if (!found.some(isAmiss)) return
