@@ -412,9 +412,9 @@ test('on the road an open window follows, and a network that comes after the lid
   const before = await kept(page, 'trvAt')
   await page.clock.runFor(31 * MINUTE)
   await expect.poll(() => kept(page, 'trvAt')).toBeGreaterThan(before)
-  await page.context().setOffline(true)
   await page.context().setGeolocation(spot(JEDDAH))
-  await page.context().setOffline(false)
+  // without a network in between, which would take away what the page is still loading
+  await page.evaluate(() => dispatchEvent(new Event('online')))
   await page.clock.runFor(2000)
   await expect.poll(() => page.textContent('.nextcard')).toContain('جدة')
 })
