@@ -85,6 +85,7 @@ test('a question that comes under an open sheet is asked, and read out, when tha
   const store = { 'prayed:2026-02-28': { isha: true } }
   const page = await open({ ...RIYADH, view: 'today', at: at('15:30'), store })
   await page.click('#homeCity')
+  await page.waitForSelector('#cityHere')
   await page.clock.runFor(5000)
   const line = page.getByRole('status').and(page.locator('.missed'))
   const words = line.getByText('هل صلّيت الفجر اليوم؟')
