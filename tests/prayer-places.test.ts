@@ -364,7 +364,7 @@ test('the calculation sheet moves the times, within limits, and goes back', asyn
   expect([before[2], (await times())[2], await kept(page, 'prAdj')]).toEqual([
     '12:35',
     '12:36',
-    { dhuhr: 30 },
+    { dhuhr: 30, of: 'UmmAlQura' },
   ])
 
   await set(page, 'open', 'a')

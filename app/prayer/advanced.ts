@@ -6,13 +6,12 @@ import { keepFocus } from '../runtime/focus'
 import { refresh } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
-import { storedRecord } from '../runtime/stored'
 import { $, within } from '../runtime/text'
 import { isAway } from './cities/home'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { isAngle, PR_LIST } from './methods'
-import { tableFor } from './tables'
-import { besideTables, hanafi, type Key, prAdj, prCust, prMethod, SIX } from './times'
+import { tableFor, whoseTable } from './tables'
+import { besideTables, hanafi, type Key, ownMinutes, prAdj, prCust, prMethod, SIX } from './times'
 import { METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
 
 /** The stored choices, each with its value until the user has chosen. */
@@ -181,7 +180,7 @@ function change(what: string, to: string) {
     prOpen = ''
   } else {
     const key = what as Key
-    keep('prAdj', { ...storedRecord('prAdj'), [key]: within(-30, prAdj(key) + step, 30) })
+    keep('prAdj', { ...ownMinutes(), [key]: within(-30, prAdj(key) + step, 30), of: whoseTable(city) })
   }
 }
 

@@ -2,7 +2,7 @@
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { city } from './city'
-import { type Table, tableFor } from './tables'
+import { type Table, tableFor, whoseTable } from './tables'
 import { besideTables, type Key, MINUTE, ownMethod, prAdj, reckon, rulesFor, SIX, TABLED } from './times'
 
 /** The rule of the bare methods: in the far north each twilight takes a seventh of the night at most. */
@@ -45,5 +45,5 @@ export function followTables() {
   // minutes towards the later Asr have no use where the table has it
   if (own.asr && tableFor(city)?.hanafi && !store.get('prAsr', '')) own.asr = 0
   besideTables()
-  if (SIX.some(prAdj) && !store.set('prAdj', own)) store.drop(TABLED)
+  if (SIX.some(prAdj) && !store.set('prAdj', { ...own, of: whoseTable(city) })) store.drop(TABLED)
 }

@@ -221,6 +221,19 @@ test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
   expect(await minutesLeft(name, { prMethod: 'auto', prAdj, ...store })).toBe(left),
 )
 
+test('minutes set by hand count wherever that timetable does, and rest beside another', async () => {
+  const moved = (name: string) => {
+    const index = CITIES.findIndex(({ n }) => n === name)
+    chooseCity(CITIES[index], index)
+    return prAdj('maghrib')
+  }
+  moved('إسطنبول')
+  seed({ prAdj: { maghrib: -7 }, prMethod: 'auto' })
+  await followTables()
+  expect(['أنقرة', 'جدة', 'القاهرة', 'إسطنبول'].map(moved)).toEqual([-7, 0, 0, -7])
+  chooseCity(CITIES[5], 5)
+})
+
 test('a summer’s nights, reckoned anew, leave no minutes that put Fajr after dawn in Ramadan', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   for (const month of [1, 5, 9]) {

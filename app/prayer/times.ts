@@ -9,7 +9,7 @@ import type { City } from './cities/geo'
 import { city } from './city'
 import { isAngle, isMethod, PR_CUSTOM, type Twilights } from './methods'
 import { asrDelay, depthAtNight } from './sun'
-import { type Spot, type Table, tableFor, tablesFor } from './tables'
+import { type Spot, type Table, tableFor, tablesFor, whoseTable } from './tables'
 
 /** The keys of a day's six times, in their order. */
 export const SIX = ['fajr', 'sunrise', 'dhuhr', 'asr', 'maghrib', 'isha'] as const
@@ -51,8 +51,14 @@ export function prCust() {
   return { f: numberOr(f, 18), i: numberOr(i, 17), im: within(0, numberOr(im), 150) }
 }
 
+/** The user's minutes, by which he fits a timetable to his mosque. They count wherever that timetable does. */
+export function ownMinutes(): Record<string, unknown> {
+  const { of, ...minutes } = storedRecord('prAdj')
+  return !of || of === whoseTable(city) ? minutes : {}
+}
+
 /** The user's minutes for one of the six times. */
-export const prAdj = (key: Key) => within(-30, Number(storedRecord('prAdj')[key]) || 0, 30)
+export const prAdj = (key: Key) => within(-30, Number(ownMinutes()[key]) || 0, 30)
 
 /** Month of the Hijri year; 0 where the platform lacks the calendar. */
 const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
