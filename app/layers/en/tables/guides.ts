@@ -84,6 +84,8 @@ export const STEPS_EN: [title: string, body: string][] = [
       <li><b>Be gentle with people</b>: kissing the Stone is Sunnah, but harming a Muslim is forbidden. Do not push, and do not pray in the walkways.</li>
       <li><b>Honour the sanctuary</b>: its wild animals may not be disturbed nor its trees cut. Guard your tongue and your eyes there.</li>
       <li><b>Look after your health</b>: drink plenty of water, keep out of the midday sun, and agree on a meeting place with your companions.</li>
+      <li>When you are about to leave Makkah, go round the House seven times, with no sai, and let it be the last thing you do there.</li>
+      <li>This is the farewell tawaf. For the Shafi’is it is a duty after Umrah too; the other schools differ. A woman in her period or in postnatal bleeding is excused from it.</li>
     </ul>`,
   ],
   [
