@@ -187,10 +187,11 @@ test('each passing note comes once a day, one at a time, and not over the welcom
   expect(await note(at('09:00', '04-12'))).toBe('')
   expect(await note(at('16:00', '04-12'))).toBe('غدًا الاثنين')
   expect(await note(at('17:00', '04-12'))).toBe('')
-  // on the morning of Eid no other prayer than its own
+  // on the morning of Eid no other prayer than its own, also where it is a day later
   await page.evaluate(() => localStorage.removeItem('app4:notifs'))
   expect(await note(at('06:10', '05-27'))).toBe('')
-  expect(await note(at('09:00', '05-27'))).toBe('لم تقرأ أذكار الصباح بعد')
+  expect(await note(at('06:10', '05-28'))).toBe('')
+  expect(await note(at('09:00', '05-28'))).toBe('لم تقرأ أذكار الصباح بعد')
 
   const first = await today({ at: at('09:00'), store: { onbDone4: false } })
   expect(await first.locator('.notebox').count()).toBe(0)

@@ -24,6 +24,9 @@ function once(key: string, show: () => unknown) {
   if (store.get('onbDone4', false) && !marked(key) && !$('.notebox.call') && show()) mark(key)
 }
 
+/** Whether a Hijri date is a feast's. Many countries keep the feasts a day after this calendar: that day counts, too. */
+const isFeast = (m: number, d: number) => (m === 12 && d >= 10 && d <= 14) || (m === 10 && d <= 2)
+
 /** The passing note of the hour: adhkar that are still unsaid, the Duha prayer, or al-Kahf on Friday. */
 export function nudgeNote() {
   if (!notifs().smart || doubtful()) return
@@ -33,13 +36,12 @@ export function nudgeNote() {
     once(`nudge:${dayKey()}:${kind}`, () => noteBox(title, line, go, { after: 900, stay: 7100 }))
   const read = (group: string) => button(goAttr('adhkarCat', group), 'اقرأها')
   const { d, m } = hijriParts(noonOf(cityDay()))
-  // nothing is prayed before the Eid prayer, so its morning has no Duha
-  const eid = (m === 10 && d === 1) || (m === 12 && d === 10)
   if (since(T.sunrise) >= 150 && date < T.asr && !adDone('sabah'))
     note('sabah', 'لم تقرأ أذكار الصباح بعد', 'ما زال في الوقت متّسع', read('sabah'))
   else if (since(T.maghrib) >= 60 && !adDone('masa'))
     note('masa', 'لم تقرأ أذكار المساء بعد', 'اختم يومك بذكر الله', read('masa'))
-  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15 && !eid && !udhr())
+  // before the Eid prayer nothing is prayed
+  else if (since(T.sunrise) >= 20 && since(T.dhuhr) < -15 && !isFeast(m, d) && !udhr())
     note('duha', 'وقت صلاة الضحى', 'ركعتان تجزئان عن صدقة كل مفصل · رواه مسلم', toView('special', 'اعرف كيف'))
   else if (isFriday(cityDay()) && since(T.sunrise) >= 60 && date < T.maghrib && !friDone().kahf)
     note(
@@ -63,9 +65,7 @@ function fastBy(date: Date, moved = 0): Note | undefined {
   if (d === 13 && m !== 12 && m !== 9) return ['غدًا تبدأ الأيام البيض', 'يُسنّ صيام 13 و14 و15 من الشهر الهجري']
   // the second half of Shaban is fasted only by habit, and habit needs no note
   const habit = m === 8 && d > 15
-  // no day of a feast is fasted, and many countries keep the feasts a day after this calendar
-  const feast = (m === 12 && d >= 10 && d <= 14) || (m === 10 && d <= 2)
-  const closed = habit || feast || m === 9
+  const closed = habit || m === 9 || isFeast(m, d)
   if (closed || (day !== 1 && day !== 4)) return undefined
   return [day === 1 ? 'غدًا الاثنين' : 'غدًا الخميس', 'يُسنّ صيامه، فانوِ الصيام وتسحّر']
 }
