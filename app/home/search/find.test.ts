@@ -22,6 +22,9 @@ test('a remembered ayah leads to the Quran first, and whatever is called so to i
   // they stand in the Quran, too
   const sought = ['عيسى ابن مريم', 'صيام ثلاثة أيام', 'بعد صلاة العشاء', 'ليلة القدر', 'دعاء مريض', 'الصَّبْر']
   expect(sought.filter(words => isAyah(words, all))).toEqual([])
+  // the Quran has them only alike
+  const dhikr = ['الحمد لله الذي أحيانا', 'أستغفر الله وأتوب إليه', 'من حسن إسلام المرء']
+  expect(dhikr.filter(words => isAyah(words, all))).toEqual([])
   // the last as a keyboard for Urdu writes it
   const remembered = [
     'إن مع العسر يسرا',

@@ -180,16 +180,18 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
   ${recentHTML()}`
 
 /**
- * Three words that the Quran has are an ayah's, and so are two that no other text here has, unless something that was
- * found is called so.
+ * Three words that the Quran has are an ayah's. So are two, and words that it has only alike, if no other text here has
+ * them. Whatever is called so comes first.
  */
 export function isAyah(query: string, found: Entry[]) {
   const phrase = fold(query).trim()
   const count = phrase.match(/\p{L}+/gu)?.length ?? 0
   const inArabic = !/(?![\u0621-\u064A])\p{L}/u.test(phrase)
   if (!Q || !inArabic || count < 2 || found.some(({ names }) => names.includes(tight(query)))) return false
-  if (count > 2) return plainHits(query).length > 0
-  return !found.some(({ key }) => key.includes(phrase)) && plainHits(query).some(({ rank }) => rank === 1)
+  const ayat = plainHits(query)
+  const verbatim = ayat.some(({ rank }) => rank === 1)
+  const nowhereElse = !found.some(({ key }) => key.includes(phrase))
+  return count > 2 ? verbatim || (ayat.length > 0 && nowhereElse) : verbatim && nowhereElse
 }
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
