@@ -144,6 +144,12 @@ test('a hit lights its text; any query, markup too, goes on to the Quran', async
   await page.clock.resume()
   await page.click('#barBack')
   expect(await page.inputValue('#findIn')).toBe('kahf')
+  // who calls a guide by its name sees it from its beginning, with the counter
+  await page.fill('#findIn', 'umrah')
+  await page.click('#findRes [data-go=umrah]')
+  await page.waitForSelector('#umBtn')
+  expect(await page.locator('.found').count()).toBe(0)
+  await page.click('#barBack')
 
   const query = '"><img src=x> $1 ظظظ'
   await page.fill('#findIn', query)

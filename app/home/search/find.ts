@@ -144,11 +144,13 @@ const SHEETS = {
 const GEAR = { i: 'gear', c: 'bronze' } as const
 
 /**
- * What the page is to light: the very element, the setting that was meant, or else what a section says of the words.
+ * What the page is to light: the very element, the setting that was meant, or else what a section says of the words. One
+ * that was called by its name opens at its beginning.
  */
-function toLight({ view, arg, title, part, at }: Entry, query: string) {
+function toLight({ view, arg, title, part, at, thing, names }: Entry, query: string) {
   if (at) return `data-at="${esc(at)}"`
-  return arg || part ? '' : `data-hl="${esc(view === 'settings' ? tl(title) : query)}"`
+  if (view === 'settings' && thing !== 'settings') return `data-hl="${esc(tl(title))}"`
+  return arg || part || names.includes(tight(query)) ? '' : `data-hl="${esc(query)}"`
 }
 
 /** So many letters of an occasion leave room for the text that it belongs to. */
