@@ -223,9 +223,10 @@ const ENTERED: Record<string, Record<string, string>> = {
     convert: 'newmuslim',
   },
   fr: { 'quand est l’aïd': 'calendar' },
-  id: { 'waktu buka puasa': 'ramadan' },
+  // a surah is no city: Maun and Rome
+  id: { 'waktu buka puasa': 'ramadan', 'surat al maun': "mushaf Al-Ma'un" },
   tr: { fidye: 'fasting' },
-  ur: { 'سحری کا وقت': 'ramadan' },
+  ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم' },
   bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women' },
 }
 

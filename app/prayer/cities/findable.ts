@@ -40,10 +40,13 @@ const toFind = (title: string, text?: string): Findable => ({
 
 const named = (typed: string) => called.get(tight(typed)) ?? called.get(bareName(typed))
 
-/** The city or country of this name, which opens in the sheet where a city is chosen. */
+/**
+ * The city or country of this name, which opens in the sheet where a city is chosen. One that is called so only without
+ * an article, or without "surah", is no more meant than the surah is.
+ */
 export function cityToFind(typed: string): Findable[] {
   const known = named(typed)
-  return known ? [{ ...toFind(...known), also: [typed] }] : []
+  return known ? [{ ...toFind(...known), also: [called.has(tight(typed)) ? typed : bareName(typed)] }] : []
 }
 
 /**
