@@ -26,6 +26,7 @@ const BESIDE: Findable[] = [
   { group: GROUP, view: 'settings', title: 'صوت الأذان', thing: 'adhan' },
   { group: GROUP, view: 'settings', title: 'المذهب وطريقة الحساب', thing: 'madhab' },
   { group: GROUP, view: 'settings', title: 'وضع كبار السن', thing: 'seniors' },
+  { group: GROUP, view: 'settings', title: 'تعديل التاريخ الهجري', thing: 'hijri' },
   {
     group: GROUP,
     view: 'settings',

@@ -205,7 +205,7 @@ const TYPED: Record<string, Record<string, string>> = {
   },
 }
 
-/** What is asked nearly every day of Ramadan: Enter opens the first that is found. */
+/** What is asked every day, most of it in Ramadan: Enter opens the first that is found. */
 const ENTERED: Record<string, Record<string, string>> = {
   ar: {
     'قضاء الصلاة': 'qada',
@@ -213,6 +213,8 @@ const ENTERED: Record<string, Record<string, string>> = {
     'صلاة الجمعة': 'friday',
     'متى العيد': 'calendar',
     'وقف الأذان': 'settings',
+    'كيف أصلي': 'learnsalah',
+    'كيفية صلاة العيد': 'special',
   },
   en: {
     'owed prayers': 'qada',
