@@ -11,7 +11,7 @@ type Letters = Record<Exclude<Lang, 'ar' | 'ur'>, string>
 /** French writes the English letters as it says them. */
 const french = (letters: string) =>
   letters
-    .replace(/([aiuâîû])s(?=[aiuâîû])/g, '$1ss')
+    .replace(/([aiuyâîû])s(?=[aiuâîû])/g, '$1ss')
     .replace(/sh/g, 'ch')
     .replace(/u/g, 'ou')
     .replace(/û/g, 'oû')
@@ -383,7 +383,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhummaghfir lî dhanbî kullah, diqqahu wa jillah, wa awwalahu wa âkhirah, wa alâniyatahu wa sirrah',
     id: "Allâhummaghfir lî dzanbî kullah, diqqahu wa jillah, wa awwalahu wa âkhirah, wa 'alâniyatahu wa sirrah",
     tr: 'Allâhümmağfir lî zenbî külleh, dikkahû ve cilleh, ve evvelehû ve âhireh, ve alâniyetehû ve sirreh',
-    bn: 'আল্লাহুম্মাগফির লি জানবি কুল্লাহ, দিক্কাহু ওয়া জিল্লাহ, ওয়া আওয়ালাহু ওয়া আখিরাহ, ওয়া আলানিয়াতাহু ওয়া সিররাহ',
+    bn: 'আল্লাহুম্মাগফির লি জানবি কুল্লাহ, দিক্কাহু ওয়া জিল্লাহ, ওয়া আওওয়ালাহু ওয়া আখিরাহ, ওয়া আলানিয়াতাহু ওয়া সিররাহ',
   },
   'ربنا ولك الحمد حمدا كثيرا طيبا مباركا فيه': {
     en: 'Rabbanâ wa lakal-hamd, hamdan kathîran tayyiban mubârakan fîh',
@@ -414,7 +414,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladhî khalaqahu wa sawwarah, wa shaqqa sam’ahu wa basarah, tabârakallâhu ahsanul-khâliqîn',
     id: "Allâhumma laka sajadt, wa bika âmant, wa laka aslamt, sajada wajhî lilladzî khalaqahu wa shawwarah, wa syaqqa sam'ahu wa basharah, tabârakallâhu ahsanul khâliqîn",
     tr: "Allâhümme leke secedt, ve bike âment, ve leke eslemt, secede vechî lillezî halekahû ve savvereh, ve şakka sem'ahû ve basareh, tebârekallâhu ahsenü'l-hâlikîn",
-    bn: "আল্লাহুম্মা লাকা সাজাদতু, ওয়া বিকা আমানতু, ওয়া লাকা আসলামতু, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
+    bn: "আল্লাহুম্মা লাকা সাজাদতু, ওয়া বিকা আমানতু, ওয়া লাকা আসলামতু, সাজাদা ওয়াজহি লিল্লাজি খালাকাহু ওয়া সাওওয়ারাহ, ওয়া শাক্কা সাম'আহু ওয়া বাসারাহ, তাবারাকাল্লাহু আহসানুল খালিকিন",
   },
   'اللهم إني أسألك يا الله الأحد الصمد الذي لم يلد ولم يولد ولم يكن له كفوا أحد أن تغفر لي ذنوبي إنك أنت الغفور الرحيم':
     {
@@ -1465,7 +1465,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Fasabbih bihamdi rabbika wastaghfirh, innahu kâna tawwâbâ',
     id: 'Fasabbih bihamdi rabbika wastaghfirh, innahu kâna tawwâbâ',
     tr: 'Fesebbih bi-hamdi rabbike vestağfirh, innehû kâne tevvâbâ',
-    bn: 'ফাসাব্বিহ বিহামদি রাব্বিকা ওয়াসতাগফিরহ, ইন্নাহু কানা তাওয়াবা',
+    bn: 'ফাসাব্বিহ বিহামদি রাব্বিকা ওয়াসতাগফিরহ, ইন্নাহু কানা তাওওয়াবা',
   },
   '111:1': {
     en: 'Tabbat yadâ abî lahabin wa tabb',
