@@ -100,6 +100,14 @@ describe('ayah by ayah', () => {
   test("the reader's buttons, the bar, the player's sheet and the media keys all steer the one playlist", async () => {
     const { page } = await inReader(3, {}, { ayahSeconds: 100 })
     const at = (ayah: number) => says(page, '#plTitle', `سورة البقرة · الآية ${ayah}`)
+  test('the meaning that lies open goes with the page that the recitation turns', async () => {
+    const { page } = await inReader(3, { store: { spread: false } }, { ayahSeconds: 100 })
+    await press(page, '#tListen', '[data-kind=surah]', '#lsStart', '[data-from="23"]', '#lsGo', '#tTafsirB')
+    await says(page, '#sheet .sheethead b', 'التفسير · صفحة 3')
+    await pressKey(page, 'nexttrack')
+    await says(page, '#sheet .sheethead b', 'التفسير · صفحة 4')
+  })
+
     await showing(page, 3, 4)
     await press(page, '#tMoreB', '#rtSleep')
     await says(page, '#toast', 'شغّل الاستماع أولًا، ثم اختر مؤقّت النوم من المشغّل')

@@ -5,6 +5,7 @@ import { pagesShown } from '../quran/reader/look'
 import { built, renderPage } from '../quran/reader/reader'
 import { showRecited } from '../quran/reader/recited'
 import { el, page, readerOpen, setPage } from '../quran/reader/state'
+import { followTafsir } from '../quran/reader/tafsir-sheet'
 import { onPress } from '../runtime/controls'
 import { $ } from '../runtime/text'
 import {
@@ -86,6 +87,7 @@ function turnTo(its: number) {
   if (!its || !readerOpen() || pagesShown().includes(its)) return
   setPage(its, its > page ? 1 : -1)
   void renderPage()
+  followTafsir()
 }
 
 function follow(ayah: Ayah) {

@@ -121,10 +121,19 @@ export function openTafsir(scope: Scope = 'page', place?: number, pages = pagesS
   options.addEventListener('click', () => ayahOptions.open?.(ayat[chosen][0], ayat[chosen][1]))
 }
 
+/** What the sheet explains, if it is the one that is open. */
+const scopeShown = () =>
+  $('#sheet:not([hidden]) #tafScope [aria-pressed="true"]')?.dataset.value as Scope | undefined
+
 /** Turns the page under this sheet, if it is the one that is open, and explains the new page from its beginning. */
 export function turnTafsir(step: 1 | -1) {
-  const scope = $('#sheet:not([hidden]) #tafScope [aria-pressed="true"]')?.dataset.value
-  if (scope && turn(step)) openTafsir(scope as Scope, 0)
+  const scope = scopeShown()
+  if (scope && turn(step)) openTafsir(scope, 0)
+}
+
+/** The recitation has turned the page: a sheet that explains whole pages goes with it. */
+export function followTafsir() {
+  if (scopeShown() === 'page') openTafsir('page', 0)
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */
