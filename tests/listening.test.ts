@@ -62,6 +62,9 @@ describe('ayah by ayah', () => {
     expect(await page.textContent('#lsSum')).toBe('من البقرة 16 إلى البقرة 17 · 2 آية')
     await press(page, '#lsRepeats', '[data-rep="2"]', '[data-all="2"]')
     expect(await page.textContent('#lsRepeats .grow')).toBe('كل آية مرتين، المدى مرتين')
+    expect(await page.textContent('#lsSum')).toBe(
+      'من البقرة 16 إلى البقرة 17 · 2 آية · كل آية مرتين، المدى مرتين',
+    )
     await page.evaluate(() => {
       const { play } = HTMLMediaElement.prototype
       HTMLMediaElement.prototype.play = function () {
@@ -127,7 +130,7 @@ describe('ayah by ayah', () => {
     expect(await page.evaluate(() => window.played[0].playbackRate)).toBe(1.25)
     expect(await page.evaluate(() => navigator.mediaSession.metadata!.artist)).toBe('مشاري العفاسي')
     await page.click('#pfRange')
-    expect(await page.textContent('#lsSum')).toBe('من البقرة 24 إلى البقرة 24 · 1 آية')
+    expect(await page.textContent('#lsSum')).toBe('من البقرة 24 إلى البقرة 24 · 1 آية · المدى دائمًا')
     await press(page, '[data-page="3"]', '#lsGo')
     await at(6)
 

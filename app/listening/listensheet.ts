@@ -83,7 +83,7 @@ function wordHTML() {
 
 function repeatsHTML() {
   const { kind, rep, all, repeatsOpen } = chosen
-  const line = lsFold('lsRepeats', 'التكرار', repeatsLine(chosen), repeatsOpen)
+  const line = lsFold('lsRepeats', 'التكرار', repeatsLine(chosen) || 'بدون', repeatsOpen)
   if (!repeatsOpen) return line
   return `${line}${titledSegment(kind === 'word' ? 'كرّر الكلمة' : 'كرّر كل آية', 'rep', rep, timesChoices('1 مرة'))}
     ${isRange(kind) ? titledSegment('ثم كرّر المدى كله', 'all', all, timesChoices('لا')) : ''}`
@@ -94,7 +94,9 @@ function summary() {
   if (kind === 'word') return wordsOf(...start).length ? `الآية ${start[1]} · الكلمة ${word + 1}` : ''
   const ayat = ayatOf(chosen)
   const count = ayat.length >= 3 && ayat.length <= 10 ? `${ayat.length} آيات` : `${ayat.length} آية`
-  return `<span>من ${ayLabel(ayat[0])} إلى ${ayLabel(ayat.at(-1)!)}</span> · <span>${count}</span>`
+  // the last time's are kept, and their own line may lie out of sight
+  const repeats = repeatsLine(chosen)
+  return `<span>من ${ayLabel(ayat[0])} إلى ${ayLabel(ayat.at(-1)!)}</span> · <span>${count}</span>${repeats && ` · <span>${repeats}</span>`}`
 }
 
 /** Of two pages that face each other, either can be listened to. */

@@ -71,9 +71,10 @@ export function movedEnd([from, to]: [number, number], end: number, place: numbe
 /** Whether the range as a whole can be repeated. */
 export const isRange = (kind: Kind) => kind !== 'word' && kind !== 'one'
 
+/** How often it is played; empty for once. */
 export function repeatsLine({ kind, rep, all }: Stretch) {
   if (kind === 'word' && rep !== 1) return rep ? `${rep} مرات` : '∞ دائمًا'
   const each = rep > 2 ? `كل آية ${rep} مرات` : rep ? 'كل آية مرتين' : 'كل آية دائمًا'
   const whole = all > 2 ? `المدى ${all} مرات` : all ? 'المدى مرتين' : 'المدى دائمًا'
-  return [rep !== 1 && each, all !== 1 && isRange(kind) && whole].filter(Boolean).join('، ') || 'بدون'
+  return [rep !== 1 && each, all !== 1 && isRange(kind) && whole].filter(Boolean).join('، ')
 }
