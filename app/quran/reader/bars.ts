@@ -10,6 +10,7 @@ import { rFindSheet } from './find'
 import { lookChanged, rNight, toggleNight } from './look'
 import { closeReader } from './reader'
 import { rSettingsSheet } from './settings'
+import { page } from './state'
 import { openTafsir } from './tafsir-sheet'
 import { rToolsSheet } from './tools'
 
@@ -36,7 +37,7 @@ export function wireBars() {
   }
   for (const [id, action] of Object.entries(actions))
     $(id)!.addEventListener('click', () => {
-      keepInSight()
+      keepInSight(page)
       action()
     })
   lookChanged.push(nbPaint)
