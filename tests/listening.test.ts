@@ -100,9 +100,6 @@ describe('ayah by ayah', () => {
     await liesOn(page, '.arec', '[data-a="8"]')
   })
 
-  test("the reader's buttons, the bar, the player's sheet and the media keys all steer the one playlist", async () => {
-    const { page } = await inReader(3, {}, { ayahSeconds: 100 })
-    const at = (ayah: number) => says(page, '#plTitle', `سورة البقرة · الآية ${ayah}`)
   test('the meaning that lies open goes with the page that the recitation turns', async () => {
     const { page } = await inReader(3, { store: { spread: false } }, { ayahSeconds: 100 })
     await press(page, '#tListen', '[data-kind=surah]', '#lsStart', '[data-from="23"]', '#lsGo', '#tTafsirB')
@@ -111,6 +108,9 @@ describe('ayah by ayah', () => {
     await says(page, '#sheet .sheethead b', 'التفسير · صفحة 4')
   })
 
+  test("the reader's buttons, the bar, the player's sheet and the media keys all steer the one playlist", async () => {
+    const { page } = await inReader(3, {}, { ayahSeconds: 100 })
+    const at = (ayah: number) => says(page, '#plTitle', `سورة البقرة · الآية ${ayah}`)
     await showing(page, 3, 4)
     await press(page, '#tMoreB', '#rtSleep')
     await says(page, '#toast', 'شغّل الاستماع أولًا، ثم اختر مؤقّت النوم من المشغّل')

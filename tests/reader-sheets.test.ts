@@ -185,6 +185,16 @@ test('named marks: all are kept, no twins, and one quick bookmark among them', a
   await until(() => page.textContent('#pimgNo')).toBe('42')
 })
 
+test('a mark on the first ayah of Ya-Sin, and the way back from reciting it, lead to Ya-Sin', async () => {
+  const page = await typed(42, { store: { marks: [{ n: 'ورد', p: 440, s: 36, a: 1 }] } })
+  await clicks(page, '#tMoreB', '#rtMarks', '.named [data-page]')
+  await until(() => page.textContent('#rSura')).toBe('سورة يس')
+  await clicks(page, '#tMoreB', '#rtHifz')
+  await page.waitForSelector('#reader', { state: 'hidden' })
+  await page.goBack()
+  await until(() => page.textContent('#rSura')).toBe('سورة يس')
+})
+
 test('what one press took away or moved comes back, by the note’s button or Ctrl+Z', async () => {
   const store = {
     positions: { hifz: 230, review: 90 },

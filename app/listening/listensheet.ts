@@ -130,8 +130,8 @@ function choose(change: Partial<typeof chosen>) {
 }
 
 function turnTo(page: number) {
-  const ayat = ayatOn(page)
-  choose({ page, start: ayat[0], word: 0, custom: customOn(ayat, ayat[0]) })
+  const start = firstOn(page)
+  choose({ page, start, word: 0, custom: customOn(ayatOn(page), start) })
 }
 
 /** Moves an end of the range. The fields stay: a new drawing would swallow the press that has just left one of them. */

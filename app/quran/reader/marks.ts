@@ -146,7 +146,10 @@ function fixedHTML() {
 const namedHTML = (marks: NamedMark[]) =>
   list(
     marks.map(
-      ({ n, p, s }, i) => `<div class="row named"><button type="button" class="grow" data-page="${p}">
+      (
+        { n, p, s },
+        i,
+      ) => `<div class="row named"><button type="button" class="grow" data-page="${p}" data-surah="${s ?? 0}">
         <b${n === MY_MARK ? '' : ' data-ar'}><bdi>${esc(n)}</bdi></b><small>${rPageName(p, s)}</small></button>
         <button type="button" class="link" data-drop="${i}" aria-label="احذف العلامة">حذف</button></div>`,
     ),
@@ -170,7 +173,7 @@ function colouredHTML() {
         s,
         a,
         colour,
-      ]) => `<button type="button" class="row" data-page="${ayPage(s, a) || Q!.surahs[s - 1][3]}">
+      ]) => `<button type="button" class="row" data-page="${ayPage(s, a) || Q!.surahs[s - 1][3]}" data-surah="${s}">
         <i class="swatch" style="--c:${colourOf(colour)}"></i><span class="grow">سورة ${sName(s)} · الآية ${a}</span>${ONWARD}</button>`,
     )
   return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
@@ -201,7 +204,7 @@ export function rMarksSheet() {
       const at = akmAll()[button.dataset.akm!]
       if (at) void rGoAyah(at.p, at.s, at.a)
     },
-    '[data-page]': button => goTo(Number(button.dataset.page)),
+    '[data-page]': ({ dataset }) => goTo(Number(dataset.page), 0, Number(dataset.surah ?? 0)),
     '[data-drop]': button => {
       const putBack = dropMark(marks[Number(button.dataset.drop)])
       if (!putBack) return

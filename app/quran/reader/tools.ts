@@ -91,7 +91,7 @@ function memorise() {
   const [p, reading] = [page, activePos()]
   store.set('hz', { s, a })
   leaveFor('hifz')
-  setReturn({ v: 'hifz', go: () => openReader(p, 0, reading) })
+  setReturn({ v: 'hifz', go: () => openReader(p, s, reading) })
 }
 
 function repeatEach() {
