@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { kept, open, type Start } from './open'
 import { proxied } from './outside'
-import { overhear, pressKey, services } from './services'
+import { overhear, pressKey, quran, services } from './services'
 import { listening, say, standInSpeech } from './speech'
 
 const IKHLAS = 'قل هو الله أحد الله الصمد لم يلد ولم يولد ولم يكن له كفوا أحد'
@@ -85,7 +85,18 @@ test('a passage through several surahs names the one that is recited, and a rema
 
 /** On the only day of a plan for this surah. */
 async function planned(surah: number, ayat: number) {
-  const plan = { id: 'p1', t: 'h', fs: surah, fa: 1, ts: surah, ta: 0, u: 'a', v: 7, wd: 7, start: 1 }
+  const plan = {
+    id: 'p1',
+    t: 'h',
+    fs: surah,
+    fa: 1,
+    ts: surah,
+    ta: 0,
+    u: 'a',
+    v: Math.max(7, ayat),
+    wd: 7,
+    start: 1,
+  }
   const l = Array.from({ length: ayat }, (_, i) => [surah, i + 1])
   const plans = [{ ...plan, done: {}, pos0: 0, cycle: 1 }]
   return hifz({ s: surah, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } }, { store: { plans }, lang: 'en' })
@@ -110,6 +121,22 @@ test("who begins with the second ayah has done the plan's day too, and sees what
   await message(page).toBe('Masha’Allah! You finished the recitation')
   expect(await daysDone(page)).toEqual(['0'])
   expect([await count(page, '.hzw.amiss'), await count(page, '.cheercard')]).toEqual([4, 0])
+})
+
+test("a plan's day is done when the second sitting says what the first has left", async () => {
+  const page = await planned(2, 20)
+  const said = (from: number, to: number) =>
+    quran.search.flatMap(([s, a, , text]) => (s === 2 && a >= from && a <= to ? [text] : [])).join(' ')
+  await recite(page, said(11, 20))
+  await message(page).toBe('Recitation stopped')
+  expect(await daysDone(page)).toEqual([])
+  await page.click('#hzAgain')
+  await recite(page, said(1, 10))
+  await page.click('#hzMic')
+  await page.click('#hzAgain')
+  await recite(page, said(11, 20))
+  await message(page).toBe('Recitation stopped')
+  expect(await daysDone(page)).toEqual(['0'])
 })
 
 test('who says only the last surah of a passage is not told that all of it was said', async () => {

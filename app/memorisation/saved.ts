@@ -6,7 +6,7 @@ import { record, store } from '../runtime/store'
 import { numberOr, storedList } from '../runtime/stored'
 import { within } from '../runtime/text'
 import { HZ_KIND, hzReal, type Kind, type Moment } from './match'
-import { type Mode, passedOf, type Recitation } from './passage'
+import { choiceOf, isPassed, type Mode, passedOf, type Recitation } from './passage'
 
 /** The place of a recording in `recs`, and start and length in seconds; 0 where there is none. */
 export type WordTime = [r: number, t: number, d: number] | 0
@@ -176,4 +176,18 @@ export function hzRecorded(recitation: Recitation) {
 export function hzSessRef({ s, a, ls, la }: Saved) {
   if (s !== ls) return `من سورة ${sName(s)} إلى سورة ${sName(ls)}`
   return a === la ? `سورة ${sName(s)} · الآية ${a}` : `سورة ${sName(s)} · الآيات ${a}–${la}`
+}
+
+/** Whether what was not said of a plan's day in this sitting was said in an earlier one of today. */
+export function saidEarlier({ sid, l, W }: Recitation) {
+  const ayat = (l ?? []).map(String)
+  const sittings = hzSess().filter(
+    ({ id, at, st }) =>
+      id !== sid && dayKey(new Date(at)) === dayKey() && String(choiceOf(st).l) === String(l),
+  )
+  const spans = sittings.map(({ s, a, ls, la }) => [`${s},${a}`, `${ls},${la}`].map(key => ayat.indexOf(key)))
+  return W.every(word => {
+    const place = ayat.indexOf(`${word.s},${word.a}`)
+    return isPassed(word) || spans.some(([from, to]) => from <= place && place <= to)
+  })
 }
