@@ -129,15 +129,14 @@ const atKhatma = (pages: number[]) => pages.some(p => Math.abs(p - positions().k
 /** The reader jumps to a page: of the reading that was opened by its name, or else for the khatma. */
 export function jumpedTo(p: number, name?: string) {
   const active = activePos()
-  const { shown = [] } = open
   // the khatma is read on when the reader was closed in between; any other reading ends with it
   if (!name && (readerOpen() || active === 'khatma')) {
-    // no jump: the page is on show
-    if (shown.includes(p)) return
+    const steps = Math.min(...(open.shown ?? []).map(one => Math.abs(one - p)))
+    const hasBegun = active === 'khatma' || positions()[active] > 1
+    // the page on show is no jump, nor is the next one
+    if (steps < (hasBegun ? 2 : 1)) return
     // a reading that still stands on the first page begins where the reader goes
-    if (active !== 'khatma' && positions()[active] === 1) name = active
-    // one page on or back is a turn, also when it was chosen
-    else if (shown.some(one => Math.abs(one - p) === 1)) return
+    if (!hasBegun) name = active
   }
   const k = name ?? (isNew(active) ? active : 'khatma')
   const isNext = p === mkFirst(mkGet())
@@ -176,29 +175,33 @@ function count(pages: number[]) {
   if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
 }
 
-/** After how many ms on a page it is read, and after how many if he may only be looking it up. */
-const STAY = 12_000
-const LOOK_UP = 60_000
-let staying: ReturnType<typeof setTimeout>
-
-function stayedOn(shown: number[], long = false) {
+function read(shown: number[]) {
   if (!readerOpen()) return
-  const { k, p, lookedUp } = open
-  const stillThere = shown.some(one => one === p || lookedUp?.includes(one))
-  if (lookedUp && stillThere && !long) {
-    open.lookedUp = shown
-    staying = setTimeout(stayedOn, LOOK_UP - STAY, shown, true)
-    return
-  }
-  const pages = [...(lookedUp ?? []).filter(one => one < shown[0]), ...shown]
+  const { k, p, lookedUp = [] } = open
+  // whoever goes on from a page that he looked up has read it, too
+  const pages = [...lookedUp.filter(one => one < shown[0]), ...shown]
   open.along ||= atKhatma(pages)
-  // what faces the end of the day's portion is only looked up, too: else it would be in no day's portion
+  // what faces the end of the day's portion is only looked up: else it would be in no day's portion
   const faces = shown[0] === mkToday()?.to && shown.length > 1
   count(faces ? pages.slice(0, -1) : pages)
   open.lookedUp = faces ? shown.slice(1) : undefined
   if (isNew(k)) moveReading(k, p)
   if (open.along) store.set('positions', placesWith(k, page))
   store.set('lastRead', { p: page, k })
+}
+
+/** After how many ms on a page it is read, and after how many if he may only be looking it up. */
+const STAY = 12_000
+const LOOK_UP = 60_000
+let staying: ReturnType<typeof setTimeout>
+
+function stayedOn(shown: number[]) {
+  const { p, lookedUp } = open
+  const looksUp = lookedUp && shown.some(one => one === p || lookedUp.includes(one))
+  if (!looksUp) return read(shown)
+  if (!readerOpen()) return
+  open.lookedUp = shown
+  staying = setTimeout(read, LOOK_UP - STAY, shown)
 }
 
 /** A page is being drawn, and with it the one that faces it. */
