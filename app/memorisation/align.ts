@@ -152,40 +152,54 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
     least = Math.min(least, cost)
   }
 
-  function hear(h: Heard) {
-    for (const cell of rows[na - 1].values()) {
+  const h = heard[na - 1]
+  const cellsBefore = (n: number) => rows[na - n]?.values() ?? []
+
+  /** He says the next word, or one that isn't there. */
+  function goOn() {
+    for (const cell of cellsBefore(1)) {
       if (W[cell.j]) reach(cell, na - 1, 1, unlikeness(h, W[cell.j]))
       reach(cell, na - 1, 0, extraCost(h, W, cell))
     }
+  }
+
+  /** The ear has run words together, or heard one in pieces. */
+  function mishear() {
     for (const [n, words] of SHAPES)
-      for (const cell of rows[na - n]?.values() ?? []) {
+      for (const cell of cellsBefore(n)) {
         const next = W.slice(cell.j, cell.j + Math.max(1, words))
         const cost = next.length ? joinedCost(heard.slice(na - n, na), next, words) : undefined
         if (cost !== undefined) reach(cell, na - n, words, cost)
       }
+  }
+
+  /** He says what belongs between ayat, or leads into one from the ayah before it; also into his own, once more. */
+  function leadIn() {
     for (const n of [1, 2, 3, 4]) {
       if (n > na) break
       const words = heard.slice(na - n, na)
       const pious = isPious(W, words)
-      for (const cell of rows[na - n].values())
+      for (const cell of cellsBefore(n))
         if (pious || isAround(W, cell.j, words))
           reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.phrase)
     }
-    // whoever starts his ayah over may lead into it again
     for (const n of [2, 3]) {
       if (n > na) break
       const from = leftFrom(rows[na - n])
       const head = hzHead(W, from.j)
       if (from.j && isAround(W, head, heard.slice(na - n, na))) reach(from, na - n, 0, COST.again, head)
     }
+  }
+
+  /** He starts over, or goes on from elsewhere: near by from any word, else where an ayah begins. */
+  function move() {
     const from = leftFrom(rows[na - 1])
-    if (from.j && W[from.j - 1].end) {
-      const head = hzHead(W, from.j)
-      if (surely(h, W[head])) reach(from, na - 1, 1, COST.learning, head)
-    }
+    const head = hzHead(W, from.j)
+    if (from.j && W[from.j - 1].end && surely(h, W[head])) reach(from, na - 1, 1, COST.learning, head)
     const [first, end] = [hzBackTo(W, place.top), Math.min(W.length, from.top + REACH)]
+    const isFar = (j: number) => (from.top ? j < first || j >= end : j !== from.j)
     for (const j of hzHeads(W))
-      if ((from.top ? j < first || j >= end : j !== from.j) && surely(h, W[j]))
+      if (isFar(j) && surely(h, W[j]))
         reach(from, na - 1, 1, from.top && j > from.top ? COST.far : COST.again, j)
     for (let j = first; j < end; j++)
       if (j === from.j) continue
@@ -194,7 +208,7 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
         reach(from, na - 1, 1, COST.again + unlikeness(h, W[j]), j)
   }
 
-  if (na) hear(heard[na - 1])
+  if (na) for (const hear of [goOn, mishear, leadIn, move]) hear()
   else row.set(place.j, { ...place, cost: (least = 0) })
   // what is added on the way is gone on from in its turn
   for (const j of [...row.keys()].sort((a, b) => a - b))

@@ -36,7 +36,7 @@ export type Found = {
 type Verdict = { kind: Kind; note?: string }
 
 export const isLeftOut = ({ a, na }: Step) => na === a
-export const isAside = ({ a, na, j, nj }: Step) => na > a && nj === j
+export const isAside = ({ j, nj }: Step) => nj === j
 /** One heard word is one word of the passage, and not heard with its neighbour or in pieces. */
 export const isOneForOne = ({ a, na, j, nj }: Step) => na - a === 1 && nj - j === 1
 
@@ -94,7 +94,7 @@ const isInPlace = (reading: Reading, n: number) =>
 /** Up to which step the reciter, from step n on, goes on from the last right word as some other ayah does. */
 function astrayTo(reading: Reading, n: number) {
   const { W, heard, steps } = reading
-  if (!n || !isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
+  if (!isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
   const { a, na, j } = steps[n]
   if (isBeside(W, j, heard.slice(a, na))) return n
   const saidTo = (end: number) => heard.slice(steps[n - 1].a, steps[end - 1].na)
@@ -111,31 +111,44 @@ function astrayTo(reading: Reading, n: number) {
 /** Opening letters that weren't heard count as said, but for tajweed. */
 const isMissed = ({ mq }: PassageWord, mode: Mode) => !mq || mode === 'tajweed'
 
-/** Judges the first `count` steps. */
-export function judge(reading: Reading, count: number, { begun, i, caughtUp, mistakes }: Found): Found {
-  const { W, mode, heard, steps } = reading
-  let found = [...mistakes]
-  const add = (i: number, { kind, note = '' }: Verdict, h?: Heard) =>
-    found.push({ i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null })
+/**
+ * Whether the last word that step n leaves out may have been said all the same: too softly, if it is short; in one with a
+ * neighbour, if those were not heard apart; or before the recogniser had begun to listen.
+ */
+function maybeSaid({ W, heard, steps }: Reading, n: number) {
+  const { a, nj } = steps[n]
+  const isClear = (step?: Step) =>
+    !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na)))
+  return W[nj - 1].k.length <= 2 || heard[a]?.first || !isClear(steps[n - 1]) || !isClear(steps[n + 1])
+}
 
-  /**
-   * A single word may have been said too softly, if it is short, or if its neighbours were not heard apart, or before the
-   * recogniser had begun to listen.
-   */
-  function leaveOut(to: number, n: number) {
-    const isClear = [steps[n - 1], steps[n + 1]].every(
-      step =>
-        !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na))),
-    )
-    const unsure =
-      to - i === 1 && isLeftOut(steps[n]) && (W[i].k.length <= 2 || !isClear || heard[steps[n].a]?.first)
-    for (; i < to; i++) if (isMissed(W[i], mode)) add(i, { kind: unsure ? 'faint' : 'skip' })
+/** Whether step n was a slip: a single word that is none of the passage, and right after it the one that was due. */
+function isMended({ W, heard, steps }: Reading, n: number) {
+  const [before, { a, na, j }, next] = [steps[n - 1], steps[n], steps[n + 1]]
+  const isAlone = na - a === 1 && !(before && isAside(before))
+  return isAlone && next?.j === j && next.nj > j && wasSlip(heard[a], W, j) && !isBeside(W, j, [heard[a]])
+}
+
+/** Judges the first `count` steps, after what was found before them. */
+export function judge(reading: Reading, count: number, before: Found): Found {
+  const { W, mode, heard, steps } = reading
+  let { begun, i, caughtUp, mistakes } = before
+  /** Up to this step he goes on as some other ayah does. */
+  let astray = 0
+
+  const add = (i: number, { kind, note = '' }: Verdict, h?: Heard) => {
+    mistakes = [...mistakes, { i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null }]
   }
 
-  /** An ear that hears the same of a word that is said again is believed. */
-  function hearAgain(h: Heard, j: number) {
-    const n = found.findIndex(one => one.i === j && one.kind === 'letter' && one.heard === h.raw)
-    if (n >= 0 && verdictOn(h, W[j], mode)?.kind === 'near') found[n] = { ...found[n], kind: 'near' }
+  function leaveOut(to: number, kind: Kind = 'skip') {
+    for (; i < to; i++) if (isMissed(W[i], mode)) add(i, { kind })
+  }
+
+  /** He may begin at any ayah, and go on from quite another place: that is one slip, however much lies between. */
+  function findPlace(j: number, n: number) {
+    const isFar = i > 0 && j > i + REACH
+    if (isFar) add(i, { kind: 'skip' })
+    if (isFar || (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0]))) i = begun = j
   }
 
   /**
@@ -144,50 +157,57 @@ export function judge(reading: Reading, count: number, { begun, i, caughtUp, mis
    * heard now.
    */
   function catchUp(j: number) {
-    found = found.filter(one => one.i !== j || one.kind !== 'faint')
-    found = found.map(one => (one.i === j && one.kind === 'other' ? { ...one, kind: 'fixed' } : one))
+    mistakes = mistakes
+      .filter(one => one.i !== j || one.kind !== 'faint')
+      .map(one => (one.i === j && one.kind === 'other' ? { ...one, kind: 'fixed' } : one))
     const isAmiss = ({ i, kind }: Mistake) => i === j && (kind === 'skip' || kind === 'wrong')
-    if (!found.some(isAmiss)) return
-    if (caughtUp === j - 1) found = found.filter(one => !isAmiss(one))
+    if (!mistakes.some(isAmiss)) return
+    if (caughtUp === j - 1) mistakes = mistakes.filter(one => !isAmiss(one))
     caughtUp = j
   }
 
-  let astray = 0
-  for (const [n, step] of steps.slice(0, count).entries()) {
-    const { a, j, nj } = step
-    const h = heard[a]
-    if (isLeftOut(step)) {
-      leaveOut(nj, n)
-      continue
-    }
-    const away = astrayTo(reading, n)
-    if (away > n) {
-      astray = away
-      if (W[i]) add(i, { kind: 'wrong' }, h)
-    }
-    if (isAside(step)) {
-      const [before, next] = [steps[n - 1], steps[n + 1]]
-      const alone = step.na - a === 1 && !(before && isAside(before))
-      const mended = alone && i > 0 && n >= astray && j === i && next?.j === j && next.nj > j
-      if (mended && wasSlip(h, W, j) && !isBeside(W, j, [h])) add(j, { kind: 'fixed' }, h)
-      continue
-    }
-    if (i && j > i + REACH) {
-      // one slip, however much lies between
-      add(i, { kind: 'skip' })
-      i = begun = j
-    } else if (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0])) i = begun = j
-    if (j > i) leaveOut(j, n)
-    if (!isOneForOne(step) || !verdictOn(h, W[j], mode)) for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
-    if (j < i) hearAgain(h, j)
-    else if (away === n && isOneForOne(step)) {
-      const verdict = verdictOn(h, W[j], mode)
-      if (verdict && n < astray) add(j, { kind: 'wrong' }, h)
-      else if (verdict) add(j, verdict.kind === 'near' ? { kind: 'letter' } : verdict, h)
+  /** A word that sounds nearly right is a remark on its letter, until the ear has heard the same of it again. */
+  function hearAgain(h: Heard, j: number) {
+    const known = mistakes.find(one => one.i === j && one.kind === 'letter' && one.heard === h.raw)
+    mistakes = mistakes.map(one => (one === known ? { ...one, kind: 'near' } : one))
+  }
+
+  /** From step n on he may go on as some other ayah does: that is one mistake, at the word that was due. */
+  function goAstray(n: number) {
+    const to = astrayTo(reading, n)
+    if (to === n) return false
+    astray = to
+    if (W[i]) add(i, { kind: 'wrong' }, heard[steps[n].a])
+    return true
+  }
+
+  /** He says words of the passage, perhaps for the second time. */
+  function say(n: number, hasLeft: boolean) {
+    const { a, j, nj } = steps[n]
+    findPlace(j, n)
+    leaveOut(j)
+    const verdict = verdictOn(heard[a], W[j], mode)
+    const amiss = isOneForOne(steps[n]) ? verdict : undefined
+    if (!amiss) for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
+    if (j < i && verdict?.kind === 'near') hearAgain(heard[a], j)
+    if (j >= i && amiss && !hasLeft) {
+      if (n < astray) add(j, { kind: 'wrong' }, heard[a])
+      else add(j, amiss.kind === 'near' ? { kind: 'letter' } : amiss, heard[a])
     }
     i = Math.max(i, nj)
   }
-  return { begun, i, caughtUp, mistakes: found }
+
+  for (const [n, step] of steps.slice(0, count).entries()) {
+    const { a, j, nj } = step
+    if (isLeftOut(step)) {
+      leaveOut(nj, nj - i === 1 && maybeSaid(reading, n) ? 'faint' : 'skip')
+      continue
+    }
+    const hasLeft = goAstray(n)
+    if (!isAside(step)) say(n, hasLeft)
+    else if (n >= astray && i && j === i && isMended(reading, n)) add(j, { kind: 'fixed' }, heard[a])
+  }
+  return { begun, i, caughtUp, mistakes }
 }
 
 /**
