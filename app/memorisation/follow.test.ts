@@ -508,16 +508,19 @@ test('half a word waits for its rest; a word at which two stretches end is passe
   expect([HZ.i, mistakes()]).toEqual([5, []])
 })
 
-test('no word counts as left out that was said while the recogniser began anew, or before it listened', () => {
-  const said = ayat(67, 1, 3)
-  for (let lost = 0; lost < said.length - 3; lost++) {
-    begin(67)
-    hzText(said.slice(0, lost).join(' '), false)
-    hzNewText()
-    hzText(said.slice(lost + 1).join(' '), 2)
-    expect([HZ.i, HZ.E.filter(hzReal)], `without word ${lost}`).toEqual([said.length, []])
-  }
-})
+test.each([1, 2, 3])(
+  "%i words said while the recogniser began anew, or before it listened, aren't left out",
+  count => {
+    const said = ayat(67, 1, 3)
+    for (let lost = 0; lost < said.length - 5; lost++) {
+      begin(67)
+      hzText(said.slice(0, lost).join(' '), false)
+      hzNewText()
+      hzText(said.slice(lost + count).join(' '), 2)
+      expect([HZ.i, HZ.E.filter(hzReal)], `without word ${lost}`).toEqual([said.length, []])
+    }
+  },
+)
 
 test('while somebody talks, no word is passed over', () => {
   begin(78)

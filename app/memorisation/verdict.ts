@@ -112,14 +112,16 @@ function astrayTo(reading: Reading, n: number) {
 const isMissed = ({ mq }: PassageWord, mode: Mode) => !mq || mode === 'tajweed'
 
 /**
- * Whether the last word that step n leaves out may have been said all the same: too softly, if it is short; in one with a
- * neighbour, if those were not heard apart; or before the recogniser had begun to listen.
+ * Whether the `count` words that are missing at step n may have been said all the same: up to three before the recogniser
+ * had begun to listen; one too softly, if it is short, or in one with a neighbour, if those were not heard apart.
  */
-function maybeSaid({ W, heard, steps }: Reading, n: number) {
+function maybeSaid({ W, heard, steps }: Reading, n: number, count: number) {
   const { a, nj } = steps[n]
   const isClear = (step?: Step) =>
     !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na)))
-  return W[nj - 1].k.length <= 2 || heard[a]?.first || !isClear(steps[n - 1]) || !isClear(steps[n + 1])
+  if (heard[a]?.first) return count <= 3
+  if (count > 1 || !isLeftOut(steps[n])) return false
+  return W[nj - 1].k.length <= 2 || !isClear(steps[n - 1]) || !isClear(steps[n + 1])
 }
 
 /** Whether step n was a slip: a single word that is none of the passage, and right after it the one that was due. */
@@ -140,7 +142,8 @@ export function judge(reading: Reading, count: number, before: Found): Found {
     mistakes = [...mistakes, { i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null }]
   }
 
-  function leaveOut(to: number, kind: Kind = 'skip') {
+  function leaveOut(to: number, n: number) {
+    const kind = maybeSaid(reading, n, to - i) ? 'faint' : 'skip'
     for (; i < to; i++) if (isMissed(W[i], mode)) add(i, { kind })
   }
 
@@ -185,7 +188,7 @@ export function judge(reading: Reading, count: number, before: Found): Found {
   function say(n: number, hasLeft: boolean) {
     const { a, j, nj } = steps[n]
     findPlace(j, n)
-    leaveOut(j)
+    leaveOut(j, n)
     const verdict = verdictOn(heard[a], W[j], mode)
     const amiss = isOneForOne(steps[n]) ? verdict : undefined
     if (!amiss) for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
@@ -200,7 +203,7 @@ export function judge(reading: Reading, count: number, before: Found): Found {
   for (const [n, step] of steps.slice(0, count).entries()) {
     const { a, j, nj } = step
     if (isLeftOut(step)) {
-      leaveOut(nj, nj - i === 1 && maybeSaid(reading, n) ? 'faint' : 'skip')
+      leaveOut(nj, n)
       continue
     }
     const hasLeft = goAstray(n)
