@@ -3,16 +3,16 @@
  * further back, leaves something out, or says a word that isn't there; an ear errs in letters, and in where a word
  * ends. Each costs as much as it is unlikely, and the cheapest way through all that was heard is taken.
  */
-import { HZ_OPEN, hzOpenAt, isAround, isPious } from './beside'
+import { isAround, isPious } from './beside'
 import { hzBare, hzSim } from './letters'
 import { type Heard, hzBackTo, hzHead, hzHeads, hzM, hzOk, hzPhEq, surely } from './match'
-import type { Mode, PassageWord } from './passage'
+import type { PassageWord } from './passage'
 
 /** The heard words from `a` up to `na` are the words from `j` up to `nj`: none of them, where those were left out. */
 export type Step = { a: number; na: number; j: number; nj: number }
 
 /** `j` is the word to be said next, and `top` the first that has not been said yet. */
-export type Place = { W: PassageWord[]; j: number; top: number; mode: Mode }
+export type Place = { W: PassageWord[]; j: number; top: number }
 
 type Cell = { j: number; top: number; cost: number; step?: Step; from?: Cell }
 
@@ -29,15 +29,11 @@ const COST = {
   letters: 0.05,
   short: 0.7,
   word: 1.1,
-  /** a heard word that isn't there, and one more after it: who speaks to somebody says several */
+  /** a heard word that isn't there, and one more after it, or before he begins: who speaks to somebody says several */
   extra: 1.65,
   talk: 0.8,
-  /** the same before the first word of all: he may still be on his way there */
-  before: 0.6,
-  /** one of the isti'adha, and the same where that belongs */
-  refuge: 0.9,
+  /** a phrase of what is said between ayat, and the same in the middle of one */
   opening: 0.05,
-  /** a phrase of what is said between ayat, in the middle of one */
   phrase: 0.45,
   /** the beginning of the next word */
   begun: 0.3,
@@ -107,18 +103,14 @@ export const begins = (x: string, w?: PassageWord) =>
 /** What a heard word costs that is no word of the passage. */
 function extraCost(h: Heard, W: PassageWord[], { j, top, step }: Cell) {
   if (!h.x) return COST.opening
-  if (HZ_OPEN.has(h.x) && hzOpenAt(W, j)) return COST.opening
   if (begins(h.x, W[j]) && !surely(h, W[j])) return COST.begun
-  if (!top && !W.slice(0, 10).some(w => surely(h, w))) return COST.before
-  const isRefuge = HZ_OPEN.has(h.x) && !W.slice(Math.max(0, j - 2), j + 2).some(w => surely(h, w))
-  if (isRefuge) return COST.refuge
   const isOneMore = step?.j === j && step.na - step.a === 1
-  return isOneMore ? COST.talk : COST.extra
+  return !top || isOneMore ? COST.talk : COST.extra
 }
 
-function leftOutCost(w: PassageWord, mode: Mode) {
-  if (w.mq && mode === 'plain') return COST.letters
-  return w.k.length > 2 ? COST.word : COST.short
+function leftOutCost({ mq, k }: PassageWord) {
+  if (mq) return COST.letters
+  return k.length > 2 ? COST.word : COST.short
 }
 
 /** The best way to each place once some words have been heard. */
@@ -130,7 +122,7 @@ export type Row = Map<number, Cell>
 export function hzAlign(heard: Heard[], place: Place, rows: Row[] = []): Step[] {
   while (rows.length <= heard.length) rows.push(nextRow(heard, place, rows))
   const steps: Step[] = []
-  for (let cell = cheapest(rows[heard.length]); cell?.step; cell = cell.from) {
+  for (let cell: Cell | undefined = cheapest(rows[heard.length]); cell?.step; cell = cell.from) {
     const [step, next] = [cell.step, steps[0]]
     const bothLeftOut = next?.na === next?.a && step.na === step.a
     if (next && bothLeftOut) next.j = step.j
@@ -139,7 +131,7 @@ export function hzAlign(heard: Heard[], place: Place, rows: Row[] = []): Step[] 
   return steps
 }
 
-function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row {
+function nextRow(heard: Heard[], { W, ...place }: Place, rows: Row[]): Row {
   const row: Row = new Map()
   const na = rows.length
   let least = Number.POSITIVE_INFINITY
@@ -213,28 +205,21 @@ function nextRow(heard: Heard[], { W, mode, ...place }: Place, rows: Row[]): Row
   // what is added on the way is gone on from in its turn
   for (const j of [...row.keys()].sort((a, b) => a - b))
     for (let cell = row.get(j); cell && W[cell.j]; ) {
-      reach(cell, na, 1, leftOutCost(W[cell.j], mode))
+      reach(cell, na, 1, leftOutCost(W[cell.j]))
       const next: Cell | undefined = row.get(cell.j + 1)
       cell = next?.from === cell ? next : undefined
     }
   return row
 }
 
-/** The cheapest cell; of equally cheap ones that which is furthest on. */
-function cheapest(row: Row) {
-  let best: Cell | undefined
-  for (const cell of row.values())
-    if (!best || cell.cost < best.cost - 1e-9 || (cell.cost < best.cost + 1e-9 && cell.j > best.j))
-      best = cell
-  return best
-}
+const cheapest = (row: Row) => [...row.values()].reduce((best, cell) => (cell.cost < best.cost ? cell : best))
 
 /**
  * Where he was before he is found elsewhere: a last word or two that fit nowhere were not said there. An ayah that
  * returns is as likely further back, and he was not there.
  */
 function leftFrom(row: Row) {
-  const best = cheapest(row)!
+  const best = cheapest(row)
   const near = [...row.values()].filter(({ j, cost }) => j >= best.j - 3 && cost <= best.cost + DOUBT)
   return near.reduce((least, cell) => (cell.j < least.j ? cell : least))
 }

@@ -76,39 +76,29 @@ function isOneOf(runs: Runs, heard: Heard[]) {
   return keys.some(key => isNear(key) && hzSim(x, key) >= 0.8)
 }
 
-let asides: { phrases: Runs; fatihah: Runs } | undefined
+let asides: { phrases: Runs; basmala: Runs } | undefined
 const asidesKnown = () =>
   (asides ??= {
     phrases: runsOf(HZ_ASIDE.map(phrase => phrase.split(' '))),
-    fatihah: runsIn(normIdx().slice(0, 7)),
+    basmala: runsOf([normIdx()[0].split(' ')]),
   })
 
-/** Whether the isti'adha and the basmala may be said before word j. */
-export function hzOpenAt(W: InAyah[], j: number): boolean {
-  if (j === 0) return true
-  const [before, word] = [W[j - 1], W[j]]
-  return word?.a === 1 && (before.s !== word.s || (!!before.mq && hzOpenAt(W, j - 1)))
-}
-
 /**
- * Whether these heard words are of what is said between ayat, be it a surah's name or an ayah's number (data-ar).
- * Whoever prays says al-Fatihah before his passage, unless it is of the passage.
+ * Whether these heard words are of what is said between ayat (data-ar), be it a surah's name, or the basmala where
+ * al-Fatihah is not of the passage.
  */
 export function isPious(W: InAyah[], heard: Heard[]) {
   const [{ x }, next] = heard
   if (x === 'سوره' && heard.length < (next?.x === 'ال' ? 4 : 3)) return true
   if (heard.length < 2) return false
-  if (x === 'الايه' && heard.length < 4) return true
-  const { phrases, fatihah } = asidesKnown()
-  return isOneOf(phrases, heard) || (isOneOf(fatihah, heard) && !W.some(({ s }) => s === 1))
+  const { phrases, basmala } = asidesKnown()
+  return isOneOf(phrases, heard) || (isOneOf(basmala, heard) && !W.some(({ s }) => s === 1))
 }
 
 /** How many ayat behind and before a gap are known. */
 const AROUND = 3
 
 const gaps = new WeakMap<InAyah, Runs>()
-
-const ownText = ({ s, a }: InAyah) => normIdx()[gIdx(s, a) - 1].replaceAll(' ', '')
 
 /** The runs of words in the ayat that the passage passes over before word j. */
 function passedOver(W: InAyah[], j: number) {
@@ -119,17 +109,12 @@ function passedOver(W: InAyah[], j: number) {
     const from = j ? gIdx(W[j - 1].s, W[j - 1].a) : Math.max(0, to - AROUND)
     const behind = normIdx().slice(from, Math.min(to, from + AROUND))
     const before = normIdx().slice(Math.max(from, to - AROUND), to)
-    // where it begins with the words of one of them, it is the ayah itself that is said
-    const own = ownText(word)
-    const isOwn = (key: string) => own.startsWith(key) || key.startsWith(own)
-    const around = runsIn([behind.join(' '), before.join(' ')])
-    gaps.set(
-      word,
-      around.map(keys => keys.filter(key => !isOwn(key))),
-    )
+    gaps.set(word, runsIn([behind.join(' '), before.join(' ')]))
   }
   return gaps.get(word)!
 }
+
+const ownText = ({ s, a }: InAyah) => normIdx()[gIdx(s, a) - 1].replaceAll(' ', '')
 
 /**
  * Whether these heard words, said before word j, are of the ayat around a gap of the passage: whoever recites scattered

@@ -485,6 +485,14 @@ test('after a mistake the page catches up, though the text never becomes final',
   expect([hzDone(), mistakes()]).toEqual([true, ['skip 11 يوم']])
 })
 
+test.each([
+  [37, 181, 'والحزد لله رب العالمين'],
+  [39, 74, 'وترى الملائكة حافين من حول العرش يسبحون بحمد ربهم وقضي بينهم بالحق وقيل الحمد رله رب العالمون'],
+])('surah %i ends with its last words, though some are heard wrong', (s, a, last) => {
+  reciteFrom({ s, a, r: 'surah' }, [...ayat(s, a), ...words(last)])
+  expect([hzDone(), HZ.E.filter(hzReal)]).toEqual([true, []])
+})
+
 test('a wrong last word ends the recitation at the next breath', () => {
   begin(112)
   const text = everyday(112).with(-1, 'سيارة').join(' ')

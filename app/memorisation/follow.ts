@@ -4,7 +4,7 @@
  */
 import type { Seg } from '../asr/stretch'
 import { begins, hzAlign, type Row, type Step } from './align'
-import { HZ_OPEN, isBeside } from './beside'
+import { isBeside } from './beside'
 import { type Heard, heard, hzM, hzPhEq, type Moment, surely } from './match'
 import { HZ, type Mistake } from './passage'
 import {
@@ -113,12 +113,6 @@ function keepMoments(steps: Step[]) {
   }
 }
 
-/** Whether what is no part of the passage is said by every reciter. */
-function isExpected({ a, na, j }: Step) {
-  const words = hzEar().buf.slice(a, na)
-  return isBeside(HZ.W, j, words) || words.every(({ x }) => HZ_OPEN.has(x))
-}
-
 /** Three words in a row that aren't there are said to somebody, and no try at the next word. */
 const isTalk = (steps: Step[]) => steps.length > 2 && steps.slice(-3).every(isAside)
 
@@ -127,7 +121,7 @@ function read(fin: boolean | 2) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
-  const steps = hzAlign(heard, { W, mode, j: from, top: firm.i }, ear.rows)
+  const steps = hzAlign(heard, { W, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
   const last = steps.at(-1)
   const atEnd = fin === true || (fin && last?.nj === W.length)
@@ -135,7 +129,10 @@ function read(fin: boolean | 2) {
   keepMoments(steps.slice(0, count))
   const found = atLast(reading, judge(reading, count, firm))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
-  ear.placed = !last || isTalk(steps) || (isAside(last) ? isExpected(last) : last.nj <= found.i)
+  ear.placed =
+    !last ||
+    isTalk(steps) ||
+    (isAside(last) ? isBeside(W, last.j, heard.slice(last.a, last.na)) : last.nj <= found.i)
   show(found)
   const recited = lastRecited(reading)
   if (steps[recited]?.na > ear.upTo) {

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { hzOpenAt } from './beside'
 import { heard, hzBackTo, hzLetter, hzM, hzOk, hzPhEq, hzSame, keyed } from './match'
 
 test.each([
@@ -25,18 +24,6 @@ test('a short word is not another with an alef more', () => {
 test('a letter said as another is named, where the words are equally long', () => {
   expect(hzLetter(heard('كل'), keyed('قُلۡ'))).toBe('راجع نطق القاف، سمعناها الكاف')
   expect(hzLetter(heard('كول'), keyed('قُلۡ'))).toBe('')
-})
-
-test('a surah opens at its first word and after its opening letter', () => {
-  const W = [
-    [49, 18, 'تعملون'],
-    [49, 18, 'بصير'],
-    [50, 1, 'ق'],
-    [50, 1, 'والقرآن'],
-    [50, 1, 'المجيد'],
-  ] as const
-  const words = W.map(([s, a, w]) => ({ ...keyed(w, true), s, a }))
-  expect(words.map((_, j) => hzOpenAt(words, j))).toEqual([true, false, true, true, false])
 })
 
 test.each([

@@ -91,21 +91,21 @@ export const lastRecited = (reading: Reading) =>
 const isInPlace = (reading: Reading, n: number) =>
   goesOn(reading, n - 1, loosely) || goesOn(reading, n, loosely)
 
-/** Up to which step the reciter, from step n on, goes on from the last right word as some other ayah does. */
-function astrayTo(reading: Reading, n: number) {
+/** Whether the reciter, from step n on, goes on from the last right word as some other ayah does. */
+function goesAstray(reading: Reading, n: number) {
   const { W, heard, steps } = reading
-  if (!isInPlace(reading, n - 1) || isInPlace(reading, n)) return n
+  if (!isInPlace(reading, n - 1) || isInPlace(reading, n)) return false
   const { a, na, j } = steps[n]
-  if (isBeside(W, j, heard.slice(a, na))) return n
+  if (isBeside(W, j, heard.slice(a, na))) return false
   const saidTo = (end: number) => heard.slice(steps[n - 1].a, steps[end - 1].na)
   const isOfAnAyah = (words: Heard[]) => words.length > 2 && isPhrase(words.map(({ x }) => x).join(' '))
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
   // the last word may be the first with which he comes back
-  if (back < 0) return [steps.length, steps.length - 1].find(end => isOfAnAyah(saidTo(end))) ?? n
+  if (back < 0) return [steps.length, steps.length - 1].some(end => isOfAnAyah(saidTo(end)))
   // who goes on at that very word was not away: somebody else spoke
-  if (steps[back].j === j) return n
+  if (steps[back].j === j) return false
   // an ear gets some of the words wrong, but talk seldom has three in a row that are of an ayah
-  return saidTo(back).some((_, k, words) => isOfAnAyah(words.slice(k, k + 3))) ? back : n
+  return saidTo(back).some((_, k, words) => isOfAnAyah(words.slice(k, k + 3)))
 }
 
 /** Opening letters that weren't heard count as said, but for tajweed. */
@@ -128,15 +128,13 @@ function maybeSaid({ W, heard, steps }: Reading, n: number, count: number) {
 function isMended({ W, heard, steps }: Reading, n: number) {
   const [before, { a, na, j }, next] = [steps[n - 1], steps[n], steps[n + 1]]
   const isAlone = na - a === 1 && !(before && isAside(before))
-  return isAlone && next?.j === j && next.nj > j && wasSlip(heard[a], W, j) && !isBeside(W, j, [heard[a]])
+  return isAlone && next?.j === j && next.nj > j && wasSlip(heard[a], W, j)
 }
 
 /** Judges the first `count` steps, after what was found before them. */
 export function judge(reading: Reading, count: number, before: Found): Found {
   const { W, mode, heard, steps } = reading
   let { begun, i, caughtUp, mistakes } = before
-  /** Up to this step he goes on as some other ayah does. */
-  let astray = 0
 
   const add = (i: number, { kind, note = '' }: Verdict, h?: Heard) => {
     mistakes = [...mistakes, { i, heard: h?.raw ?? '', note, kind, at: h?.at ?? null }]
@@ -175,17 +173,8 @@ export function judge(reading: Reading, count: number, before: Found): Found {
     mistakes = mistakes.map(one => (one === known ? { ...one, kind: 'near' } : one))
   }
 
-  /** From step n on he may go on as some other ayah does: that is one mistake, at the word that was due. */
-  function goAstray(n: number) {
-    const to = astrayTo(reading, n)
-    if (to === n) return false
-    astray = to
-    if (W[i]) add(i, { kind: 'wrong' }, heard[steps[n].a])
-    return true
-  }
-
   /** He says words of the passage, perhaps for the second time. */
-  function say(n: number, hasLeft: boolean) {
+  function say(n: number, astray: boolean) {
     const { a, j, nj } = steps[n]
     findPlace(j, n)
     leaveOut(j, n)
@@ -193,10 +182,7 @@ export function judge(reading: Reading, count: number, before: Found): Found {
     const amiss = isOneForOne(steps[n]) ? verdict : undefined
     if (!amiss) for (let k = j; k < Math.min(i, nj); k++) catchUp(k)
     if (j < i && verdict?.kind === 'near') hearAgain(heard[a], j)
-    if (j >= i && amiss && !hasLeft) {
-      if (n < astray) add(j, { kind: 'wrong' }, heard[a])
-      else add(j, amiss.kind === 'near' ? { kind: 'letter' } : amiss, heard[a])
-    }
+    if (j >= i && amiss && !astray) add(j, amiss.kind === 'near' ? { kind: 'letter' } : amiss, heard[a])
     i = Math.max(i, nj)
   }
 
@@ -206,9 +192,11 @@ export function judge(reading: Reading, count: number, before: Found): Found {
       leaveOut(nj, n)
       continue
     }
-    const hasLeft = goAstray(n)
-    if (!isAside(step)) say(n, hasLeft)
-    else if (n >= astray && i && j === i && isMended(reading, n)) add(j, { kind: 'fixed' }, heard[a])
+    // that is one mistake, at the word that was due
+    const astray = goesAstray(reading, n)
+    if (astray && W[i]) add(i, { kind: 'wrong' }, heard[a])
+    if (!isAside(step)) say(n, astray)
+    else if (!astray && i && j === i && isMended(reading, n)) add(j, { kind: 'fixed' }, heard[a])
   }
   return { begun, i, caughtUp, mistakes }
 }
