@@ -7,7 +7,7 @@ import { ic } from '../runtime/icons'
 import * as presses from '../runtime/presses'
 import { $, esc } from '../runtime/text'
 import { gregorian, hijri, ramadan, weekday } from './calendar'
-import { clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
+import { clauses, clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
 import { showPlayer, startPlayer } from './player'
 import { changeOf, modes, settingsPanel, showSettings } from './settings'
 
@@ -125,7 +125,7 @@ function times({ sched }: MiniState, now: number) {
 
 const dhikrCard = () => `
   <h2>ذكر${count ? '<small>اليوم</small>' : ''}</h2>
-  <p>${DHIKR[phrase]}</p>
+  <p>${clauses(DHIKR[phrase])}</p>
   <div class="count"><button type="button" data-dhikr="zero">صفر</button><button type="button" data-dhikr="one" aria-label="المس للعدّ: ${count}"><b>${count}</b></button><button type="button" data-dhikr="other">ذكر آخر</button></div>`
 
 function weekCard({ log, sched }: MiniState) {

@@ -54,6 +54,9 @@ export const DHIKR = [
   'يا حي يا قيوم برحمتك أستغيث',
 ]
 
+/** A phrase as markup whose clauses break only where a line is too short for one. */
+export const clauses = (phrase: string) => phrase.replace(/[^\s،][^،]*،?/g, '<span>$&</span>')
+
 /** How long a note stays, in seconds. An adhan note stays until it is answered or its voice ends. */
 export const STAY: Record<Note['kind'], number> = {
   pre: 30,

@@ -3,7 +3,7 @@ import type { Note, NoteAction } from '../../bridge/messages'
 import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
-import { STAY } from './next'
+import { clauses, STAY } from './next'
 
 const ICONS: Partial<Record<Note['kind'], string>> = {
   pre: 'clock',
@@ -36,7 +36,7 @@ function markup(note: Note) {
   const acts = (ACTS[note.kind] ?? []).filter(([act]) => act !== 'mute' || note.adhan)
   const buttons = acts.map(([act, label]) => `<button type="button" data-act="${act}">${label}</button>`)
   return `<span class="mark">${icon(ICONS[note.kind] ?? 'moon')}</span>
-    <div class="words"><b>${esc(note.title)}</b><p>${esc(note.text)}</p>
+    <div class="words"><b>${esc(note.title)}</b><p>${clauses(esc(note.text))}</p>
       ${buttons.length ? `<div class="acts">${buttons.join('')}</div>` : ''}</div>
     <button type="button" class="close" title="إغلاق" aria-label="إغلاق">${icon('close')}</button>
     <span class="left" style="animation: empty ${STAY[note.kind]}s linear"></span>`
