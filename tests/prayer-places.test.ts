@@ -353,7 +353,7 @@ test('the calculation sheet moves the times, within limits, and goes back', asyn
   const page = await open({
     timezoneId: 'Asia/Riyadh',
     at: '2026-03-01T09:00+03:00',
-    store: { clock24: true, prAdj: { dhuhr: 29 } },
+    store: { clock24: true, prAdjTable: true, prAdj: { dhuhr: 29, 'maghrib تركيا Turkey': -7 } },
   })
   const times = () => page.locator('.option .inside .row small').allTextContents()
   await calculationSheet(page)
@@ -361,11 +361,7 @@ test('the calculation sheet moves the times, within limits, and goes back', asyn
   const before = await times()
   await set(page, 'dhuhr', 1)
   await set(page, 'dhuhr', 1)
-  expect([before[2], (await times())[2], await kept(page, 'prAdj')]).toEqual([
-    '12:35',
-    '12:36',
-    { dhuhr: 30, of: 'UmmAlQura' },
-  ])
+  expect([before[2], (await times())[2]]).toEqual(['12:35', '12:36'])
 
   await set(page, 'open', 'a')
   await set(page, 'prAsr', 'hanafi')
@@ -382,6 +378,8 @@ test('the calculation sheet moves the times, within limits, and goes back', asyn
   await set(page, 'open', 'd')
   expect(await times()).toEqual(before.with(2, '12:06'))
   expect(await page.locator('[data-set=reset]').count()).toBe(0)
+  // what fits another country's timetable to a mosque there stays
+  expect(await kept(page, 'prAdj')).toMatchObject({ 'maghrib تركيا Turkey': -7 })
 })
 
 test('on a journey the times follow, and coming home ends it', async () => {

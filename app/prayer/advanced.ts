@@ -6,12 +6,13 @@ import { keepFocus } from '../runtime/focus'
 import { refresh } from '../runtime/router'
 import { keep, openSheet } from '../runtime/sheet'
 import { store } from '../runtime/store'
+import { storedRecord } from '../runtime/stored'
 import { $, within } from '../runtime/text'
 import { isAway } from './cities/home'
 import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { isAngle, PR_LIST } from './methods'
-import { tableFor, whoseTable } from './tables'
-import { besideTables, hanafi, type Key, ownMinutes, prAdj, prCust, prMethod, SIX } from './times'
+import { tableFor } from './tables'
+import { besideTables, hanafi, type Key, minutesKey, prAdj, prCust, prMethod, SIX } from './times'
 import { METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
 
 /** The stored choices, each with its value until the user has chosen. */
@@ -162,6 +163,9 @@ function draw() {
   onPress('#prOpts', { button: pressed })
 }
 
+const keepMinutes = (key: Key, minutes: number) =>
+  keep('prAdj', { ...storedRecord('prAdj'), [minutesKey(key)]: minutes })
+
 function change(what: string, to: string) {
   const step = Number(to)
   besideTables()
@@ -174,13 +178,13 @@ function change(what: string, to: string) {
     keep('prCustom', { ...prCust(), [what]: within(10, angle, 22) })
   } else if (what === 'reset') {
     for (const [key, value] of Object.entries(DEFAULTS)) keep(key, value)
-    keep('prAdj', {})
+    for (const key of SIX) keepMinutes(key, 0)
     // without a choice of his own he has the Asr of his home
     if (otherSchool()) store.drop('prAsr')
     prOpen = ''
   } else {
     const key = what as Key
-    keep('prAdj', { ...ownMinutes(), [key]: within(-30, prAdj(key) + step, 30), of: whoseTable(city) })
+    keepMinutes(key, within(-30, prAdj(key) + step, 30))
   }
 }
 

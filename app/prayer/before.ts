@@ -2,8 +2,19 @@
 import { store } from '../runtime/store'
 import { storedRecord } from '../runtime/stored'
 import { city } from './city'
-import { type Table, tableFor, whoseTable } from './tables'
-import { besideTables, type Key, MINUTE, ownMethod, prAdj, reckon, rulesFor, SIX, TABLED } from './times'
+import { type Table, tableFor } from './tables'
+import {
+  besideTables,
+  type Key,
+  MINUTE,
+  minutesKey,
+  ownMethod,
+  prAdj,
+  reckon,
+  rulesFor,
+  SIX,
+  TABLED,
+} from './times'
 
 /** The rule of the bare methods: in the far north each twilight takes a seventh of the night at most. */
 const bare = (): Table => (Math.abs(city.lat) > 48 ? { night: [1 / 7, 1 / 7] } : {})
@@ -45,5 +56,6 @@ export function followTables() {
   // minutes towards the later Asr have no use where the table has it
   if (own.asr && tableFor(city)?.hanafi && !store.get('prAsr', '')) own.asr = 0
   besideTables()
-  if (SIX.some(prAdj) && !store.set('prAdj', { ...own, of: whoseTable(city) })) store.drop(TABLED)
+  const kept = Object.fromEntries(SIX.map(key => [minutesKey(key), own[key]]))
+  if (SIX.some(prAdj) && !store.set('prAdj', kept)) store.drop(TABLED)
 }

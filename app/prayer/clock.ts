@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, cityChosen, loadCity, zoneChanged } from './city'
+import { chooseCity, city, cityChosen, loadCity, onJourney, zoneChanged } from './city'
 import { besideMethods, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -239,9 +239,9 @@ function tick() {
   if (screen) screen.textContent = `⏳ بعد ${left}`
 }
 
-/** Fits minutes that were set beside a bare method to the tables, before any time is shown. */
+/** Fits minutes that were set beside a bare method to the tables, before any time is shown. They were set at home. */
 export async function followTables() {
-  if (besideMethods()) (await import('./before')).followTables()
+  if (besideMethods() && !onJourney()) (await import('./before')).followTables()
 }
 
 export function start() {

@@ -221,16 +221,30 @@ test.each<[string, Record<string, number>, string, Record<string, unknown>?]>([
   expect(await minutesLeft(name, { prMethod: 'auto', prAdj, ...store })).toBe(left),
 )
 
-test('minutes set by hand count wherever that timetable does, and rest beside another', async () => {
-  const moved = (name: string) => {
-    const index = CITIES.findIndex(({ n }) => n === name)
-    chooseCity(CITIES[index], index)
-    return prAdj('maghrib')
+test.each(['إسطنبول', 'باريس', 'برمنغهام'])(
+  'minutes set by hand in %s count beside that timetable alone',
+  async name => {
+    const home = cityOf(name)
+    chooseCity(home, 0)
+    seed({ prAdj: { maghrib: -7 } })
+    await followTables()
+    const moved = CITIES.filter((city, i) => {
+      chooseCity(city, i)
+      return prAdj('maghrib')
+    })
+    const table = (city: City) => `${city.c} ${whoseTable(city)}`
+    expect(moved).toEqual(CITIES.filter(city => table(city) === table(home)))
+    chooseCity(CITIES[5], 5)
+  },
+)
+
+test('a store that is first opened on a journey keeps the minutes of home', async () => {
+  seed({ travel: { at: 1 }, prAdj: { maghrib: -7 } })
+  for (const place of [{ ...cityOf('جدة'), gps: 1 as const }, cityOf('إسطنبول')]) {
+    chooseCity(place, 0)
+    await followTables()
   }
-  moved('إسطنبول')
-  seed({ prAdj: { maghrib: -7 }, prMethod: 'auto' })
-  await followTables()
-  expect(['أنقرة', 'جدة', 'القاهرة', 'إسطنبول'].map(moved)).toEqual([-7, 0, 0, -7])
+  expect(prAdj('maghrib')).toBe(-7)
   chooseCity(CITIES[5], 5)
 })
 

@@ -51,14 +51,14 @@ export function prCust() {
   return { f: numberOr(f, 18), i: numberOr(i, 17), im: within(0, numberOr(im), 150) }
 }
 
-/** The user's minutes, by which he fits a timetable to his mosque. They count wherever that timetable does. */
-export function ownMinutes(): Record<string, unknown> {
-  const { of, ...minutes } = storedRecord('prAdj')
-  return !of || of === whoseTable(city) ? minutes : {}
-}
+/** Where the user's minutes are kept, by which he fits a country's timetable to his mosque: no other is moved by them. */
+export const minutesKey = (key: Key) => `${key} ${city.c || city.land} ${whoseTable(city)}`
 
-/** The user's minutes for one of the six times. */
-export const prAdj = (key: Key) => within(-30, Number(ownMinutes()[key]) || 0, 30)
+/** The user's minutes for one of the six times. Those that name no timetable count beside each. */
+export function prAdj(key: Key) {
+  const kept = storedRecord('prAdj')
+  return within(-30, Number(kept[minutesKey(key)] ?? kept[key]) || 0, 30)
+}
 
 /** Month of the Hijri year; 0 where the platform lacks the calendar. */
 const hMonth = (date: Date) => hijriOf(date)?.m ?? 0
