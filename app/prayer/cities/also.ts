@@ -74,7 +74,6 @@ export const ALSO: Record<string, string[] | undefined> = {
   أثينا: ['athina'],
   سكوبيه: ['shkup'],
   موسكو: ['moskva'],
-  'روستوف على الدون': ['rostov', 'روستوف'],
   باكو: ['bakı'],
   كنجة: ['gəncə'],
   بخارى: ['buxoro'],

@@ -112,12 +112,14 @@ test('Enter takes the town that is called so and has the device’s clock, with 
   expect(taken('st denis', 'Europe/Paris')?.english).toBe('Saint-Denis')
   expect(taken('Kota Bandung', 'Asia/Jakarta')?.n).toBe('باندونغ')
   expect(taken('Kab. Garut', 'Asia/Jakarta')?.english).toBe('Garut')
-  // called so, with another clock; only holding the letters; shared by two
+  // called so, with another clock; only holding the letters; shared by two; perhaps Rostov-on-Don, Sanaa
   for (const [typed, zone] of [
     ['London', 'Asia/Jakarta'],
     ['Sinop', 'Europe/London'],
     ['Liverpoo', 'Europe/London'],
     ['Columbus', 'America/New_York'],
+    ['Rostov', 'Europe/Moscow'],
+    ['Sana', 'Asia/Aden'],
   ])
     expect([typed, taken(typed, zone)]).toEqual([typed, undefined])
 })

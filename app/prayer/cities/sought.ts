@@ -84,15 +84,20 @@ const BEGINS_HERE = BEGINS - 0.5
 
 /**
  * How well each place answers, and the one that is meant, which stands first: Enter takes the one place that is called
- * so in the user's country, and on his clock. The name of a country calls its cities. A further town counts if it is
- * called so, or nearly so, or answers better than any city, or begins so and lies in his country.
+ * so in the user's country, and on his clock, but no further town where a city begins so: "Rostov" may be Rostov-on-Don.
+ * The name of a country calls its cities. A further town counts if it is called so, or nearly so, or answers better than
+ * any city, or begins so and lies in his country.
  */
 function answering(typed: string) {
   const whole = tight(typed)
   const rank = ranks(cityKeys(), typed)
   const zone = deviceZone()
   const isHere = hisCountry(zone)
-  const meant = onlyOne(places, (place, i) => rank[i] <= BARE && isHere(place) && sameClock(place.tz, zone))
+  const answers = (most: number) => (place: City, i: number) =>
+    rank[i] <= most && isHere(place) && sameClock(place.tz, zone)
+  const called = onlyOne(places, answers(BARE))
+  const isTown = called !== undefined && called >= CITIES.length
+  const meant = isTown && CITIES.some(answers(BEGINS)) ? undefined : called
   if (meant !== undefined) rank[meant] = EXACT - 1
   CITIES.forEach((city, i) => {
     if (landNames(city.c).includes(whole)) rank[i] = Math.min(rank[i], BARE)
