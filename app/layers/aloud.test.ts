@@ -35,7 +35,8 @@ const LENGTHENS: Record<string, string> = { ا: 'a', ى: 'a', ي: 'i', و: 'u' }
 const PREFIXED = /(^| )(?:[وفبكل][\u064E\u0650]){1,2}$/
 const JOINING = /^ا(?:(?:[ء-ي]\u0652|ن)[ء-ي]|ل(?![\u064B-\u0652])|ل\u0651\u064E[ذي])/
 
-const once = (sounds: string) => sounds.replace(/n(?=l)/g, '').replace(/(.)\1+/g, '$1')
+/** Before l nobody writes an n, nor ayn and hamza twice. */
+const merged = (sounds: string) => sounds.replace(/n(?=l)/g, 'l').replace(/'+/g, "'")
 
 /** The Mushaf's signs as everyday spelling has them. */
 const everyday = (text: string) =>
@@ -49,6 +50,10 @@ const everyday = (text: string) =>
     .replace(/[\u06E0\u06E2\u06E5\u06E6\u0653]|\u06DF|(?<=ى)\u0670/g, '')
     // a letter without a sign is said as the next
     .replace('دت', 'ت')
+    // the waw of "those" is silent
+    .replace('أُوْلَ', 'أُلَ')
+    // a word's first letter is doubled only by the ending before it, which is written
+    .replace(/(?<= \p{L})\u0651/gu, '')
     // "O" is a word of its own
     .replace(/(?<!\p{L}\p{M}*)يَ\u0670(?=أ)/u, 'يَا ')
     .replace(/ـ([\u064B-\u0650]?)\u0654/g, 'ء$1')
@@ -95,9 +100,11 @@ function spoken(phrase: string, lang: string) {
       said = said.replace(/[aiu]$/, short => LONG[short])
     else if (letter === 'آ') said += 'â'
     else if (letter !== 'ل' || marks)
-      said += (SOUND[letter] ?? '') + ([...marks].map(mark => VOWELS[mark]).find(Boolean) ?? '')
+      said +=
+        (SOUND[letter] ?? '').repeat(marks.includes('\u0651') && said ? 2 : 1) +
+        ([...marks].map(mark => VOWELS[mark]).find(Boolean) ?? '')
   }
-  return once(said)
+  return merged(said)
 }
 
 const pairs = (text: string) => Object.fromEntries(text.split(' ').map(pair => pair.split(':')))
@@ -108,14 +115,23 @@ const LETTERS: Record<string, Record<string, string>> = {
   id: pairs('sy:x sh:s th:t ts:s dh:d dz:z zh:z kh:h gh:g j:z q:k w:u y:i'),
   tr: pairs('ş:x ğ:g c:z v:u y:i e:a ü:u ı:i'),
   bn: pairs(
-    'ওয়:u ব:b ত:t স:s জ:z শ:x হ:h খ:h দ:d র:r গ:g ফ:f ক:k ল:l ম:m ন:n ও:u য়:i য:i আ:a া:a ই:i ি:i উ:u ু:u',
+    'ইয়্যা:iiia ইয়:i ওয়:u ব:b ত:t স:s জ:z শ:x হ:h খ:h দ:d র:r গ:g ফ:f ক:k ল:l ম:m ন:n ও:u য়:i য:i আ:a া:a ই:i ি:i উ:u ু:u',
   ),
 }
 
-/** Bengali has no long vowels, and Turkish writes no ayn or hamza between two vowels. */
+/**
+ * French doubles each s between vowels, and Turkish writes no ayn or hamza there. Bengali has no long vowels, and no word
+ * that ends in a doubled ya.
+ */
 function shown(lang: string, sounds: string) {
-  if (lang === 'bn') return once(sounds.normalize('NFD').replace(/\u0302/g, ''))
-  return lang === 'tr' ? once(sounds.replace(/(?<=[aiuâîû])'(?=[aiuâîû])/g, '')) : sounds
+  if (lang === 'fr') return sounds.replace(/ss/g, 's')
+  if (lang === 'tr') return sounds.replace(/(?<=[aiuâîû])'(?=[aiuâîû])/g, '')
+  if (lang === 'bn')
+    return sounds
+      .normalize('NFD')
+      .replace(/\u0302/g, '')
+      .replace(/(?<=a)ii$/, 'i')
+  return sounds
 }
 
 function read(lang: string, phrase: string) {
@@ -132,7 +148,7 @@ function read(lang: string, phrase: string) {
     .replace(/’/g, "'")
     .replace(/(?<!\p{L}\p{M}*)'/gu, '')
     .replace(letters, found => LETTERS[lang][found])
-  return shown(lang, once(sounds.replace(/[^a-zâîûx']/g, '')))
+  return shown(lang, merged(sounds.replace(/[^a-zâîûx']/g, '')))
 }
 
 const Q: Quran = JSON.parse(readFileSync('app/public/quran.json', 'utf8'))

@@ -109,7 +109,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Subhânallâh, wal-hamdu lillâh, wa lâ ilâha illallâh, wallâhu akbar, wa lâ hawla wa lâ quwwata illâ billâh',
     id: 'Subhânallâh, wal hamdu lillâh, wa lâ ilâha illallâh, wallâhu akbar, wa lâ haula wa lâ quwwata illâ billâh',
     tr: "Sübhânallâh, ve'l-hamdü lillâh, ve lâ ilâhe illallâh, vallâhu ekber, ve lâ havle ve lâ kuvvete illâ billâh",
-    bn: 'সুবহানাল্লাহ, ওয়াল হামদু লিল্লাহ, ওয়া লা ইলাহা ইল্লাল্লাহ, ওয়াল্লাহু আকবার, ওয়া লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ',
+    bn: 'সুবহানাল্লাহ, ওয়াল হামদু লিল্লাহ, ওয়া লা ইলাহা ইল্লাল্লাহ, ওয়াল্লাহু আকবার, ওয়া লা হাওলা ওয়া লা কুওওয়াতা ইল্লা বিল্লাহ',
   },
 
   // After the prayer, and on the beads
@@ -178,7 +178,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Lâ hawla wa lâ quwwata illâ billâh',
     id: 'Lâ haula wa lâ quwwata illâ billâh',
     tr: 'Lâ havle ve lâ kuvvete illâ billâh',
-    bn: 'লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ',
+    bn: 'লা হাওলা ওয়া লা কুওওয়াতা ইল্লা বিল্লাহ',
   },
   'اللهم صل على محمد': {
     en: 'Allâhumma salli alâ Muhammad',
@@ -272,7 +272,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma innaka afuwwun tuhibbul-afw, fa’fu annî',
     id: "Allâhumma innaka 'afuwwun tuhibbul 'afw, fa'fu 'annî",
     tr: "Allâhümme inneke afüvvün tuhibbü'l-afv, fa'fu annî",
-    bn: "আল্লাহুম্মা ইন্নাকা আফুউন তুহিব্বুল আফও, ফা'ফু আন্নি",
+    bn: "আল্লাহুম্মা ইন্নাকা আফুওওয়ুন তুহিব্বুল আফও, ফা'ফু আন্নি",
   },
   'الله أكبر الله أكبر لا إله إلا الله والله أكبر الله أكبر ولله الحمد': {
     en: 'Allâhu akbar, Allâhu akbar, lâ ilâha illallâh, wallâhu akbar, Allâhu akbar, wa lillâhil-hamd',
@@ -478,7 +478,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Lâ ilâha illallâhu wahdahu lâ sharîka lah, lahul-mulku wa lahul-hamd, wa huwa alâ kulli shay’in qadîr, lâ hawla wa lâ quwwata illâ billâh, lâ ilâha illallâh, wa lâ na’budu illâ iyyâh, lahun-ni’matu wa lahul-fadl, wa lahuth-thanâ’ul-hasan, lâ ilâha illallâh, mukhlisîna lahud-dîna wa law karihal-kâfirûn',
       id: "Lâ ilâha illallâhu wahdahu lâ syarîka lah, lahul mulku wa lahul hamd, wa huwa 'alâ kulli syai'in qadîr, lâ haula wa lâ quwwata illâ billâh, lâ ilâha illallâh, wa lâ na'budu illâ iyyâh, lahun ni'matu wa lahul fadhl, wa lahuts tsanâ'ul hasan, lâ ilâha illallâh, mukhlishîna lahud dîna wa lau karihal kâfirûn",
       tr: "Lâ ilâhe illallâhu vahdehû lâ şerîke leh, lehü'l-mülkü ve lehü'l-hamd, ve hüve alâ külli şey'in kadîr, lâ havle ve lâ kuvvete illâ billâh, lâ ilâhe illallâh, ve lâ na'büdü illâ iyyâh, lehü'n-ni'metü ve lehü'l-fadl, ve lehü's-senâü'l-hasen, lâ ilâhe illallâh, muhlisîne lehü'd-dîne ve lev kerihe'l-kâfirûn",
-      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, লা হাওলা ওয়া লা কুওয়াতা ইল্লা বিল্লাহ, লা ইলাহা ইল্লাল্লাহ, ওয়া লা না'বুদু ইল্লা ইয়্যাহ, লাহুন নি'মাতু ওয়া লাহুল ফাদল, ওয়া লাহুস সানা'উল হাসান, লা ইলাহা ইল্লাল্লাহ, মুখলিসিনা লাহুদ দিনা ওয়া লাও কারিহাল কাফিরুন",
+      bn: "লা ইলাহা ইল্লাল্লাহু ওয়াহদাহু লা শারিকা লাহ, লাহুল মুলকু ওয়া লাহুল হামদ, ওয়া হুওয়া আলা কুল্লি শাই'ইন কাদির, লা হাওলা ওয়া লা কুওওয়াতা ইল্লা বিল্লাহ, লা ইলাহা ইল্লাল্লাহ, ওয়া লা না'বুদু ইল্লা ইয়্যাহ, লাহুন নি'মাতু ওয়া লাহুল ফাদল, ওয়া লাহুস সানা'উল হাসান, লা ইলাহা ইল্লাল্লাহ, মুখলিসিনা লাহুদ দিনা ওয়া লাও কারিহাল কাফিরুন",
     },
 
   // The rest of the morning and the evening
@@ -1165,7 +1165,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Fa’ummuhu hâwiyah',
     id: "Fa'ummuhu hâwiyah",
     tr: 'Feümmühû hâviyeh',
-    bn: "ফা'উম্মুহু হাউইয়াহ",
+    bn: "ফা'উম্মুহু হাওয়িয়াহ",
   },
   '101:10': {
     en: 'Wa mâ adrâka mâ hiyah',
@@ -1213,13 +1213,13 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Latarawunnal-jahîm',
     id: 'Latarawunnal jahîm',
     tr: "Leteravünne'l-cahîm",
-    bn: 'লাতারাউন্নাল জাহিম',
+    bn: 'লাতারাওয়ুন্নাল জাহিম',
   },
   '102:7': {
     en: 'Thumma latarawunnahâ aynal-yaqîn',
     id: "Tsumma latarawunnahâ 'ainal yaqîn",
     tr: "Sümme leteravünnehâ ayne'l-yakîn",
-    bn: 'সুম্মা লাতারাউন্নাহা আইনাল ইয়াকিন',
+    bn: 'সুম্মা লাতারাওয়ুন্নাহা আইনাল ইয়াকিন',
   },
   '102:8': {
     en: 'Thumma latus’alunna yawma’idhin anin-na’îm',
@@ -1471,7 +1471,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Tabbat yadâ abî lahabin wa tabb',
     id: 'Tabbat yadâ abî lahabin wa tabb',
     tr: 'Tebbet yedâ ebî lehebin ve tebb',
-    bn: 'তাব্বাত ইয়াদা আবি লাহাবিন ওয়া তাব',
+    bn: 'তাব্বাত ইয়াদা আবি লাহাবিন ওয়া তাব্ব',
   },
   '111:2': {
     en: 'Mâ aghnâ anhu mâluhu wa mâ kasab',
