@@ -18,8 +18,10 @@ import {
   tafsirText,
   tongue,
 } from '../tafsir-choice'
+import { keepInSight } from './beside'
 import { pagesShown } from './look'
 import { surahOn, turn } from './reader'
+import { page } from './state'
 
 /** Ayat that one text explains together, and the ayah under which it stands. */
 type Passage = { ayat: PageAyah[]; at: number; text: string }
@@ -125,15 +127,21 @@ export function openTafsir(scope: Scope = 'page', place?: number, pages = pagesS
 const scopeShown = () =>
   $('#sheet:not([hidden]) #tafScope [aria-pressed="true"]')?.dataset.value as Scope | undefined
 
-/** Turns the page under this sheet, if it is the one that is open, and explains the new page from its beginning. */
+/** Explains the page that was turned to, from its beginning. */
+function explainNew(scope: Scope) {
+  keepInSight(page)
+  openTafsir(scope, 0)
+}
+
+/** Turns the page under this sheet, if it is the one that is open. */
 export function turnTafsir(step: 1 | -1) {
   const scope = scopeShown()
-  if (scope && turn(step)) openTafsir(scope, 0)
+  if (scope && turn(step)) explainNew(scope)
 }
 
 /** The recitation has turned the page: a sheet that explains whole pages goes with it. */
 export function followTafsir() {
-  if (scopeShown() === 'page') openTafsir('page', 0)
+  if (scopeShown() === 'page') explainNew('page')
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */
