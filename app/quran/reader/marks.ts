@@ -146,10 +146,8 @@ function fixedHTML() {
 const namedHTML = (marks: NamedMark[]) =>
   list(
     marks.map(
-      (
-        { n, p, s },
-        i,
-      ) => `<div class="row named"><button type="button" class="grow" data-page="${p}" data-surah="${s ?? 0}">
+      ({ n, p, s }, i) => `<div class="row named">
+        <button type="button" class="grow" data-page="${p}" data-surah="${s ?? 0}">
         <b${n === MY_MARK ? '' : ' data-ar'}><bdi>${esc(n)}</bdi></b><small>${rPageName(p, s)}</small></button>
         <button type="button" class="link" data-drop="${i}" aria-label="احذف العلامة">حذف</button></div>`,
     ),
@@ -169,11 +167,8 @@ function colouredHTML() {
     .filter(([s]) => Q?.surahs[s - 1])
     .sort((x, y) => x[0] - y[0] || x[1] - y[1])
     .map(
-      ([
-        s,
-        a,
-        colour,
-      ]) => `<button type="button" class="row" data-page="${ayPage(s, a) || Q!.surahs[s - 1][3]}" data-surah="${s}">
+      ([s, a, colour]) => `<button type="button" class="row"
+        data-page="${ayPage(s, a) || Q!.surahs[s - 1][3]}" data-surah="${s}">
         <i class="swatch" style="--c:${colourOf(colour)}"></i><span class="grow">سورة ${sName(s)} · الآية ${a}</span>${ONWARD}</button>`,
     )
   return rows.length ? `<h3>آياتك الملوّنة</h3>${list(rows)}` : ''
