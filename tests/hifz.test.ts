@@ -85,18 +85,7 @@ test('a passage through several surahs names the one that is recited, and a rema
 
 /** On the only day of a plan for this surah. */
 async function planned(surah: number, ayat: number) {
-  const plan = {
-    id: 'p1',
-    t: 'h',
-    fs: surah,
-    fa: 1,
-    ts: surah,
-    ta: 0,
-    u: 'a',
-    v: Math.max(7, ayat),
-    wd: 7,
-    start: 1,
-  }
+  const plan = { id: 'p1', t: 'h', fs: surah, fa: 1, ts: surah, ta: 0, u: 'a', v: 20, wd: 7, start: 1 }
   const l = Array.from({ length: ayat }, (_, i) => [surah, i + 1])
   const plans = [{ ...plan, done: {}, pos0: 0, cycle: 1 }]
   return hifz({ s: surah, a: 1, r: 'plan', l, plan: { id: 'p1', d: 0 } }, { store: { plans }, lang: 'en' })
@@ -123,7 +112,7 @@ test("who begins with the second ayah has done the plan's day too, and sees what
   expect([await count(page, '.hzw.amiss'), await count(page, '.cheercard')]).toEqual([4, 0])
 })
 
-test("a plan's day is done when the second sitting says what the first has left", async () => {
+test("a plan's day is done once all of it was said today, in whatever order", async () => {
   const page = await planned(2, 20)
   const said = (from: number, to: number) =>
     quran.search.flatMap(([s, a, , text]) => (s === 2 && a >= from && a <= to ? [text] : [])).join(' ')
@@ -133,9 +122,6 @@ test("a plan's day is done when the second sitting says what the first has left"
   await page.click('#hzAgain')
   await recite(page, said(1, 10))
   await page.click('#hzMic')
-  await page.click('#hzAgain')
-  await recite(page, said(11, 20))
-  await message(page).toBe('Recitation stopped')
   expect(await daysDone(page)).toEqual(['0'])
 })
 

@@ -178,16 +178,13 @@ export function hzSessRef({ s, a, ls, la }: Saved) {
   return a === la ? `سورة ${sName(s)} · الآية ${a}` : `سورة ${sName(s)} · الآيات ${a}–${la}`
 }
 
-/** Whether what was not said of a plan's day in this sitting was said in an earlier one of today. */
-export function saidEarlier({ sid, l, W }: Recitation) {
-  const ayat = (l ?? []).map(String)
-  const sittings = hzSess().filter(
+/** Whether all of a plan's day was said today, in this sitting or an earlier one. */
+export function saidToday({ sid, l, W }: Recitation) {
+  const earlier = hzSess().filter(
     ({ id, at, st }) =>
       id !== sid && dayKey(new Date(at)) === dayKey() && String(choiceOf(st).l) === String(l),
   )
-  const spans = sittings.map(({ s, a, ls, la }) => [`${s},${a}`, `${ls},${la}`].map(key => ayat.indexOf(key)))
-  return W.every(word => {
-    const place = ayat.indexOf(`${word.s},${word.a}`)
-    return isPassed(word) || spans.some(([from, to]) => from <= place && place <= to)
-  })
+  const place = (s: number, a: number) => l?.findIndex(([surah, ayah]) => surah === s && ayah === a) ?? -1
+  const saidIn = ({ s, a, ls, la }: Saved, at: number) => place(s, a) <= at && at <= place(ls, la)
+  return W.every(word => isPassed(word) || earlier.some(one => saidIn(one, place(word.s, word.a))))
 }

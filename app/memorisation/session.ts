@@ -24,7 +24,7 @@ import { hzErrs } from './mistakes'
 import { HZ, hzBuild, isPassed, type Mistake, type Recording } from './passage'
 import { plHzDone } from './plans'
 import { hzHush } from './playback'
-import { hzRecorded, hzSave, saidEarlier } from './saved'
+import { hzRecorded, hzSave, saidToday } from './saved'
 import { hzWkNote } from './weak'
 
 const LISTENING = 'نسمعك… اقرأ من حفظك'
@@ -245,14 +245,13 @@ function save() {
   if (!HZ.i) return
   if (!hzSave(HZ)) toast(NO_ROOM)
   hzWkNote(HZ)
+  if (HZ.r === 'plan' && saidToday(HZ)) plHzDone()
 }
 
 function finish() {
   vib(30)
-  // who began further on has not said it all, but perhaps the rest before he was called away
-  const whole = HZ.W.every(isPassed)
-  if (whole || saidEarlier(HZ)) plHzDone()
-  if (!whole) return hzSay('توقّف التسميع')
+  // who began further on has not said it all
+  if (!HZ.W.every(isPassed)) return hzSay('توقّف التسميع')
   hzSay('<b>ما شاء الله! أتممت التسميع</b>')
   if (hzFlawless(HZ.E)) cheer({ title: 'ما شاء الله، تسميع بلا أخطاء!', body: 'ثبّت الله حفظك ونفعك به.' })
 }
