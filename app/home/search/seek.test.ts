@@ -227,8 +227,8 @@ const ENTERED: Record<string, Record<string, string>> = {
   fr: { 'quand est l’aïd': 'calendar' },
   // a surah is no city: Maun and Rome
   id: { 'waktu buka puasa': 'ramadan', 'surat al maun': "mushaf Al-Ma'un" },
-  tr: { fidye: 'fasting' },
-  ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم' },
+  tr: { fidye: 'fasting', 'hicri tarih düzeltme': 'settings' },
+  ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم', 'شش عید کے روزے': 'fasting' },
   bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women' },
 }
 
