@@ -86,7 +86,10 @@ const STEPS: Step[] = [
   {
     name: 'Translations',
     makes: translations.map(key => `tafsir-${key}.json`),
-    from: ['tools/quran/translations.ts', 'tools/quran/bengali.ts', 'node_modules/quran-json/package.json'],
+    from: [
+      ...['translations.ts', 'signs.tsv', 'bengali.ts'].map(f => `tools/quran/${f}`),
+      'node_modules/quran-json/package.json',
+    ],
     make() {
       for (const key of translations) save(`tafsir-${key}.json`, JSON.stringify(readTranslation(key)))
     },

@@ -57,7 +57,7 @@ export function meant(surah: number, ayat: number[]) {
   return all
 }
 
-/** Among several each begins with its number, since most published meanings lack their last sign. */
+/** Among several each begins with its number, since some published meanings lack their last sign. */
 const inTurn = (ayat: { numbers: unknown; text: string }[]) =>
   ayat.map(({ numbers, text }) => (ayat.length > 1 ? `<b>${numbers}</b>\u00A0` : '') + text).join(' ')
 

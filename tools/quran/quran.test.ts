@@ -109,6 +109,15 @@ describe('translations', () => {
     expect(readTranslation('bn')['5:9']).toContain('আল্লাহ তাদেরকে ক্ষমা')
   })
 
+  test('end as their translators ended them', () => {
+    const english = readTranslation('sahih')
+    expect(english['55:13']).toBe('So which of the favors of your Lord would you deny?')
+    expect(english['8:14']).toMatch(/^"That \[is yours\], so taste it\."/)
+    expect(readTranslation('pelrand')['112:1']).toBe('Dis: «Il est Allah, Unique.')
+    expect(readTranslation('ur')['2:30']).toMatch(/نہیں جانتے"$/)
+    expect(readTranslation('bn')['55:13']).toMatch(/করবে\?$/)
+  })
+
   test('new damage in the Bengali text stops the build', () => {
     expect(() => mendBengali('কতৃ#2453;', '1:1')).toThrow('1:1')
   })

@@ -34,13 +34,30 @@ const MISPLACED: Partial<Record<Key, Record<string, string>>> = {
   tr: { '12:81': '12:80', '12:82': '12:80', '12:83': '12:81' },
 }
 
+/**
+ * The signs around each ayah that the package has cut off, by surah and translation. `~` stands for the ayah, before
+ * them where there is none, and `_` for a blank.
+ */
+const [[, ...KEYS], ...SIGNS] = readFileSync('tools/quran/signs.tsv', 'utf8')
+  .trimEnd()
+  .split('\n')
+  .map(line => line.split('\t'))
+
+function signed(text: string, key: Key, surah: number, ayah: number) {
+  const signs = SIGNS[surah - 1][KEYS.indexOf(key) + 1].split(' ')[ayah - 1].replaceAll('_', ' ')
+  return signs.includes('~') ? signs.replace('~', () => text) : text + signs
+}
+
 export function readTranslation(key: Key): Record<string, string> {
   const file = `node_modules/quran-json/dist/quran_${TRANSLATIONS[key]}.json`
   const source: Source = JSON.parse(readFileSync(file, 'utf8'))
   const mend = MEND[key] ?? (text => text)
   const texts: Record<string, string> = {}
   for (const { id, verses } of source)
-    for (const verse of verses) texts[`${id}:${verse.id}`] = mend(verse.translation, `${id}:${verse.id}`)
+    for (const verse of verses) {
+      const text = mend(verse.translation, `${id}:${verse.id}`)
+      texts[`${id}:${verse.id}`] = KEYS.includes(key) ? signed(text, key, id, verse.id) : text
+    }
   const moved = Object.entries(MISPLACED[key] ?? {}).map(([ayah, from]) => [ayah, texts[from]])
   return { ...texts, ...Object.fromEntries(moved) }
 }

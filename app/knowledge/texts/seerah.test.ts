@@ -44,6 +44,6 @@ test('the Quran’s words stand in the ayat named after them, in the Mushaf and 
     const [, words, first, last] = text.match(/“(.+?)\??” \(\D+ (\d+)(?:–(\d+))?\)/)!
     const surah = Q.surahs.find(([, name]) => arabic[row][2].includes(`﴾ (${name} `))![0]
     const named = ayat.filter(([s, a]) => s === surah && within(a, first, last))
-    expect(named.map(([s, a]) => translation[`${s}:${a}`]).join(', ')).toContain(words)
+    expect(named.map(([s, a]) => translation[`${s}:${a}`]).join(' ')).toContain(words)
   })
 })
