@@ -3,7 +3,8 @@ import { readFileSync } from 'node:fs'
 import { leaveWord } from './save'
 import { serve } from './serve'
 
-const PORTS = [47_860, 47_861, 47_862, 47_863]
+/** Below those that systems lend to outgoing connections. */
+const PORTS = [27_860, 27_861, 27_862, 27_863]
 
 /** The port that the first start found free, and with that where the user's store is. */
 const KEPT = '.cache/port'
