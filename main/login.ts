@@ -6,8 +6,8 @@ import { S, save } from './state'
 /** Windows groups the program's windows under this name, and gives it to the login entry. */
 export const MODEL_ID = 'com.zarqen.desktop'
 
-/** Run from its sources the program is Electron's own, which must be told the app's folder. macOS can't. */
-const possible = () => app.isPackaged || !IS_MAC
+/** Run from its sources the program is Electron's own, which must be told the app's folder. Only Windows can. */
+const possible = () => IS_WINDOWS || (IS_MAC && app.isPackaged)
 
 /** Whether the user has switched the entry off in the Task Manager. */
 function disabled() {

@@ -38,10 +38,7 @@ test('closing hides the window and says so once; a second start brings it back; 
   await close()
   expect([await shown('index'), await shown('toast')]).toEqual([[], []])
 
-  const login = () => desk.run(({ kept }) => kept.loginItem)
-  expect(await login()).toEqual({ openAtLogin: true, enabled: true, args: [resolve('.'), '--hidden'] })
-  await mini.press('[data-set=login]')
-  await soon(login).toMatchObject({ openAtLogin: false })
+  await mini.press('[data-set=sound]')
   await menu('بدون تنبيه')
   await desk.run(({ windows }) => {
     const { webContents } = windows()[0]
@@ -51,7 +48,7 @@ test('closing hides the window and says so once; a second start brings it back; 
   })
   // The clock stands, so only quitting can write this.
   expect(await desk.quit()).toBe(0)
-  expect(desk.saved()).toMatchObject({ set: { login: false, mode: 'off' }, toldHide: true, kept: 1, zoom: 2 })
+  expect(desk.saved()).toMatchObject({ set: { sound: false, mode: 'off' }, toldHide: true, kept: 1, zoom: 2 })
 })
 
 test('what the page stored outlives a forced end, and is written at once when the user turns away', async () => {

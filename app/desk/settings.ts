@@ -42,13 +42,17 @@ const SWITCHES: Switch[] = [
 ]
 
 const LOGIN: Switch = { key: 'login', name: 'يعمل مع تشغيل الجهاز', note: 'يبدأ في الخلفية بهدوء' }
-const NO_LOGIN: Switch = { ...LOGIN, note: 'لا يتاح على هذا الجهاز إلا في النسخة المثبَّتة', disabled: true }
+const NO_LOGIN: Switch = { ...LOGIN, note: 'لا يتاح على هذا الجهاز', disabled: true }
+const ONCE_PACKAGED: Switch = { ...NO_LOGIN, note: 'لا يتاح على هذا الجهاز إلا في النسخة المثبَّتة' }
 
 const ASKS_LOGIN: Switch = { ...LOGIN, note: 'ينتظر إذنك في إعدادات النظام: عناصر تسجيل الدخول' }
 
 /** macOS may hold back what the user wishes here. */
-const loginSwitch = ({ atLogin, platform, set }: MiniState) =>
-  atLogin === null ? NO_LOGIN : platform === 'darwin' && set.login && !atLogin ? ASKS_LOGIN : LOGIN
+function loginSwitch({ atLogin, platform, set }: MiniState) {
+  if (platform !== 'darwin') return atLogin === null ? NO_LOGIN : LOGIN
+  if (atLogin === null) return ONCE_PACKAGED
+  return set.login && !atLogin ? ASKS_LOGIN : LOGIN
+}
 
 const MODES: Choice<'mode'>[] = [
   ['pause', 'وقفة الصلاة'],
