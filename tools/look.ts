@@ -51,25 +51,28 @@ export default async function look(args: string[]) {
     return `<img src="data:image/png;base64,${png.toString('base64')}">`
   }
 
-  for (const view of views) {
-    const lines: string[] = []
-    for (const lang of options.lang.split(',')) {
-      const shots = options.width
-        .split(',')
-        .flatMap(width => options.look.split(',').map(mode => shot(view, lang, mode, Number(width))))
-      lines.push(`<div>${(await Promise.all(shots)).join('')}</div>`)
+  try {
+    for (const view of views) {
+      const lines: string[] = []
+      for (const lang of options.lang.split(',')) {
+        const shots = options.width
+          .split(',')
+          .flatMap(width => options.look.split(',').map(mode => shot(view, lang, mode, Number(width))))
+        lines.push(`<div>${(await Promise.all(shots)).join('')}</div>`)
+      }
+      const sheet = await browser.newPage({ viewport: { width: 800, height: 600 } })
+      await sheet.setContent(
+        `<style>body{margin:0;display:inline-block;background:#888}div{display:flex;gap:8px;padding:4px;align-items:start}</style>${lines.join('')}`,
+      )
+      const file = `.cache/look/${options.out || view}.png`
+      writeFileSync(file, await sheet.locator('body').screenshot())
+      await sheet.close()
+      console.log(file)
     }
-    const sheet = await browser.newPage({ viewport: { width: 800, height: 600 } })
-    await sheet.setContent(
-      `<style>body{margin:0;display:inline-block;background:#888}div{display:flex;gap:8px;padding:4px;align-items:start}</style>${lines.join('')}`,
-    )
-    const file = `.cache/look/${options.out || view}.png`
-    writeFileSync(file, await sheet.locator('body').screenshot())
-    await sheet.close()
-    console.log(file)
+  } finally {
+    await browser.close()
+    server.close()
   }
-  await browser.close()
-  server.close()
 }
 
 async function settle(page: Page) {

@@ -39,6 +39,7 @@ export default async function texts(folders: string[]) {
     list('Out of form', report.form.filter(asked)) +
     list('Arabic on an English screen', folders.length ? [] : await onScreen())
 
-  console.log(faults ? `\n${faults} to mend` : 'Every text is there in every language.')
+  const none = folders.length ? 'Nothing to mend in these files.' : 'Every text is there in every language.'
+  console.log(faults ? `\n${faults} to mend` : none)
   return faults ? 1 : 0
 }
