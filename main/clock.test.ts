@@ -258,9 +258,10 @@ test('the line of light brings the pause back once, and ends with its time', asy
   expect(await run('15:28:50', '15:29:00')).toEqual(['line ends'])
 })
 
-test('the last reminder of one prayer does not cover the call to the next', async () => {
+test('the last reminder covers the screen only while the pause is chosen, and not the call to the next prayer', async () => {
   const p = live.sched!.list[2]
   const end = time('15:30:00')
   live.thread = { p, start: p.at, end, remindAt: time('15:10:00'), reminded: false }
+  expect(await run('15:10:00', '15:26:50', { mode: 'notify' })).toEqual([])
   expect(await run('15:27:00', '15:31:00')).toEqual(['last pause dhuhr', 'line ends', 'hush', 'pause asr'])
 })

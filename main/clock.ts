@@ -60,7 +60,7 @@ export function tick() {
   if (S.set.nudge && !quiet()) nudge(now)
 }
 
-/** The line of light ends with its prayer's time, and brings the pause back once before that. */
+/** The line of light ends with its prayer's time, and brings the pause back once before that, where that is chosen. */
 function watchThread(now: number) {
   const line = live.thread
   if (!line) return
@@ -72,7 +72,7 @@ function watchThread(now: number) {
     if (live.pause?.last) endPause('pause')
     return closeThread()
   }
-  if (line.reminded || now < line.remindAt || live.pause) return
+  if (S.set.mode !== 'pause' || line.reminded || now < line.remindAt || live.pause) return
   line.reminded = true
   openPause(line.p, true)
 }
