@@ -61,7 +61,7 @@ export type PlayerCommand =
 
 export type Settings = {
   mode: 'pause' | 'notify' | 'off'
-  /** How many minutes a pause lasts, and after how many of them it can be told that the prayer was prayed. */
+  /** How many minutes a pause lasts, and how many after the call it can be told that the prayer was prayed. */
   pauseMin: number
   prayedAfter: number
   /** A note so many minutes before a prayer, and a dhikr every so many; 0 for none. */

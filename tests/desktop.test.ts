@@ -115,6 +115,14 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   expect(desk.saved().log).toEqual({ [DAY]: { asr: 'done' } })
 })
 
+test('a prayer that was postponed before the computer was started again still waits', async () => {
+  const log = { [DAY]: { dhuhr: 'later', asr: 'later' } }
+  const { shown, menu, mini } = await openDesk({ at: Date.parse(`${DAY}T13:00:00Z`), saved: { log } })
+  await soon(() => shown('thread')).toHaveLength(1)
+  expect(await menu()).toContain('صليت العصر، الحمد لله')
+  await soon(() => mini.text('#waiting')).toContain('لم تصلِّ العصر بعد')
+})
+
 test('Windows leaves the keys where he types: Escape and Alt+F4 bring them to the pause, and are given back', async () => {
   const opened = await openDesk({ platform: 'win32', displays: [LEFT, RIGHT] })
   const { desk, shown } = opened

@@ -74,7 +74,7 @@ function countDown(info: PauseInfo) {
   const now = clockOf(info.now)
   const done = $<HTMLButtonElement>('#done')!
   const total = Math.max(1, info.until - info.start)
-  const opensAt = info.start + info.prayedAfter * MINUTE
+  const opensAt = info.p.at + info.prayedAfter * MINUTE
   const step = () => {
     const left = Math.max(0, info.until - now())
     $('#left')!.textContent = minSec(left)
