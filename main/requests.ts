@@ -20,7 +20,7 @@ import { keepPill, movePill } from './pill'
 import { logSchedule } from './probe'
 import { live, logSet, setCount, setSet } from './state'
 import { keepChanges, otherStore } from './store'
-import { closeThread, openThread, prayedNow } from './thread'
+import { closeThread, openThread, prayedNow, resumeThread } from './thread'
 import { closeToast } from './toast'
 import { updateTray } from './tray'
 import { getUpdate } from './update'
@@ -33,6 +33,7 @@ const reports: Record<keyof Sends, (value: unknown) => void> = {
   },
   'desk:schedule'(value) {
     if (!isRecord(value) || !Array.isArray(value.list)) return
+    const first = !live.sched
     // One time that can't be told, as in polar summers, doesn't silence the others.
     live.sched = {
       city: text(value.city),
@@ -41,6 +42,7 @@ const reports: Record<keyof Sends, (value: unknown) => void> = {
       hijriAdj: number(value.hijriAdj),
       excused: value.excused === true,
     }
+    if (first) resumeThread()
     updateTray()
     logSchedule()
   },

@@ -4,7 +4,7 @@ import { fardOf, HOUR, MINUTE } from '../app/desk/next'
 import type { Prayer } from '../bridge/messages'
 import { refreshMini } from './mini'
 import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
-import { live, logSet } from './state'
+import { live, logSet, S } from './state'
 
 let window: BrowserWindow | undefined
 
@@ -51,6 +51,13 @@ export function openThread(p: Prayer) {
   live.thread = { p, start, end, remindAt, reminded: false }
   window ??= create()
   refreshMini()
+}
+
+/** A prayer that was postponed before the program ended still waits, as long as its time lasts. */
+export function resumeThread() {
+  const now = Date.now()
+  const p = live.sched?.list.find(p => S.log[p.day]?.[p.k] === 'later' && p.at <= now && now < endOf(p))
+  if (p) openThread(p)
 }
 
 export const placeThread = () => window?.setBounds(bounds())

@@ -97,7 +97,7 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   await desk.advance(10_000)
   const last = await desk.page('pause')
   await soon(() => last.text('#left')).toBe('5:00')
-  expect(await last.text('#call')).toBe('قبل أن يخرج الوقت')
+  expect([await last.text('#call'), await last.text('#done')]).toEqual(['قبل أن يخرج الوقت', 'صليت، الحمد لله'])
   expect(await last.run(() => window.desk!.invoke('pause:later'))).toBe(false)
 
   // In its very last second: the time must not run out over a prayer done.
