@@ -13,7 +13,7 @@ import {
   settingsIn,
   text,
 } from './forms'
-import { hideMini, miniState, pressMini, tellPlayer } from './mini'
+import { hideMini, miniState, pressMini, refreshMini, tellPlayer } from './mini'
 import { ORIGIN } from './page'
 import { endPause, pauseInfo } from './pause'
 import { keepPill, movePill } from './pill'
@@ -44,6 +44,7 @@ const reports: Record<keyof Sends, (value: unknown) => void> = {
     }
     if (first) resumeThread()
     updateTray()
+    refreshMini()
     logSchedule()
   },
   'desk:media'(value) {
