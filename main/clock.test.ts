@@ -23,8 +23,18 @@ const closeThread = () => {
   live.thread = null
   did.push('line ends')
 }
-vi.mock('./thread', () => ({ closeThread }))
-vi.mock('./toast', () => ({ showToast: (note: Note) => did.push(`${note.kind} ${note.title}`) }))
+const endOf = (p: Prayer) => live.sched!.list.find(({ at, k }) => at > p.at && k !== 'sunrise')!.at
+vi.mock('./thread', () => ({ closeThread, endOf }))
+const texts = new Set<string>()
+const showToast = (note: Note) => {
+  did.push(`${note.kind} ${note.title}`)
+  texts.add(note.text)
+}
+const closeToast = () => {
+  live.note = null
+  did.push('note ends')
+}
+vi.mock('./toast', () => ({ showToast, closeToast }))
 vi.mock('./tray', () => ({ updateTray() {} }))
 
 const { tick } = await import('./clock')
@@ -172,12 +182,15 @@ test('in the far north Asr comes four minutes after Dhuhr, and its call takes th
   expect(Object.values(S.log)).toEqual([{ dhuhr: 'pause', asr: 'due' }])
 })
 
-test('a note due during a pause is left out; a reminder follows within its five minutes', async () => {
+test('a note due during a pause is left out; a reminder follows, until the next prayer', async () => {
   open(live.sched!.list[0])
   expect(await run('06:40:00', '06:53:00', { daily: true })).toEqual([])
   live.pause = null
   expect(await run('06:53:00', '07:30:00', { daily: true })).toEqual(['daily أذكار الصباح'])
-  expect(await run('15:40:00', '16:30:00', { daily: true })).toEqual(['daily أذكار المساء'])
+  idle = 120
+  expect(await run('15:40:00', '17:30:00', { daily: true })).toEqual([])
+  idle = 0
+  expect(await run('17:30:10', '17:50:00', { daily: true })).toEqual(['daily أذكار المساء'])
 })
 
 test('the morning’s adhkar come also where the computer’s clock passes midnight after the city’s sunrise', async () => {
@@ -189,6 +202,7 @@ test('al-Kahf on Fridays at ten', async () => {
   const found: string[] = []
   for (let i = 0; i < 7; i++, day += 86_400_000) {
     schedule()
+    await run('09:00:00', '09:00:00', { daily: true })
     if ((await run('09:55:00', '10:10:00', { daily: true })).length) found.push(new Date(day).toDateString())
   }
   expect(found).toEqual([expect.stringMatching(/^Fri/)])
@@ -198,6 +212,7 @@ test('where it is Saturday already, nobody is sent to al-Kahf by a clock that st
   while (new Date(day).getDay() !== 5) day += 86_400_000
   schedule()
   for (const p of live.sched!.list) p.day = dayKey(new Date(p.at + 86_400_000))
+  await run('09:00:00', '09:00:00', { daily: true })
   expect(await run('09:55:00', '10:10:00', { daily: true })).toEqual([])
 })
 
@@ -210,15 +225,30 @@ test('a passing dhikr each half hour, only for someone who is there', async () =
   expect(await run('09:40:10', '10:00:00', { nudge: 30 })).toEqual(['dhikr ذكر'])
 })
 
-test('a passing dhikr does not cut off the adhan in the corner', async () => {
+test.each([30, 60, 120])('each passing dhikr comes in its turn, every %d minutes', async nudge => {
+  texts.clear()
+  await run('00:00:00', '23:00:00', { mode: 'off', nudge })
+  expect(texts.size).toBe(Math.min(9, Math.floor((23 * 60) / nudge)))
+})
+
+test('a passing dhikr takes the place of no other note, and of a call only after five minutes', async () => {
   await run('11:30:00', '11:30:00', { nudge: 30 })
   const [, , p] = live.sched!.list
-  live.note = { kind: 'adhan', title: '', text: '', p, adhan: 'haram' }
+  live.note = { kind: 'pre', title: '', text: '', p }
+  expect(await run('11:59:50', '11:59:50', { nudge: 30 })).toEqual([])
+  live.note = { kind: 'adhan', title: '', text: '', p, adhan: null }
   expect(await run('12:00:10', '12:04:50', { nudge: 30, mode: 'notify' })).not.toContain('dhikr ذكر')
   expect(await run('12:05:00', '12:06:00', { nudge: 30, mode: 'notify' })).toEqual(['dhikr ذكر'])
 })
 
-test('nor does the note before Asr, where that comes a quarter of an hour after Dhuhr', async () => {
+test('a call that nobody answered leaves the corner when its time is over', async () => {
+  const [, , p] = live.sched!.list
+  live.note = { kind: 'adhan', title: '', text: '', p, adhan: null }
+  expect(await run('12:10:00', '15:29:50')).toEqual([])
+  expect(await run('15:30:00', '15:30:00', { mode: 'off' })).toEqual(['note ends'])
+})
+
+test('the note before Asr leaves the call to Dhuhr in its corner, a quarter of an hour before', async () => {
   const { list } = live.sched!
   list[3].at = time('12:16:00')
   live.note = { kind: 'adhan', title: '', text: '', p: list[2], adhan: 'haram' }

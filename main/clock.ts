@@ -1,14 +1,14 @@
 /** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
 import { powerMonitor } from 'electron'
-import { DAY, DHIKR, MINUTE } from '../app/desk/next'
+import { DAY, DHIKR, MINUTE, nextOf } from '../app/desk/next'
 import { isFriday } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
 import { endPause, openPause, watchPause } from './pause'
 import { calling, live, logSet, S } from './state'
-import { closeThread } from './thread'
-import { showToast } from './toast'
+import { closeThread, endOf } from './thread'
+import { closeToast, showToast } from './toast'
 import { updateTray } from './tray'
 
 /**
@@ -48,6 +48,8 @@ export function tick() {
   if (live.snoozeUntil - now > 60 * MINUTE) live.snoozeUntil = 0
   const snoozed = now < live.snoozeUntil
   watchThread(now)
+  const note = live.note
+  if (note?.kind === 'adhan' && note.p && now >= endOf(note.p)) closeToast()
   const quiet = () => snoozed || live.pause || calling()
   const { excused } = live.sched
   for (const p of live.sched.list.filter(p => p.fard)) {
@@ -56,8 +58,11 @@ export function tick() {
       if (!quiet()) showToast(beforeNote(p, p.at - now))
     if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
   }
-  if (S.set.daily && !quiet()) remind(now, live.sched.list)
-  if (S.set.nudge && !quiet()) nudge(now)
+  // What only reminds waits until somebody is there to read it, and until the corner is free.
+  const free = () => !quiet() && (!live.note || live.note.kind === 'adhan')
+  if (powerMonitor.getSystemIdleTime() >= 120) return
+  if (S.set.daily && free()) remind(now, live.sched.list)
+  if (S.set.nudge && free()) nudge(now)
 }
 
 /** The line of light ends with its prayer's time, and brings the pause back once before that, where that is chosen. */
@@ -105,6 +110,7 @@ async function call(p: Prayer) {
     })
 }
 
+/** The first reminder that is due. Each is until the next prayer comes in. */
 function remind(now: number, list: Prayer[]) {
   const after = (k: PrayerKey, minutes: number) => {
     const p = list.findLast(p => p.k === k && p.at <= now)
@@ -124,14 +130,15 @@ function remind(now: number, list: Prayer[]) {
     ],
   ]
   for (const [id, at, title, text, go] of notes)
-    if (at && once(id, now, at, at + 5 * MINUTE)) showToast({ kind: 'daily', title, text, go })
+    if (at && once(id, now, at, nextOf(list, at)?.at ?? 0))
+      return showToast({ kind: 'daily', title, text, go })
 }
 
-/** A passing dhikr, for someone who is there to read it. */
+/** A passing dhikr, each time the next. */
 function nudge(now: number) {
   if (now < lastNudge) lastNudge = now
   if (now - lastNudge < S.set.nudge * MINUTE) return
   lastNudge = now
-  if (powerMonitor.getSystemIdleTime() >= 120) return
-  showToast({ kind: 'dhikr', title: 'ذكر', text: DHIKR[Math.floor(now / MINUTE) % DHIKR.length] })
+  const turn = Math.floor(now / (S.set.nudge * MINUTE))
+  showToast({ kind: 'dhikr', title: 'ذكر', text: DHIKR[turn % DHIKR.length] })
 }

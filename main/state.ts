@@ -65,8 +65,8 @@ export const live = {
   quitting: false,
 }
 
-/** The adhan sounds in its note, which another would cut off; no recording is longer than five minutes. */
-export const calling = () => !!live.note?.adhan && Date.now() - (live.note.p?.at ?? 0) < 5 * 60_000
+/** A call has the corner for five minutes: no recording is longer, and another note would cut it off. */
+export const calling = () => live.note?.kind === 'adhan' && Date.now() - (live.note.p?.at ?? 0) < 5 * 60_000
 
 /** Called after a change of the settings with their keys, after a change of the log with none. */
 export const changed: ((keys: string[]) => void)[] = []

@@ -9,7 +9,7 @@ import { live, logSet, S } from './state'
 let window: BrowserWindow | undefined
 
 /** Fajr ends at sunrise, every other prayer when the next one comes in. */
-function endOf(p: Prayer) {
+export function endOf(p: Prayer) {
   const list = live.sched?.list ?? []
   const sunrise = list.find(one => one.k === 'sunrise' && one.day === p.day)
   const end = p.k === 'fajr' && sunrise ? sunrise : fardOf(list).find(one => one.at > p.at)
