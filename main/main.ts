@@ -16,10 +16,10 @@ import { startProbe } from './probe'
 import { followBuild, renew } from './renew'
 import { listen } from './requests'
 import { registerScheme, serveScheme } from './scheme'
-import { changed, live, load, saveNow } from './state'
+import { changed, live, load, S, saveNow } from './state'
 import { loadStore, writeStore } from './store'
 import { placeThread } from './thread'
-import { placeToast } from './toast'
+import { closeToast, placeToast } from './toast'
 import { createTray } from './tray'
 import { checkUpdate } from './update'
 import { createWindow, showMain } from './window'
@@ -75,6 +75,8 @@ function begin() {
   changed.push(keys => {
     if (keys.includes('login')) applyLogin({ pressed: true })
     if (keys.includes('pill')) applyPill()
+    // what is switched off falls silent
+    if (live.note?.adhan && (S.set.mode === 'off' || !S.set.sound)) closeToast()
     refreshMini()
   })
   listen()
