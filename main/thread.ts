@@ -44,11 +44,14 @@ function create() {
   return made
 }
 
+/** On a Friday whoever doesn't go to the mosque prays Dhuhr, at any time until Asr. */
+const asLater = (p: Prayer) => (p.n === 'الجمعة' ? { ...p, n: 'الجمعة أو الظهر' } : p)
+
 export function openThread(p: Prayer) {
   const start = Date.now()
   const end = endOf(p)
   const remindAt = Math.max(start + 10 * MINUTE, end - 20 * MINUTE)
-  live.thread = { p, start, end, remindAt, reminded: false }
+  live.thread = { p: asLater(p), start, end, remindAt, reminded: false }
   window ??= create()
   refreshMini()
 }

@@ -97,7 +97,10 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   await desk.advance(10_000)
   const last = await desk.page('pause')
   await soon(() => last.text('#left')).toBe('5:00')
-  expect([await last.text('#call'), await last.text('#done')]).toEqual(['قبل أن يخرج الوقت', 'صليت، الحمد لله'])
+  expect([await last.text('#call'), await last.text('#done')]).toEqual([
+    'قبل أن يخرج الوقت',
+    'صليت، الحمد لله',
+  ])
   expect(await last.run(() => window.desk!.invoke('pause:later'))).toBe(false)
 
   // In its very last second: the time must not run out over a prayer done.
@@ -115,13 +118,19 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   expect(desk.saved().log).toEqual({ [DAY]: { asr: 'done' } })
 })
 
-test('a prayer that was postponed before the computer was started again still waits', async () => {
-  const log = { [DAY]: { dhuhr: 'later', asr: 'later' } }
-  const { shown, menu, mini } = await openDesk({ at: Date.parse(`${DAY}T13:00:00Z`), saved: { log } })
-  await soon(() => shown('thread')).toHaveLength(1)
-  expect(await menu()).toContain('صليت العصر، الحمد لله')
-  await soon(() => mini.text('#waiting')).toContain('لم تصلِّ العصر بعد')
-})
+test.each([
+  [DAY, '16:00', 'العصر'],
+  ['2026-03-06', '14:00', 'الجمعة أو الظهر'],
+])(
+  'what was postponed before a restart still waits, and is no longer the Friday prayer',
+  async (day, time, name) => {
+    const log = { [day]: { dhuhr: 'later', asr: 'later' } }
+    const opened = await openDesk({ at: Date.parse(`${day}T${time}:00+03:00`), saved: { log } })
+    await soon(() => opened.shown('thread')).toHaveLength(1)
+    expect(await opened.menu()).toContain(`صليت ${name}، الحمد لله`)
+    await soon(() => opened.mini.text('#waiting')).toContain(`لم تصلِّ ${name} بعد`)
+  },
+)
 
 test('Windows leaves the keys where he types: Escape and Alt+F4 bring them to the pause, and are given back', async () => {
   const opened = await openDesk({ platform: 'win32', displays: [LEFT, RIGHT] })

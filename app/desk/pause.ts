@@ -1,6 +1,5 @@
 /** The prayer pause. Every display shows the call; the one with `main` in its address has the rest. */
 import type { PauseInfo, Prayer } from '../../bridge/messages'
-import { isFriday } from '../runtime/days'
 import { $ } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
 import { clockText, DAY, MINUTE, minSec } from './next'
@@ -31,7 +30,7 @@ const FAREWELL = 1600
 
 const desk = window.desk!
 
-const isJumuah = (p: Prayer) => p.k === 'dhuhr' && isFriday(p.day)
+const isJumuah = (p: Prayer) => p.n === 'الجمعة'
 
 function showSky(key: string) {
   const picture = new Image()
