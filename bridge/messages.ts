@@ -171,6 +171,9 @@ type Pushes = {
 }
 
 /** The one door between a page and the main process. */
+  /** What was said beside the clock: a prayer was prayed, and so much dhikr. */
+  'desk:prayed': Pick<Prayer, 'k' | 'day'>
+  'desk:dhikr': number
 export type Desk = {
   platform: string
   send<C extends keyof Sends>(channel: C, value: Sends[C]): void
@@ -218,6 +221,8 @@ export const LISTEN: (keyof Pushes)[] = [
 
 declare global {
   interface Window {
+  'desk:prayed',
+  'desk:dhikr',
     /** Only where the app runs as a desktop program. */
     desk?: Desk
   }

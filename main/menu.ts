@@ -4,8 +4,8 @@ import { HOUR } from '../app/desk/next'
 import type { Settings } from '../bridge/messages'
 import { refreshMini, toggleMini } from './mini'
 import { IS_MAC } from './page'
+import { prayedNow } from './prayed'
 import { live, S, setSet } from './state'
-import { prayedNow } from './thread'
 import { closeToast } from './toast'
 import { getUpdate } from './update'
 import { showMain } from './window'
@@ -44,7 +44,7 @@ export function trayMenu() {
       })),
     },
     ...(thread
-      ? [{ label: `صليت ${thread.p.n}، الحمد لله`, click: () => prayedNow(thread) }, SEPARATOR]
+      ? [{ label: `صليت ${thread.p.n}، الحمد لله`, click: () => prayedNow(thread.p) }, SEPARATOR]
       : []),
     snoozed
       ? { label: 'أعد التنبيهات الآن', click: () => snooze(0) }

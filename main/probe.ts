@@ -9,8 +9,9 @@ import type { Prayer } from '../bridge/messages'
 import { hushAll } from './hush'
 import { toggleMini } from './mini'
 import { closePause, openPause, pauseWindows } from './pause'
+import { prayedNow } from './prayed'
 import { live } from './state'
-import { openThread, prayedNow, threadWindow } from './thread'
+import { openThread, threadWindow } from './thread'
 import { showToast } from './toast'
 import { tip } from './tray'
 
@@ -43,7 +44,7 @@ async function photograph() {
 function threadState() {
   const line = threadWindow()
   say('THREAD', JSON.stringify(line?.getBounds()), line?.isAlwaysOnTop(), line?.isVisible())
-  prayedNow()
+  if (live.thread) prayedNow(live.thread.p)
   say('THREAD CLOSED', !!live.thread, !!threadWindow())
 }
 

@@ -17,10 +17,11 @@ import { hideMini, miniState, pressMini, refreshMini, tellPlayer } from './mini'
 import { ORIGIN } from './page'
 import { endPause, pauseInfo } from './pause'
 import { keepPill, movePill } from './pill'
+import { hearMarks, prayedNow } from './prayed'
 import { logSchedule } from './probe'
-import { live, logSet, setCount, setSet } from './state'
+import { count, live, setCount, setSet } from './state'
 import { keepChanges, otherStore } from './store'
-import { closeThread, openThread, prayedNow, resumeThread } from './thread'
+import { openThread, resumeThread } from './thread'
 import { closeToast } from './toast'
 import { updateTray } from './tray'
 import { getUpdate } from './update'
@@ -29,7 +30,9 @@ import { showMain, win } from './window'
 const reports: Record<keyof Sends, (value: unknown) => void> = {
   'desk:store'(value) {
     // a virus scanner may hold a new file for a moment: what is refused twice is told
-    if (isChanges(value) && !keepChanges(value)) setTimeout(look, 1000)
+    if (!isChanges(value)) return
+    if (!keepChanges(value)) setTimeout(look, 1000)
+    hearMarks(value)
   },
   'desk:schedule'(value) {
     if (!isRecord(value) || !Array.isArray(value.list)) return
@@ -67,7 +70,11 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
     hideMini()
     showMain(text(view))
   },
-  'mini:count': setCount,
+  'mini:count'(value) {
+    const more = number(value) - count()
+    setCount(value)
+    if (more > 0) win?.webContents.send('desk:dhikr', more)
+  },
   'mini:hide': hideMini,
   'mini:quit': () => app.quit(),
   'mini:update'() {
@@ -75,7 +82,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
     getUpdate()
   },
   'mini:prayed'() {
-    prayedNow()
+    if (live.thread) prayedNow(live.thread.p)
     return miniState()
   },
   'mini:media'(ask) {
@@ -86,7 +93,8 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   'pause:info': pauseInfo,
   'pause:done'() {
     endPause('done')
-    closeThread()
+    const p = live.pause?.p
+    if (p) prayedNow(p)
   },
   'pause:end': () => endPause('pause'),
   'pause:skip': () => endPause('skip'),
@@ -108,10 +116,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   'toast:action'(action) {
     const note = live.note
     closeToast()
-    if (action === 'done' && note?.p) {
-      logSet(note.p, 'done')
-      if (live.thread?.p.at === note.p.at) closeThread()
-    }
+    if (action === 'done' && note?.p) prayedNow(note.p)
     if (action === 'go' && note?.go) showMain(note.go)
     if (action === 'update') getUpdate()
   },

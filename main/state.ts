@@ -113,12 +113,22 @@ const tell = (keys: string[] = []) => {
   for (const hear of changed) hear(keys)
 }
 
+/** Which prayer of which day. */
+export type Which = Pick<Prayer, 'k' | 'day'>
+
 /** Records what became of a prayer; one that was prayed stays so. */
-export function logSet({ k, day }: Prayer, status: Status) {
+export function logSet({ k, day }: Which, status: Status) {
   S.log[day] ??= {}
   if (S.log[day][k] !== 'done') S.log[day][k] = status
   const days = Object.keys(S.log).sort()
   for (const old of days.slice(0, -LOG_DAYS)) delete S.log[old]
+  save()
+  tell()
+}
+
+/** Takes back that a prayer was prayed. */
+export function logBack({ k, day }: Which) {
+  delete S.log[day][k]
   save()
   tell()
 }

@@ -4,7 +4,7 @@ import { fardOf, HOUR, MINUTE } from '../app/desk/next'
 import type { Prayer } from '../bridge/messages'
 import { refreshMini } from './mini'
 import { deskWindow, IS_MAC, onEveryWorkspace } from './page'
-import { live, logSet, S } from './state'
+import { live, S } from './state'
 
 let window: BrowserWindow | undefined
 
@@ -70,12 +70,6 @@ export function closeThread() {
   window?.destroy()
   window = undefined
   refreshMini()
-}
-
-/** A menu that was left open may still name the prayer before. */
-export function prayedNow(line = live.thread) {
-  if (line) logSet(line.p, 'done')
-  if (line === live.thread) closeThread()
 }
 
 export const threadWindow = () => window

@@ -227,6 +227,7 @@ test('the small window stands whole at the tray, counts by the day, and opens th
   await mini.run(pressFocused)
   await mini.run(pressFocused)
   expect([await mini.text('.count b'), (await state()).tasbih]).toEqual(['3', 3])
+  await soon(() => app.run(() => localStorage.getItem('app4:dzTotal'))).toBe('3')
   await mini.press('[data-go=qibla]')
   await soon(() => app.run(() => document.body.dataset.v)).toBe('qibla')
   expect(await shown('mini')).toEqual([])
@@ -257,7 +258,7 @@ test('the small window stands whole at the tray, counts by the day, and opens th
 
 test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf", async () => {
   const saved = { set: { mode: 'notify' } }
-  const { desk, app, shown, logged, timeOf, leapTo, menu } = await openDesk({ saved })
+  const { desk, app, mini, shown, logged, timeOf, leapTo, menu } = await openDesk({ saved })
   await leapTo(timeOf('dhuhr'))
   await desk.advance(10 * MINUTE, 5 * MINUTE)
   const note = await desk.page('toast')
@@ -266,6 +267,16 @@ test("notes: the adhan's stays until it is answered, and Friday's opens al-Kahf"
   await note.press('[data-act=done]')
   await soon(() => logged('dhuhr')).toBe('done')
   expect(await shown('toast')).toEqual([])
+
+  // the app knows it, and what is marked there is known here
+  const marks = () => app.run(day => localStorage.getItem(`app4:prayed:${day}`), DAY)
+  await soon(marks).toBe('{"dhuhr":true}')
+  await mini.press('[data-go=prayer]')
+  await soon(() => app.text('[data-pray=fajr]')).not.toBe('')
+  await app.press('[data-pray=fajr]')
+  await soon(() => logged('fajr')).toBe('done')
+  await app.press('[data-pray=fajr]')
+  await soon(() => logged('fajr')).toBeUndefined()
 
   // whoever has no mouse can't reach the note, but the tray's menu
   await leapTo(timeOf('asr'))

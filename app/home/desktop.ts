@@ -13,6 +13,7 @@ import {
   retimed,
 } from '../prayer/clock'
 import { KAHF_PAGE } from '../prayer/friday'
+import { markPrayed } from '../prayer/missed'
 import { timesFor } from '../prayer/times'
 import { openReader } from '../quran/open'
 import { addDay, dayKey, hijriAdj, noonOf, now } from '../runtime/days'
@@ -80,6 +81,8 @@ export function deskBridge(desk: Desk) {
   retimed.push(report)
   document.addEventListener('visibilitychange', report)
   desk.on('desk:go', openView)
+  desk.on('desk:prayed', markPrayed)
+  desk.on('desk:dhikr', async n => (await import('../prayer/tally')).countDhikr(n))
   document.addEventListener('diskfull', tellDisk)
   void fetchRemote().then(remote => remote.startRemote(desk))
 }

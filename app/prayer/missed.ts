@@ -146,6 +146,14 @@ function answer({ p, day }: Candidate, yes: boolean) {
   if (cur === 'prayer' || cur === 'muhasaba') refresh()
 }
 
+/** He has said beside the clock that he prayed it. */
+export function markPrayed({ k, day }: { k: string; day: string }) {
+  if (prayed(day)[k] || !mark(`prayed:${day}`, k)) return
+  if (missed(day)[k]) qadaAdd(k, -1)
+  dropQuestion(k, day)
+  if (cur === 'prayer' || cur === 'muhasaba') refresh()
+}
+
 export function start() {
   setTimeout(missCheck, 4000)
   setInterval(missCheck, 60_000)
