@@ -24,7 +24,8 @@ const closeThread = () => {
   did.push('line ends')
 }
 const endOf = (p: Prayer) => live.sched!.list.find(({ at, k }) => at > p.at && k !== 'sunrise')!.at
-vi.mock('./thread', () => ({ closeThread, endOf }))
+const openThread = (p: Prayer) => did.push(`line ${p.k}`)
+vi.mock('./thread', () => ({ closeThread, endOf, openThread }))
 const texts = new Set<string>()
 const showToast = (note: Note) => {
   did.push(`${note.kind} ${note.title}`)
@@ -165,10 +166,10 @@ test('an Isha after midnight is called, and the next one before midnight too', a
   ])
 })
 
-test('snoozed there is neither note nor call, and none is made up for', async () => {
+test('snoozed there is neither note nor call, and the prayer is postponed', async () => {
   live.snoozeUntil = time('15:35:00')
-  expect(await run('15:00:00', '16:00:00', { pre: 10 })).toEqual([])
-  expect(asr()).toBeUndefined()
+  expect(await run('15:00:00', '16:00:00', { pre: 10 })).toEqual(['line asr'])
+  expect(asr()).toBe('later')
 })
 
 test('a clock set back while snoozed does not keep the calls away for longer', async () => {

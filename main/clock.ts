@@ -7,7 +7,7 @@ import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
 import { endPause, openPause, watchPause } from './pause'
 import { calling, live, logSet, S } from './state'
-import { closeThread, endOf } from './thread'
+import { closeThread, endOf, openThread } from './thread'
 import { closeToast, showToast } from './toast'
 import { updateTray } from './tray'
 
@@ -56,7 +56,7 @@ export function tick() {
     const { pre, mode } = S.set
     if (pre && !excused && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
       if (!quiet()) showToast(beforeNote(p, p.at - now))
-    if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off' && !snoozed) void call(p)
+    if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off') void (snoozed ? postpone(p) : call(p))
   }
   // What only reminds waits until somebody is there to read it, and until the corner is free.
   const free = () => !quiet() && (!live.note || live.note.kind === 'adhan')
@@ -92,6 +92,13 @@ const beforeNote = (p: Prayer, left: number): Note => ({
 
 /** The call to prayer: first silence, then the pause or the note. */
 async function call(p: Prayer) {
+/** Whoever wants an hour's quiet has put off the prayer that comes in meanwhile. */
+function postpone(p: Prayer) {
+  if (live.sched?.excused) return
+  logSet(p, 'later')
+  openThread(p)
+}
+
   const { mode, sound } = S.set
   const excused = live.sched?.excused
   if (!excused) logSet(p, 'due')
