@@ -115,6 +115,8 @@ export type Note = {
   go?: string
   /** The voice that an adhan note plays. */
   adhan?: string | null
+  /** The call tells the time, and doesn't ask whether she has prayed. */
+  excused?: boolean
 }
 
 export type NoteAction = 'done' | 'go' | 'update' | 'later'

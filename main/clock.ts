@@ -116,6 +116,7 @@ function postpone(p: Prayer) {
       adhan: sound ? live.sched?.adhan || 'haram' : null,
     })
 }
+      excused,
 
 /** The first reminder that is due. Each is until the next prayer comes in. */
 function remind(now: number, list: Prayer[]) {

@@ -33,7 +33,9 @@ const card = $('.toast')!
 const icon = (name: string) => ic(`@${name}`)
 
 function markup(note: Note) {
-  const acts = (ACTS[note.kind] ?? []).filter(([act]) => act !== 'mute' || note.adhan)
+  const acts = (ACTS[note.kind] ?? []).filter(
+    ([act]) => (act !== 'mute' || note.adhan) && (act !== 'done' || !note.excused),
+  )
   const buttons = acts.map(([act, label]) => `<button type="button" data-act="${act}">${label}</button>`)
   return `<span class="mark">${icon(ICONS[note.kind] ?? 'moon')}</span>
     <div class="words"><b>${esc(note.title)}</b><p>${clauses(esc(note.text))}</p>
