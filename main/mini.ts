@@ -60,7 +60,7 @@ function place() {
 
 /** Opens or closes the window after a press that began `held` milliseconds ago. */
 export function pressMini(held: number) {
-  if (!mini) return
+  if (!mini || live.pause) return
   const again = Math.abs(Date.now() - openedAt) < TWICE
   if (mini.isVisible()) return again ? undefined : mini.hide()
   // A press on the tray icon or the strip that should close the window did so as it began, by taking its focus.

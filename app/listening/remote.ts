@@ -12,6 +12,7 @@ import { heard } from './players'
 import { rdOn, rdPlay, rdResume, STATIONS } from './radio'
 import { akSur } from './reached'
 import { akRec, fullName, isReciter, recFavs, recKey, recLand } from './reciters'
+import { WAITING } from './transport'
 import { AK_FULL, REC_LANDS, RECITERS } from './voices'
 import { AK, akAudio, akLength, akMove, akPos, akRecSet, akResume, akStart, akVoice } from './wholequran'
 
@@ -46,6 +47,7 @@ const state = (): PlayerState => ({
   ...{ k: null, t: '', s: '', on: false, sur: 0 },
   ...{ rec: akRec(), st: rdOn, vol: deskVol(), fav: recFavs() },
   ...playing(),
+  ...(heard()?.lost?.() && { s: WAITING }),
 })
 
 function setVolume(volume: number) {
