@@ -19,7 +19,7 @@ import { registerScheme, serveScheme } from './scheme'
 import { changed, live, load, S, saveNow } from './state'
 import { loadStore, writeStore } from './store'
 import { placeThread } from './thread'
-import { closeToast, placeToast } from './toast'
+import { closeToast, placeToast, showToast } from './toast'
 import { createTray } from './tray'
 import { checkUpdate } from './update'
 import { createWindow, showMain } from './window'
@@ -42,6 +42,8 @@ function followDisplays() {
 function runClock() {
   setInterval(tick, STEP)
   setTimeout(tick, 4000)
+  // with the lid closed the call ends: else it would go on hours later
+  powerMonitor.on('suspend', () => live.note?.adhan && showToast({ ...live.note, adhan: null }))
   powerMonitor.on('resume', () => setTimeout(tick, 3000))
   setTimeout(checkUpdate, Number(process.env.ZARQEN_UPDATE_DELAY) || 25_000)
   setInterval(checkUpdate, 6 * HOUR)
