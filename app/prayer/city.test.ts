@@ -2,7 +2,51 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { seed } from '../../tests/stand-in'
 
 afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
   vi.unstubAllEnvs()
+})
+
+/** With this store, the app on a laptop that comes to one zone after the other. */
+async function travelling(store: Record<string, unknown>, from: string) {
+  vi.resetModules()
+  vi.useFakeTimers()
+  vi.stubGlobal('document', { addEventListener() {}, hidden: true })
+  vi.stubGlobal('addEventListener', () => {})
+  vi.stubGlobal('navigator', {})
+  seed(store)
+  const { CITIES } = await import('./cities/cities')
+  const { start } = await import('./cities/travel')
+  const { keepHome } = await import('./cities/home')
+  const clock = await import('./clock')
+  vi.stubEnv('TZ', from)
+  start()
+  return async (zone: string, chosen?: string) => {
+    vi.stubEnv('TZ', zone)
+    await vi.advanceTimersByTimeAsync(5000)
+    const index = CITIES.findIndex(({ n }) => n === chosen)
+    if (chosen) keepHome(CITIES[index])
+    if (chosen) clock.setCity(CITIES[index], index)
+    return clock.doubtful() || clock.city.n
+  }
+}
+
+test('who is home from a journey has his city again, not one that he looked at there, and abroad he is asked', async () => {
+  const land = await travelling({}, 'Asia/Kolkata')
+  expect(await land('Asia/Kolkata', 'مومباي')).toBe('مومباي')
+  // on the eve of his journey he looks at the times there
+  expect(await land('Asia/Kolkata', 'مكة المكرمة')).toBe('مكة المكرمة')
+  expect(await land('Asia/Riyadh')).toBe('مكة المكرمة')
+  expect(await land('Asia/Riyadh', 'المدينة المنورة')).toBe('المدينة المنورة')
+  expect(await land('Asia/Kolkata')).toBe('مومباي')
+  expect(await land('Asia/Riyadh')).toBe(true)
+})
+
+test('so has he whose city was never asked for, since he passed over the welcome in Riyadh', async () => {
+  const land = await travelling({ city2: 5 }, 'Asia/Riyadh')
+  expect(await land('Asia/Kuala_Lumpur')).toBe(true)
+  expect(await land('Asia/Kuala_Lumpur', 'كوالالمبور')).toBe('كوالالمبور')
+  expect(await land('Asia/Riyadh')).toBe('الرياض')
 })
 
 test('Riyadh, meant by a store that names no city, stays his city on a journey; passed over in the welcome, it is nobody’s', async () => {

@@ -61,6 +61,12 @@ export function chooseCity(chosen: City, index: number) {
   if (index === -1) store.set('cityGPS', chosen)
 }
 
+/** The city that the user last had in the device's zone, and its number in the list. */
+export function lastHere(): [City, number] | undefined {
+  const { index, ...last } = Object(storedRecord('cityIn')[deviceZone()])
+  return isPoint(last) && isNamed(last) ? [last, Number(index)] : undefined
+}
+
 const isNamed = (place: Partial<City>): place is City => typeof place.n === 'string' && isMethod(place.m)
 
 /** A list is fetched only for a place that needs it, and the world's only for one of its own. */

@@ -7,7 +7,7 @@ import { storedRecord } from '../runtime/stored'
 import { $, esc, pad } from '../runtime/text'
 import { dated, EN, hfix, LOC, LRI, RTL } from '../runtime/translation/lang'
 import { type City, deviceZone } from './cities/geo'
-import { chooseCity, city, cityChosen, loadCity, onJourney, zoneChanged } from './city'
+import { chooseCity, city, cityChosen, cityIndex, loadCity, onJourney, zoneChanged } from './city'
 import { besideMethods, type Key, type Times, timesFor } from './times'
 
 export { city }
@@ -75,8 +75,15 @@ export function retime() {
   for (const hear of retimed) hear()
 }
 
+/** Keeps the city for his return to its zone. At those of other zones than the device's he only looks. */
+export function keepHere() {
+  if (!ownZone()) return
+  store.set('cityIn', { ...storedRecord('cityIn'), [deviceZone()]: { ...city, index: cityIndex() } })
+}
+
 export function setCity(chosen: City, index: number) {
   chooseCity(chosen, index)
+  keepHere()
   retime()
 }
 

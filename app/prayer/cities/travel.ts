@@ -9,12 +9,12 @@ import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
 import { $ } from '../../runtime/text'
-import { cityChosen, foundIn, keepZone, onJourney } from '../city'
-import { city, doubtful, ownZone, setCity } from '../clock'
+import { cityChosen, foundIn, keepZone, lastHere, onJourney } from '../city'
+import { city, doubtful, keepHere, ownZone, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, deviceZone } from './geo'
 import { findHere, type Here, NOT_FOUND } from './here'
-import { keepHome, liveHere, travelsHere } from './home'
+import { isAway, keepHome, liveHere, travelsHere } from './home'
 import { nearKaaba, whatChanges } from './moved'
 
 const MINUTE = 60_000
@@ -32,12 +32,16 @@ async function permission() {
 
 /**
  * Once the device has the zone of the user's city, that zone is kept, and the next one tells that he has left. He may
- * have chosen the city before his journey there.
+ * have chosen the city before his journey there. Who is home again has his city again; on another journey to the same
+ * country he may be elsewhere in it, and is asked.
  */
 function settle() {
+  const back = cityChosen() && doubtful() && lastHere()
+  if (back && !isAway(back[0])) setCity(...back)
   if (doubtful() || foundIn() === deviceZone()) return
   if (!foundIn()) keepHome(city)
   keepZone()
+  keepHere()
 }
 
 /** The last look for the device, also for a full store: each look draws the home screen, which looks again. */
@@ -142,7 +146,7 @@ export function start() {
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
   // a new zone tells that he has arrived, whatever is on the screen
-  setInterval(() => looked.zone !== deviceZone() && travelCheck(), 5000)
+  setInterval(() => (looked.zone === deviceZone() ? settle() : travelCheck()), 5000)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
