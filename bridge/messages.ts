@@ -119,6 +119,8 @@ export type Note = {
   excused?: boolean
 }
 
+export type Position = { latitude: number; longitude: number; accuracy: number }
+
 export type NoteAction = 'done' | 'go' | 'update' | 'later'
 
 /** Under this the page's store keeps the number of its last change. */
@@ -159,6 +161,8 @@ export type Requests = {
   'toast:info': () => Note | null
   'toast:action': (action: NoteAction) => void
   'toast:close': () => void
+  /** Where the computer is, for a page that is hidden. */
+  'desk:where': () => Promise<Position | null>
 }
 
 type Pushes = {
@@ -167,22 +171,22 @@ type Pushes = {
   'desk:mcmd': PlayerCommand
   /** A view's key, or "kahf". */
   'desk:go': string
+  /** What was said beside the clock: a prayer was prayed, and so much dhikr. */
+  'desk:prayed': Pick<Prayer, 'k' | 'day'>
+  'desk:dhikr': number
   'mini:refresh': MiniState
   'mini:media': PlayerState
   'toast:update': Note | null
 }
 
 /** The one door between a page and the main process. */
-  /** What was said beside the clock: a prayer was prayed, and so much dhikr. */
-  'desk:prayed': Pick<Prayer, 'k' | 'day'>
-  'desk:dhikr': number
 export type Desk = {
   platform: string
   send<C extends keyof Sends>(channel: C, value: Sends[C]): void
   invoke<C extends keyof Requests>(
     channel: C,
     ...value: Parameters<Requests[C]>
-  ): Promise<ReturnType<Requests[C]>>
+  ): Promise<Awaited<ReturnType<Requests[C]>>>
   on<C extends keyof Pushes>(channel: C, handler: (value: Pushes[C]) => void): void
 }
 
@@ -210,12 +214,15 @@ export const REQUEST: (keyof Requests)[] = [
   'toast:info',
   'toast:action',
   'toast:close',
+  'desk:where',
 ]
 
 export const LISTEN: (keyof Pushes)[] = [
   'desk:hush',
   'desk:mcmd',
   'desk:go',
+  'desk:prayed',
+  'desk:dhikr',
   'mini:refresh',
   'mini:media',
   'toast:update',
@@ -223,8 +230,6 @@ export const LISTEN: (keyof Pushes)[] = [
 
 declare global {
   interface Window {
-  'desk:prayed',
-  'desk:dhikr',
     /** Only where the app runs as a desktop program. */
     desk?: Desk
   }

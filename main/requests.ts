@@ -25,12 +25,13 @@ import { openThread, resumeThread } from './thread'
 import { closeToast } from './toast'
 import { updateTray } from './tray'
 import { getUpdate } from './update'
+import { where } from './where'
 import { showMain, win } from './window'
 
 const reports: Record<keyof Sends, (value: unknown) => void> = {
   'desk:store'(value) {
-    // a virus scanner may hold a new file for a moment: what is refused twice is told
     if (!isChanges(value)) return
+    // a virus scanner may hold a new file for a moment: what is refused twice is told
     if (!keepChanges(value)) setTimeout(look, 1000)
     hearMarks(value)
   },
@@ -92,8 +93,8 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   },
   'pause:info': pauseInfo,
   'pause:done'() {
-    endPause('done')
     const p = live.pause?.p
+    endPause('done')
     if (p) prayedNow(p)
   },
   'pause:end': () => endPause('pause'),
@@ -113,6 +114,7 @@ const answers: { [C in keyof Requests]: (value: unknown) => ReturnType<Requests[
   'pill:moved': keepPill,
   'toast:info': () => live.note,
   'toast:close': closeToast,
+  'desk:where': where,
   'toast:action'(action) {
     const note = live.note
     closeToast()

@@ -26,6 +26,23 @@ test('the times follow the position only after the user has said yes', async () 
   await soon(() => app.run(() => localStorage['app4:cityGPS'])).toContain('فرانكفورت')
 })
 
+test.each(['closed', 'minimized'])(
+  'with its window %s the program follows him by the strip, which is seen',
+  async how => {
+    const { desk, app } = await openDesk({
+      args: how === 'closed' ? ['--hidden'] : [],
+      saved: { set: { pill: true } },
+      store: { city2: 5 },
+      system: { position: { latitude: 21.42, longitude: 39.83, accuracy: 50 } },
+    })
+    if (how === 'minimized') await desk.run(({ windows }) => windows()[0].minimize())
+    await soon(() => app.run(() => document.hidden)).toBe(true)
+    await app.run(() => localStorage.setItem('app4:geoOK', 'true'))
+    await desk.advance(30 * 60_000, 60_000)
+    await soon(() => app.run(() => localStorage['app4:cityGPS'])).toContain('مكة')
+  },
+)
+
 test('pages get the position, the microphone, a wake lock and to write the clipboard, and nothing else', async () => {
   const { desk, app } = await openDesk({
     platform: 'darwin',

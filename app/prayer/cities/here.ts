@@ -9,13 +9,23 @@ const ROUGH = 15_000
 
 export const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
 
+type Coords = Pick<GeolocationCoordinates, 'latitude' | 'longitude' | 'accuracy'>
+
+const toHere = ({ latitude, longitude, accuracy: rough }: Coords): Here | undefined =>
+  rough < ROUGH ? { lat: +latitude.toFixed(4), lng: +longitude.toFixed(4), rough } : undefined
+
+/** For a hidden page, which is given no position: on the desktop other windows may be seen. */
+export async function findUnseen() {
+  const found = await window.desk?.invoke('desk:where')
+  return found ? toHere(found) : undefined
+}
+
 /** The device's position, to about ten metres; nothing where it can't be had. */
 export function findHere(options: PositionOptions): Promise<Here | undefined> {
   return new Promise(done => {
     if (!navigator.geolocation) return done(undefined)
     navigator.geolocation.getCurrentPosition(
-      ({ coords: { latitude, longitude, accuracy: rough } }) =>
-        done(rough < ROUGH ? { lat: +latitude.toFixed(4), lng: +longitude.toFixed(4), rough } : undefined),
+      ({ coords }) => done(toHere(coords)),
       () => done(undefined),
       options,
     )

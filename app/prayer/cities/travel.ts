@@ -13,7 +13,7 @@ import { cityChosen, foundIn, keepZone, lastHere, onJourney } from '../city'
 import { city, doubtful, keepHere, ownZone, setCity } from '../clock'
 import { tellTraveller } from './ask'
 import { cityName, deviceZone } from './geo'
-import { findHere, type Here, NOT_FOUND } from './here'
+import { findHere, findUnseen, type Here, NOT_FOUND } from './here'
 import { isAway, keepHome, liveHere, travelsHere } from './home'
 import { nearKaaba, whatChanges } from './moved'
 
@@ -53,11 +53,18 @@ const lately = () =>
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 async function travelCheck(force = false) {
   settle()
-  // a hidden page is given no position, and the next check would wait for a quarter of an hour
-  if (!navigator.geolocation || document.hidden) return
+  if (!navigator.geolocation) return
+  if (document.hidden) return lookUnseen()
   if (!force && lately()) return
   const state = await permission()
   if (state ? state === 'granted' : store.get('geoOK', false)) await look()
+}
+
+/** With its window closed, too, the program calls by the times of where he is. This look doesn't put off the next. */
+async function lookUnseen() {
+  looked.zone = deviceZone()
+  const here = store.get('geoOK', false) && (await findUnseen())
+  if (here) await arrive(here)
 }
 
 /** Looks for the device and moves the city there. Tells whether it was found. */
