@@ -37,6 +37,7 @@ const closeToast = () => {
 }
 vi.mock('./toast', () => ({ showToast, closeToast }))
 vi.mock('./tray', () => ({ updateTray() {} }))
+vi.mock('./window', () => ({ win: undefined }))
 
 const { tick } = await import('./clock')
 const { DEF, live, logSet, S } = await import('./state')
@@ -197,6 +198,14 @@ test('a note due during a pause is left out; a reminder follows, until the next 
 test('the morning’s adhkar come also where the computer’s clock passes midnight after the city’s sunrise', async () => {
   live.sched!.list[1].at = time('00:00:00') - 10 * 60_000
   expect(await run('00:00:00', '00:20:00', { daily: true })).toEqual(['daily أذكار الصباح'])
+})
+
+test('while nothing calls since the city is not known, a note says so once a day to who wants to be called', async () => {
+  live.sched!.list = []
+  expect(await run('00:00:00', '00:59:50', { mode: 'off' })).toEqual([])
+  expect(await run('01:00:00', '23:00:00', { daily: false })).toEqual(['daily اختر مدينتك'])
+  day += 86_400_000
+  expect(await run('08:00:00', '09:00:00', { daily: false })).toEqual(['daily اختر مدينتك'])
 })
 
 test('al-Kahf on Fridays at ten', async () => {

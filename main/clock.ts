@@ -10,6 +10,7 @@ import { calling, live, logSet, S } from './state'
 import { closeThread, endOf, openThread } from './thread'
 import { closeToast, showToast } from './toast'
 import { updateTray } from './tray'
+import { win } from './window'
 
 /**
  * For each call and note that was made, when it was due. A calendar day wouldn't tell them apart: in summer Isha may
@@ -61,6 +62,7 @@ export function tick() {
   // What only reminds waits until somebody is there to read it, and until the corner is free.
   const free = () => !quiet() && (!live.note || live.note.kind === 'adhan')
   if (powerMonitor.getSystemIdleTime() >= 120) return
+  if (!live.sched.list.length && S.set.mode !== 'off' && !win?.isVisible() && free()) askCity(now)
   if (S.set.daily && free()) remind(now, live.sched.list)
   if (S.set.nudge && free()) nudge(now)
 }
@@ -90,8 +92,6 @@ const beforeNote = (p: Prayer, left: number): Note => ({
   p,
 })
 
-/** The call to prayer: first silence, then the pause or the note. */
-async function call(p: Prayer) {
 /** Whoever wants an hour's quiet has put off the prayer that comes in meanwhile. */
 function postpone(p: Prayer) {
   if (live.sched?.excused) return
@@ -99,6 +99,8 @@ function postpone(p: Prayer) {
   openThread(p)
 }
 
+/** The call to prayer: first silence, then the pause or the note. */
+async function call(p: Prayer) {
   const { mode, sound } = S.set
   const excused = live.sched?.excused
   if (!excused) logSet(p, 'due')
@@ -114,9 +116,15 @@ function postpone(p: Prayer) {
       text: 'حيّ على الصلاة، حيّ على الفلاح',
       p,
       adhan: sound ? live.sched?.adhan || 'haram' : null,
+      excused,
     })
 }
-      excused,
+
+/** Whoever keeps the window closed would take it for granted that he is called: once a day he is told that he isn't. */
+function askCity(now: number) {
+  if (once('city', now, new Date(now).setHours(0, 0, 0, 0), Infinity))
+    showToast({ kind: 'daily', title: 'اختر مدينتك', text: 'لا أذان حتى تختار مدينتك', go: 'prayer' })
+}
 
 /** The first reminder that is due. Each is until the next prayer comes in. */
 function remind(now: number, list: Prayer[]) {

@@ -44,7 +44,7 @@ export function updateTray() {
   const now = Date.now()
   const next = nextOf(live.sched?.list, now)
   const left = next && leftText(next.at - now)
-  tip = `زرقين · ${next ? `${next.n} بعد ${left}` : 'زرقين'}`
+  tip = `زرقين · ${next ? `${next.n} بعد ${left}` : live.sched?.city || 'زرقين'}`
   tray?.setToolTip(tip)
   if (IS_MAC) tray?.setTitle(next ? ` ${next.n} ${left}` : '', { fontType: 'monospacedDigit' })
 }

@@ -76,7 +76,7 @@ function nextCard({ sched }: MiniState, now: number) {
   showSky(next?.k)
   const words = next
     ? `<small>الصلاة القادمة</small><b>${esc(next.n)}</b><span>${isToday(next.at) ? '' : 'غدًا '}${clockText(next.at)}</span>`
-    : '<b class="plain">افتح التطبيق</b><span>لحساب مواقيت مدينتك</span>'
+    : '<button type="button" data-go=""><b>افتح التطبيق</b><span>لحساب مواقيت مدينتك</span></button>'
   return `<div class="ring">
       <svg viewBox="0 0 100 100" aria-hidden="true"><circle cx="50" cy="50" r="44"/><circle class="arc" cx="50" cy="50" r="44" style="stroke-dashoffset:${(RING * (1 - filled)).toFixed(1)}"/></svg>
       <b>${next ? countdown(next.at - now) : '--:--'}</b><small>متبقٍّ</small>

@@ -10,11 +10,11 @@ const desk = window.desk!
 const pill = $('.pill')!
 let state: MiniState | undefined
 
-/** A restored backup may name no city: then there is nothing to tell any more. */
+/** While the user is asked for his city there is nothing else to tell. */
 function paint() {
   const next = nextOf(state?.sched?.list, Date.now())
   const left = next && next.at - Date.now()
-  $('.pill b')!.textContent = next?.n ?? 'زرقين'
+  $('.pill b')!.textContent = next?.n ?? (state?.sched?.city || 'زرقين')
   $('.pill span')!.textContent = left ? `بعد ${leftText(left)}` : ''
   pill.classList.toggle('soon', !!left && Math.round(left / MINUTE) <= 10)
 }

@@ -93,10 +93,14 @@ function clockNote() {
 function prayerCard() {
   const { p, at, day } = nextPrayer()
   const { white, style } = skyArt()
+  const left = doubtful() ? '' : `<span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span>`
+  const next = doubtful()
+    ? '<b class="pn">اختر مدينتك</b>'
+    : `<b class="pn">${prayerName(p, day)}</b><b class="tmb">${fmt(at)}</b>`
   return `<div class="mprayer ${white ? 'inkw' : ''} ${mpOpen ? 'mpopen' : ''}" style="${style}" ${goAttr('prayer')}>
-    <div class="mptop"><span id="tdNext">الصلاة القادمة</span><span class="pill" id="tdCount">بعد ${cdText(countdown(at))}</span></div>
+    <div class="mptop"><span id="tdNext">الصلاة القادمة</span>${left}</div>
     <button type="button" class="mpnext" aria-labelledby="tdNext tdPrayer">
-      <span class="mpmain" id="tdPrayer"><b class="pn">${prayerName(p, day)}</b><b class="tmb">${fmt(at)}</b>${clockNote()}</span></button>
+      <span class="mpmain" id="tdPrayer">${next}${clockNote()}</span></button>
     <button type="button" class="mpall" aria-expanded="${mpOpen}"><span>مواقيت اليوم كلها</span>${ic('<path d="m6 9 6 6 6-6"/>')}</button>
     ${mpTimesHTML()}</div>`
 }

@@ -41,21 +41,22 @@ import { hanafi } from './times'
 import { prName } from './whose'
 
 /** What is to be known of the city whose times these are. */
-function placeNote() {
-  if (doubtful()) return ' · <button type="button" class="link" id="prCity">اختر مدينتك</button>'
-  return otherClock() ? ' · <span>بتوقيت المدينة</span>' : ''
-}
+const placeNote = () => (otherClock() && !doubtful() ? ' · <span>بتوقيت المدينة</span>' : '')
 
 function nextCard() {
   const { p, at, day } = nextPrayer()
   const { white, style } = skyArt()
+  const left = doubtful() ? '' : `<span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>`
+  const next = doubtful()
+    ? '<button type="button" class="nextname" id="prCity">اختر مدينتك</button>'
+    : `<b class="nextname">${prayerName(p, day)}</b><time>${fmt(at)}</time>`
   return `<div class="nextcard ${white ? 'inkw' : 'inkd'}" style="${style}">
     <div class="nexttop">
       <span>الصلاة القادمة</span>
-      <span id="prCount">⏳ بعد ${cdText(countdown(at))}</span>
+      ${left}
       <span class="nextplace">${ic(I.pin)}<span>${esc(cityName(city))}</span>${placeNote()}</span>
     </div>
-    <div class="nextend"><b class="nextname">${prayerName(p, day)}</b><time>${fmt(at)}</time></div>
+    <div class="nextend">${next}</div>
   </div>`
 }
 
