@@ -10,24 +10,20 @@ const FLOORS = [
   ['adhkar', 'memorisation'],
   ['knowledge', 'journey', 'quizzes'],
   ['home'],
+  ['main', 'desk'],
 ]
 
-test.each(FLOORS.flat())('%s stands on the floors below it', folder => {
-  const below = FLOORS.slice(
-    0,
-    FLOORS.findIndex(floor => floor.includes(folder)),
-  )
-  const others = [...FLOORS.flat(), 'main', 'desk'].filter(
-    one => one !== folder && !below.flat().includes(one),
-  )
+test.each(FLOORS.slice(0, -1).flat())('%s stands on the floors below it', folder => {
+  const own = FLOORS.findIndex(floor => floor.includes(folder))
+  const others = FLOORS.slice(own)
+    .flat()
+    .filter(one => one !== folder)
   const upward = new RegExp(`'(?:\\.\\./)+(?:${others.join('|')})(?:/[^']*)?'`, 'g')
-  const files = readdirSync(`app/${folder}`, { recursive: true, encoding: 'utf8' })
-  const found = files
+  const found = readdirSync(`app/${folder}`, { recursive: true, encoding: 'utf8' })
     .filter(file => file.endsWith('.ts'))
-    .flatMap(file =>
-      readFileSync(`app/${folder}/${file}`, 'utf8')
-        .match(upward)
-        ?.map(path => [file, path]),
-    )
-  expect(found.filter(Boolean)).toEqual([])
+    .flatMap(file => {
+      const paths = readFileSync(`app/${folder}/${file}`, 'utf8').match(upward) ?? []
+      return paths.map(path => `${folder}/${file} imports ${path}`)
+    })
+  expect(found).toEqual([])
 })
