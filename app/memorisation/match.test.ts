@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { heard, hzBackTo, hzLetter, hzM, hzOk, hzPhEq, hzSame, keyed } from './match'
+import { heard, hzBackTo, hzLetter, hzM, hzOk, hzPhEq, keyed, surely } from './match'
 
 test.each([
   ['الصلاة', 'ٱلصَّلَوٰةَ', 'sure'],
@@ -14,7 +14,7 @@ test.each([
   ['الرحيم', 'ٱلرَّحۡمَٰنِ', 'no'],
 ])('%s is %s: %s', (said, written, how) => {
   const [h, w] = [heard(said), keyed(written)]
-  expect(hzSame(h, w) ? 'sure' : hzM(h, w) ? 'loose' : hzPhEq(h, w) ? 'sound' : 'no').toBe(how)
+  expect(surely(h, w) ? 'sure' : hzM(h, w) ? 'loose' : hzPhEq(h, w) ? 'sound' : 'no').toBe(how)
 })
 
 test('a short word is not another with an alef more', () => {

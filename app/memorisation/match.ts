@@ -138,7 +138,7 @@ function hzOkH(raw: string, w: Keyed) {
 export const hzM = (h: Heard, w: Keyed) => hzOkW(h.x, w) || hzOkH(h.raw, w) || (!!w.al && hzOk(h.x, w.al))
 
 /** The sure match. */
-export const hzSame = (h: Heard, w: Keyed) =>
+const hzSame = (h: Heard, w: Keyed) =>
   h.x === w.k || h.x === w.k0 || h.x === w.al || hzOkH(h.raw, w) || sameBare(h.x, w.k)
 
 /** The sure match that also knows opening letters, spelled out or as written. */

@@ -17,7 +17,7 @@ import { isPage, PAGES, page, readerOpen } from './reader/state'
 export type Position = { k: string; n: string; p: number }
 
 /** The four readings that everyone has. */
-export const POS_DEF: Position[] = [
+const POS_DEF: Position[] = [
   { k: 'khatma', n: 'الختمة', p: 1 },
   { k: 'hifz', n: 'الحفظ', p: 1 },
   { k: 'review', n: 'المراجعة', p: 1 },
