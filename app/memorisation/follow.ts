@@ -4,13 +4,13 @@
  */
 import type { Seg } from '../asr/stretch'
 import { begins, hzAlign, type Row, type Step } from './align'
-import { isBeside } from './beside'
 import { type Heard, heard, hzM, hzPhEq, type Moment, surely } from './match'
 import { HZ, type Mistake } from './passage'
 import {
   atLast,
   type Found,
   goesOn,
+  isAllowed,
   isAside,
   isLeftOut,
   isOneForOne,
@@ -51,7 +51,7 @@ const nothingHeard = () => ({
   open: 0,
   used: 0,
   rows: [] as Row[],
-  /** whether the last of them is a word of the passage, already passed, or he speaks to somebody */
+  /** whether the last of them are no try at the next word */
   placed: true,
   /** where the reciter stood before them, and what was found until then */
   from: 0,
@@ -116,6 +116,13 @@ function keepMoments(steps: Step[]) {
 /** Three words in a row that aren't there are said to somebody, and no try at the next word. */
 const isTalk = (steps: Step[]) => steps.length > 2 && steps.slice(-3).every(isAside)
 
+/** Whether the last heard words are no try at word i: they lie behind it, or beside the passage. */
+function isPlaced(reading: Reading, i: number) {
+  const last = reading.steps.at(-1)
+  if (!last || isTalk(reading.steps)) return true
+  return isAside(last) ? isAllowed(reading, last) : last.nj <= i
+}
+
 /** Reads the latest words anew. At the end all of them are judged, as at a breath after the passage's last word. */
 function read(fin: boolean | 2) {
   const { W, mode } = HZ
@@ -123,16 +130,12 @@ function read(fin: boolean | 2) {
   const { buf: heard, from, firm } = ear
   const steps = hzAlign(heard, { W, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
-  const last = steps.at(-1)
-  const atEnd = fin === true || (fin && last?.nj === W.length)
+  const atEnd = fin === true || (fin && steps.at(-1)?.nj === W.length)
   const count = atEnd ? steps.length : certain(reading)
   keepMoments(steps.slice(0, count))
   const found = atLast(reading, judge(reading, count, firm))
   for (const word of W.slice(found.begun, found.i)) word.at ??= null
-  ear.placed =
-    !last ||
-    isTalk(steps) ||
-    (isAside(last) ? isBeside(W, last.j, heard.slice(last.a, last.na)) : last.nj <= found.i)
+  ear.placed = isPlaced(reading, found.i)
   show(found)
   const recited = lastRecited(reading)
   if (steps[recited]?.na > ear.upTo) {
@@ -140,14 +143,18 @@ function read(fin: boolean | 2) {
     ear.upTo = steps[recited].na
     watcher?.recites()
   }
-  if (heard.length <= RECENT) return
+  if (heard.length > RECENT) letGo(reading)
+}
 
-  // the older half is done with, up to where the reciter was right: a slip shows by what stood before it
+/** The older half is done with, up to where the reciter was right: a slip shows by what stood before it. */
+function letGo(reading: Reading) {
+  const { heard, steps } = reading
+  const ear = hzEar()
   const half = steps.findLastIndex(({ na }) => na <= RECENT / 2)
   const right = steps.findLastIndex((_, n) => n <= half && goesOn(reading, n + 1))
   if (right < 0 && heard.length < 2 * RECENT) return
   const done = right < 0 ? half : right
-  ear.firm = judge(reading, done + 1, firm)
+  ear.firm = judge(reading, done + 1, ear.firm)
   start(steps[done].nj, steps[done].na)
 }
 

@@ -39,6 +39,8 @@ export const isLeftOut = ({ a, na }: Step) => na === a
 export const isAside = ({ j, nj }: Step) => nj === j
 /** One heard word is one word of the passage, and not heard with its neighbour or in pieces. */
 export const isOneForOne = ({ a, na, j, nj }: Step) => na - a === 1 && nj - j === 1
+/** What was heard at this step is no part of the passage, and nobody's mistake. */
+export const isAllowed = ({ W, heard }: Reading, { a, na, j }: Step) => isBeside(W, j, heard.slice(a, na))
 
 /** How many letters were heard, in their order, that are not of this word. */
 function foreignLetters(x: string, k: string) {
@@ -93,17 +95,16 @@ const isInPlace = (reading: Reading, n: number) =>
 
 /** Whether the reciter, from step n on, goes on from the last right word as some other ayah does. */
 function goesAstray(reading: Reading, n: number) {
-  const { W, heard, steps } = reading
+  const { heard, steps } = reading
   if (!isInPlace(reading, n - 1) || isInPlace(reading, n)) return false
-  const { a, na, j } = steps[n]
-  if (isBeside(W, j, heard.slice(a, na))) return false
+  if (isAllowed(reading, steps[n])) return false
   const saidTo = (end: number) => heard.slice(steps[n - 1].a, steps[end - 1].na)
   const isOfAnAyah = (words: Heard[]) => words.length > 2 && isPhrase(words.map(({ x }) => x).join(' '))
   const back = steps.findIndex((_, k) => k > n && isInPlace(reading, k))
   // the last word may be the first with which he comes back
   if (back < 0) return [steps.length, steps.length - 1].some(end => isOfAnAyah(saidTo(end)))
   // who goes on at that very word was not away: somebody else spoke
-  if (steps[back].j === j) return false
+  if (steps[back].j === steps[n].j) return false
   // an ear gets some of the words wrong, but talk seldom has three in a row that are of an ayah
   return saidTo(back).some((_, k, words) => isOfAnAyah(words.slice(k, k + 3)))
 }
@@ -115,10 +116,10 @@ const isMissed = ({ mq }: PassageWord, mode: Mode) => !mq || mode === 'tajweed'
  * Whether the `count` words that are missing at step n may have been said all the same: up to three before the recogniser
  * had begun to listen; one too softly, if it is short, or in one with a neighbour, if those were not heard apart.
  */
-function maybeSaid({ W, heard, steps }: Reading, n: number, count: number) {
+function maybeSaid(reading: Reading, n: number, count: number) {
+  const { W, heard, steps } = reading
   const { a, nj } = steps[n]
-  const isClear = (step?: Step) =>
-    !step || isOneForOne(step) || (isAside(step) && isBeside(W, step.j, heard.slice(step.a, step.na)))
+  const isClear = (step?: Step) => !step || isOneForOne(step) || (isAside(step) && isAllowed(reading, step))
   if (heard[a]?.first) return count <= 3
   if (count > 1 || !isLeftOut(steps[n])) return false
   return W[nj - 1].k.length <= 2 || !isClear(steps[n - 1]) || !isClear(steps[n + 1])
@@ -148,8 +149,9 @@ export function judge(reading: Reading, count: number, before: Found): Found {
   /** He may begin at any ayah, and go on from quite another place: that is one slip, however much lies between. */
   function findPlace(j: number, n: number) {
     const isFar = i > 0 && j > i + REACH
+    const beginsElsewhere = i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0])
     if (isFar) add(i, { kind: 'skip' })
-    if (isFar || (i ? j < begun && goesOn(reading, n) : !isSameAyah(W[j], W[0]))) i = begun = j
+    if (isFar || beginsElsewhere) i = begun = j
   }
 
   /**
