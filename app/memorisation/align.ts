@@ -29,12 +29,12 @@ const COST = {
   letters: 0.05,
   short: 0.7,
   word: 1.1,
-  /** a heard word that isn't there, and one more after it, or before he begins: who speaks to somebody says several */
+  /** a heard word that isn't there; less behind another, or before he has begun: who speaks to somebody says several */
   extra: 1.65,
   talk: 0.8,
-  /** a phrase of what is said between ayat, and the same in the middle of one */
-  opening: 0.05,
-  phrase: 0.45,
+  /** what is said between ayat, and the same within one */
+  between: 0.05,
+  within: 0.45,
   /** the beginning of the next word */
   begun: 0.3,
   /** going back to what was said, and going on from further ahead, or from quite another place */
@@ -102,7 +102,7 @@ export const begins = (x: string, w?: PassageWord) =>
 
 /** What a heard word costs that is no word of the passage. */
 function extraCost(h: Heard, W: PassageWord[], { j, top, step }: Cell) {
-  if (!h.x) return COST.opening
+  if (!h.x) return COST.between
   if (begins(h.x, W[j]) && !surely(h, W[j])) return COST.begun
   const isOneMore = step?.j === j && step.na - step.a === 1
   return !top || isOneMore ? COST.talk : COST.extra
@@ -173,7 +173,7 @@ function nextRow(heard: Heard[], { W, ...place }: Place, rows: Row[]): Row {
       const pious = isPious(W, words)
       for (const cell of cellsBefore(n))
         if (pious || isAround(W, cell.j, words))
-          reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.opening : COST.phrase)
+          reach(cell, na - n, 0, !cell.j || W[cell.j - 1].end ? COST.between : COST.within)
     }
     for (const n of [2, 3]) {
       if (n > na) break

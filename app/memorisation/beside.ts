@@ -89,7 +89,9 @@ const asidesKnown = () =>
  */
 export function isPious(W: InAyah[], heard: Heard[]) {
   const [{ x }, next] = heard
-  if (x === 'سوره' && heard.length < (next?.x === 'ال' ? 4 : 3)) return true
+  // Al 'Imran is the one name of two words
+  const name = next?.x === 'ال' ? 2 : 1
+  if (x === 'سوره' && heard.length <= 1 + name) return true
   if (heard.length < 2) return false
   const { phrases, basmala } = asidesKnown()
   return isOneOf(phrases, heard) || (isOneOf(basmala, heard) && !W.some(({ s }) => s === 1))
