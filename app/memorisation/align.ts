@@ -212,7 +212,9 @@ function nextRow(heard: Heard[], { W, ...place }: Place, rows: Row[]): Row {
   return row
 }
 
-const cheapest = (row: Row) => [...row.values()].reduce((best, cell) => (cell.cost < best.cost ? cell : best))
+/** The cheapest cell; of equally cheap ones that which is furthest on. */
+const cheapest = (row: Row) =>
+  [...row.values()].reduce((best, cell) => ((cell.cost - best.cost || best.j - cell.j) < 0 ? cell : best))
 
 /**
  * Where he was before he is found elsewhere: a last word or two that fit nowhere were not said there. An ayah that
