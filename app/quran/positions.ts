@@ -175,6 +175,7 @@ function count(pages: number[]) {
   if (more.length) store.set('readDays', { ...days, [dayKey()]: [...today, ...more] })
 }
 
+/** These pages are read: in the khatma, on this day, and for the reading that was opened. */
 function read(shown: number[]) {
   if (!readerOpen()) return
   const { k, p, lookedUp = [] } = open
@@ -195,6 +196,7 @@ const STAY = 12_000
 const LOOK_UP = 60_000
 let staying: ReturnType<typeof setTimeout>
 
+/** He has stayed on these pages. They are read, unless he may only be looking them up. */
 function stayedOn(shown: number[]) {
   const { p, lookedUp } = open
   const looksUp = lookedUp && shown.some(one => one === p || lookedUp.includes(one))
