@@ -31,6 +31,9 @@ export const fold = (text: string) =>
 
 const NO_LETTER = /[^\p{L}\p{M}\p{N}]+/gu
 
+/** A text as one phrase, whatever stands between its words. */
+export const phraseOf = (text: string) => fold(text).replace(NO_LETTER, ' ').trim()
+
 /** The folded words of a text. French joins its small words to the next: "l’heure" is "heure". */
 export const words = (text: string) =>
   fold(text.replace(/(?<![\p{L}\p{M}])(?:[cdjlmnst]|qu)['’](?=\p{L})/giu, ''))

@@ -9,7 +9,7 @@ import { Q, qReady } from '../../quran/model'
 import { openAyah } from '../../quran/open'
 import { ONWARD } from '../../runtime/controls'
 import { keepFocus } from '../../runtime/focus'
-import { fold, tight } from '../../runtime/fold'
+import { fold, phraseOf, tight } from '../../runtime/fold'
 import { I, ic } from '../../runtime/icons'
 import type { ViewKey } from '../../runtime/keys'
 import { painted, whenIdle } from '../../runtime/load'
@@ -186,7 +186,7 @@ const hintHTML = () => `<p class="ref">جرّب البحث عن أقسام قل�
  * them. Whatever is called so comes first.
  */
 export function isAyah(query: string, found: Entry[]) {
-  const phrase = fold(query).trim()
+  const phrase = phraseOf(query)
   const count = phrase.match(/\p{L}+/gu)?.length ?? 0
   const inArabic = !/(?![\u0621-\u064A])\p{L}/u.test(phrase)
   if (!Q || !inArabic || count < 2 || found.some(({ names }) => names.includes(tight(query)))) return false

@@ -215,8 +215,10 @@ const ENTERED: Record<string, Record<string, string>> = {
     'وقف الأذان': 'settings',
     'كيف أصلي': 'learnsalah',
     'كيفية صلاة العيد': 'special',
+    'الحمد لله': 'adhkarCat baqiyat',
   },
   en: {
+    'allahu akbar': 'adhkarCat baqiyat',
     'owed prayers': 'qada',
     'stop the adhan': 'settings',
     'swallowed water': 'fasting',
@@ -283,6 +285,20 @@ test.each([
 ])('in %s who asks for a dua is led to that one, not to the group that holds it', async (lang, asked) => {
   const { hits } = await inLanguage(lang)
   expect(Object.keys(asked).map(typed => hits(typed)[0].when)).toEqual(Object.values(asked))
+})
+
+test('the first words of every dhikr lead to adhkar, or to a text that has them', async () => {
+  const { hits } = await inLanguage('ar')
+  const { adhkarToFind } = await import('../../adhkar/findable')
+  const { phraseOf } = await import('../../runtime/fold')
+  const first = adhkarToFind().map(({ text = '' }) => phraseOf(text).split(' ').slice(0, 5).join(' '))
+  const missed = first.filter(words => {
+    const [{ view, key }] = hits(words)
+    return !['adhkarCat', 'duas'].includes(view) && !key.includes(words)
+  })
+  expect(first.length).toBeGreaterThan(150)
+  // what is said there is an ayah, by its name
+  expect([...new Set(missed)]).toEqual(['ايه الكرسي سوره البقره 255'])
 })
 
 test('no word is kept for a thing that isn’t there', async () => {

@@ -1,5 +1,5 @@
 /** What the app's search finds among all that it knows, and in which order. */
-import { apart, fold, heard, slips, tight, words } from '../../runtime/fold'
+import { apart, heard, phraseOf, slips, tight, words } from '../../runtime/fold'
 import { bareName } from '../../runtime/names'
 import type { Findable } from '../../runtime/sections'
 import { soughtBy } from '../../runtime/sought'
@@ -92,7 +92,7 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
       says: [...called.map(name => telling(name)), ...known.also.map(phrase => telling(phrase, joins))].map(
         ({ core }) => core.map(stem),
       ),
-      key: fold([...titles, text, shown, known.words, source.words].join(' ')),
+      key: phraseOf([...titles, text, shown, known.words, source.words].join(' ')),
     })
   }
 }
@@ -246,7 +246,7 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
   // "prayer tme", "prayer in a spaceship": where what tells names nothing, its kind is all that is left
   if (!asked.some(({ spread, sure }) => spread && sure > TOLD))
     asked.push(...kind.map(word => has(parts, word)))
-  const phrase = fold(typed).trim()
+  const phrase = phraseOf(typed)
   const worth = new Float64Array(all.length)
   const covered = new Float64Array(all.length)
   for (const { found, spread, sure } of asked) {
@@ -258,12 +258,13 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
       covered[i] += weight
     })
   }
-  // who types the words as they stand means that text
-  const holds = all.map(entry => entry.key.includes(phrase))
-  if (phrase.includes(' ')) {
-    const weight = Math.log(1 + all.length / holds.filter(Boolean).length)
+  // who types the words as they stand means that text, and three of them are no chance
+  const holds = all.map(entry => !!phrase && entry.key.includes(phrase))
+  const length = phrase.split(' ').length
+  if (length > 1) {
+    const weight = Math.log(1 + all.length / holds.filter(Boolean).length) * (length > 2 ? NAMING : TEXT)
     holds.forEach((held, i) => {
-      if (held) worth[i] += weight * TEXT
+      if (held) worth[i] += weight
     })
   }
   for (const word of kind)
