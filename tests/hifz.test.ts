@@ -120,7 +120,12 @@ test("a plan's day is done once all of it was said today, in whatever order", as
   await message(page).toBe('Recitation stopped')
   expect(await daysDone(page)).toEqual([])
   await page.click('#hzAgain')
-  await recite(page, said(1, 10))
+  // he stumbles in the tenth, and says it again
+  await recite(page, said(1, 10).split(' ').slice(0, -4).join(' '))
+  await page.click('#hzMic')
+  expect(await daysDone(page)).toEqual([])
+  await page.click('#hzAgain')
+  await recite(page, said(10, 10))
   await page.click('#hzMic')
   expect(await daysDone(page)).toEqual(['0'])
 })

@@ -21,7 +21,7 @@ export type Saved = {
   ls: number
   la: number
   mode: Mode
-  /** its words, and how many of them were recited */
+  /** its words, and how many of them were recited, all in a row */
   n: number
   i: number
   E: [word: number, kind: Kind, heard: string, note: string, at: WordTime][]
@@ -30,6 +30,7 @@ export type Saved = {
   /** the addresses of its recordings, good until the app closes, and when each began */
   recs: string[]
   at0: number[]
+  /** up to the last word recited */
   wt: WordTime[]
   /** the choice that it was built from; `choiceOf` reads it */
   st: unknown
@@ -178,13 +179,13 @@ export function hzSessRef({ s, a, ls, la }: Saved) {
   return a === la ? `سورة ${sName(s)} · الآية ${a}` : `سورة ${sName(s)} · الآيات ${a}–${la}`
 }
 
-/** Whether all of a plan's day was said today, in this sitting or an earlier one. */
+/** Whether each word of a plan's day was said today, in this sitting or an earlier one. */
 export function saidToday({ sid, l, W }: Recitation) {
   const earlier = hzSess().filter(
     ({ id, at, st }) =>
       id !== sid && dayKey(new Date(at)) === dayKey() && String(choiceOf(st).l) === String(l),
   )
-  const place = (s: number, a: number) => l?.findIndex(([surah, ayah]) => surah === s && ayah === a) ?? -1
-  const saidIn = ({ s, a, ls, la }: Saved, at: number) => place(s, a) <= at && at <= place(ls, la)
-  return W.every(word => isPassed(word) || earlier.some(one => saidIn(one, place(word.s, word.a))))
+  return W.every(
+    (word, n) => isPassed(word) || earlier.some(({ wt, i }) => wt.length - i <= n && n < wt.length),
+  )
 }
