@@ -108,6 +108,19 @@ describe('ayah by ayah', () => {
     await says(page, '#sheet .sheethead b', 'التفسير · صفحة 4')
   })
 
+  test('of two pages the meaning covers the one that isn’t recited', async () => {
+    const { page } = await inReader(3, { width: 1500 }, { ayahSeconds: 100 })
+    const isOver = (picture: string) => () =>
+      page.evaluate(name => {
+        const [sheet, its] = ['#sheet', name].map(one => document.querySelector(one)!.getBoundingClientRect())
+        return sheet.left < its.right && its.left < sheet.right
+      }, picture)
+    await press(page, '#tListen', '[data-kind=surah]', '#lsStart', '[data-from="23"]', '#lsGo', '#tTafsirB')
+    await until(isOver('#pageImg2')).toBe(true)
+    await pressKey(page, 'nexttrack')
+    await until(isOver('#pageImg2')).toBe(false)
+  })
+
   test("the reader's buttons, the bar, the player's sheet and the media keys all steer the one playlist", async () => {
     const { page } = await inReader(3, {}, { ayahSeconds: 100 })
     const at = (ayah: number) => says(page, '#plTitle', `سورة البقرة · الآية ${ayah}`)

@@ -84,10 +84,13 @@ const SOUND_FIRST = 80
 let turning: ReturnType<typeof setTimeout>
 
 function turnTo(its: number) {
-  if (!its || !readerOpen() || pagesShown().includes(its)) return
-  setPage(its, its > page ? 1 : -1)
-  void renderPage()
-  followTafsir()
+  if (!its || !readerOpen()) return
+  const turns = !pagesShown().includes(its)
+  if (turns) {
+    setPage(its, its > page ? 1 : -1)
+    void renderPage()
+  }
+  followTafsir(its, turns)
 }
 
 function follow(ayah: Ayah) {

@@ -127,21 +127,19 @@ export function openTafsir(scope: Scope = 'page', place?: number, pages = pagesS
 const scopeShown = () =>
   $('#sheet:not([hidden]) #tafScope [aria-pressed="true"]')?.dataset.value as Scope | undefined
 
-/** Explains the page that was turned to, from its beginning. */
-function explainNew(scope: Scope) {
+/** Turns the page under this sheet, if it is the one that is open, and explains the new one from its beginning. */
+export function turnTafsir(step: 1 | -1) {
+  const scope = scopeShown()
+  if (!scope || !turn(step)) return
   keepInSight(page)
   openTafsir(scope, 0)
 }
 
-/** Turns the page under this sheet, if it is the one that is open. */
-export function turnTafsir(step: 1 | -1) {
-  const scope = scopeShown()
-  if (scope && turn(step)) explainNew(scope)
-}
-
-/** The recitation has turned the page: a sheet that explains whole pages goes with it. */
-export function followTafsir() {
-  if (scopeShown() === 'page') explainNew('page')
+/** The recitation is on this page: a sheet that explains whole pages leaves it in sight, and turns with it. */
+export function followTafsir(recited: number, turned: boolean) {
+  if (scopeShown() !== 'page') return
+  keepInSight(recited)
+  if (turned) openTafsir('page', 0)
 }
 
 /** Starts reading the sheet aloud, or stops the reading under way. */
