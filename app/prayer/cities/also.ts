@@ -4,8 +4,9 @@
 const KERALA = ['kerala', 'كيرالا', 'کیرالہ', 'কেরালা']
 
 export const ALSO: Record<string, string[] | undefined> = {
-  'مكة المكرمة': ['مكة', 'mecca', 'makkah', 'mekah'],
-  'المدينة المنورة': ['المدينة', 'medina', 'madinah', 'মদীনা'],
+  'مكة المكرمة': ['مكة', 'mecca', 'makkah', 'mekah', 'mekkah', 'mecque', 'مکہ مکرمہ'],
+  'المدينة المنورة': ['المدينة', 'medina', 'madina', 'madinah', 'medinah', 'মদীনা', 'مدینہ منورہ'],
+  جدة: ['jedda', 'jidda', 'jiddah', 'djeddah'],
   القدس: ['al-quds', 'بيت المقدس', 'یروشلم', 'kudüs', 'জেরুজালেম'],
   الأحساء: ['الحسا'],
   فاس: ['fez'],

@@ -109,6 +109,15 @@ test('Enter takes the town that is called so and has the device’s clock, with 
   // of two on one clock the one in its country
   expect(taken('العقبة', 'Asia/Amman')?.n).toBe('العقبة')
   expect(taken('الحسا', 'Asia/Riyadh')?.n).toBe('الأحساء')
+  // as pilgrims write them
+  const [makkah, madinah] = ['مكة المكرمة', 'المدينة المنورة']
+  for (const [typed, name] of [
+    ['Mekkah', makkah],
+    ['مکہ مکرمہ', makkah],
+    ['Medinah', madinah],
+    ['مدینہ منورہ', madinah],
+  ])
+    expect([typed, taken(typed, 'Asia/Riyadh')?.n]).toEqual([typed, name])
   expect(taken('st denis', 'Europe/Paris')?.english).toBe('Saint-Denis')
   expect(taken('Kota Bandung', 'Asia/Jakarta')?.n).toBe('باندونغ')
   expect(taken('Kab. Garut', 'Asia/Jakarta')?.english).toBe('Garut')
