@@ -269,6 +269,8 @@ test('who may have moved and gives no position is asked for his city, until he h
   const found = { ...CITIES[JAKARTA], gps: 1, km: 0, zone: 'Asia/Jakarta' }
   const lost = await open({ ...abroad, store: { city2: -1, cityGPS: found, cityZone: 'Asia/Jakarta' } })
   expect(await lost.textContent('#homeCity')).toBe('جاكرتااختر مدينتك')
+  await lost.click('.mpnext')
+  await lost.waitForSelector('#cityFind')
 
   // Istanbul shows Riyadh's time, and in summer the sun sets there two hours later
   const near = await open({ at: AT, timezoneId: 'Europe/Istanbul', store })

@@ -105,8 +105,13 @@ function prayerCard() {
     ${mpTimesHTML()}</div>`
 }
 
-/** The line opens today's times; the rest of the card opens the prayer screen. */
+/** The line opens today's times; the rest of the card opens the prayer screen, but its question is answered at once. */
 function wireTimes() {
+  if (doubtful())
+    $('.mpnext')!.addEventListener('click', e => {
+      e.stopPropagation()
+      void askCity()
+    })
   const [card, line, times] = [$('.mprayer')!, $('.mpall')!, $('.mptimes')!]
   line.addEventListener('click', e => {
     e.stopPropagation()
