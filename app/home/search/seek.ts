@@ -258,11 +258,10 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
       covered[i] += weight
     })
   }
-  // who types the words as they stand means that text, and three of them are no chance
+  // who types the words as they stand means that text, and three that tell are no chance
   const holds = all.map(entry => !!phrase && entry.key.includes(phrase))
-  const length = phrase.split(' ').length
-  if (length > 1) {
-    const weight = Math.log(1 + all.length / holds.filter(Boolean).length) * (length > 2 ? NAMING : TEXT)
+  if (phrase.includes(' ')) {
+    const weight = Math.log(1 + all.length / holds.filter(Boolean).length) * (core.length > 2 ? NAMING : TEXT)
     holds.forEach((held, i) => {
       if (held) worth[i] += weight
     })
