@@ -219,6 +219,7 @@ const ENTERED: Record<string, Record<string, string>> = {
   },
   en: {
     'allahu akbar': 'adhkarCat baqiyat',
+    'zakat al fitr': 'zakat',
     'owed prayers': 'qada',
     'stop the adhan': 'settings',
     'swallowed water': 'fasting',
@@ -228,7 +229,12 @@ const ENTERED: Record<string, Record<string, string>> = {
   },
   fr: { 'quand est l’aïd': 'calendar' },
   // a surah is no city: Maun and Rome
-  id: { 'waktu buka puasa': 'ramadan', 'surat al maun': "mushaf Al-Ma'un" },
+  id: {
+    'niat puasa': 'fasting',
+    'niat umrah': 'umrah',
+    'waktu buka puasa': 'ramadan',
+    'surat al maun': "mushaf Al-Ma'un",
+  },
   tr: { fidye: 'fasting', 'hicri tarih düzeltme': 'settings' },
   ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم', 'شش عید کے روزے': 'fasting' },
   bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women' },
