@@ -21,6 +21,8 @@ function mendIndonesian(text: string) {
 
 const MEND: Partial<Record<Key, (text: string, key: string) => string>> = {
   id: mendIndonesian,
+  // a letter that no copy has kept
+  pelrand: text => text.replace('Sal?t', 'Salât').replace(/Ma'w$/, "Ma'wâ"),
   // a hamza typed as a decimal sign, and a slip of the key
   ur: text => text.replaceAll('٫', 'ء').replace(' =', ''),
   bn: mendBengali,
