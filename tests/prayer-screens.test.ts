@@ -316,13 +316,17 @@ test('who corrects the city after a wrong call hears the right one, which is gon
   expect(await calls()).toEqual([])
 
   // who never chose a city isn't called to Riyadh's prayers: on its clock he may live in Jeddah
-  const unchosen = await open({ ...start, timezoneId: 'Asia/Riyadh', store: { city2: null } })
+  const unchosen = await open({
+    ...start,
+    timezoneId: 'Asia/Riyadh',
+    view: 'prayer',
+    store: { city2: null },
+  })
   await unchosen.clock.runFor(21_000)
   expect([
     await unchosen.locator('.notebox.call').count(),
     await kept(unchosen, 'adh:2026-11-05:maghrib'),
   ]).toEqual([0, null])
-  await unchosen.click('[data-go=prayer]')
   await unchosen.click('#prCity')
   await unchosen.waitForSelector('#cityFind')
 })
