@@ -190,10 +190,10 @@ export function isAyah(query: string, found: Entry[]) {
   const count = phrase.match(/\p{L}+/gu)?.length ?? 0
   const inArabic = !/(?![\u0621-\u064A])\p{L}/u.test(phrase)
   if (!Q || !inArabic || count < 2 || found.some(({ names }) => names.includes(tight(query)))) return false
-  const ayat = plainHits(query)
-  const verbatim = ayat.some(({ rank }) => rank === 1)
   const nowhereElse = !found.some(({ key }) => key.includes(phrase))
-  return count > 2 ? verbatim || (ayat.length > 0 && nowhereElse) : verbatim && nowhereElse
+  if (count === 2 && !nowhereElse) return false
+  const ayat = plainHits(query)
+  return ayat.some(({ rank }) => rank === 1) || (count > 2 && nowhereElse && ayat.length > 0)
 }
 
 /** What each heading has, and the way on to the Quran; each is written when it is drawn. */
