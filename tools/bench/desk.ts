@@ -8,7 +8,7 @@ import { type Desk, launch } from '../shell/drive'
 const WATCH = 5000
 
 async function running<T>(options: Parameters<typeof launch>[0], measure: (desk: Desk) => Promise<T>) {
-  const desk = await launch({ ...options, store: { onbDone4: true, tourDone: true, dmOn: false } })
+  const desk = await launch({ ...options, store: { onbDone4: true, tourDone: true, dmOn: false, city2: 5 } })
   try {
     await desk.page('index')
     const mini = await desk.page('mini')
