@@ -7,13 +7,14 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
-/** With this store, the app on a laptop that comes to one zone after the other. */
-async function travelling(store: Record<string, unknown>, from: string) {
+/** With this store, the app on a laptop that comes to one zone after the other. Its window is closed. */
+async function travelling(store: Record<string, unknown>, from: string, position?: object) {
   vi.resetModules()
   vi.useFakeTimers()
-  vi.stubGlobal('document', { addEventListener() {}, hidden: true })
+  vi.stubGlobal('document', { addEventListener() {}, hidden: true, querySelector: () => ({}) })
   vi.stubGlobal('addEventListener', () => {})
-  vi.stubGlobal('navigator', {})
+  vi.stubGlobal('navigator', position ? { geolocation: {} } : {})
+  vi.stubGlobal('window', { desk: { send() {}, invoke: async () => position } })
   seed(store)
   const { CITIES } = await import('./cities/cities')
   const { start } = await import('./cities/travel')
@@ -40,6 +41,16 @@ test('who is home from a journey has his city again, not one that he looked at t
   expect(await land('Asia/Riyadh', 'المدينة المنورة')).toBe('المدينة المنورة')
   expect(await land('Asia/Kolkata')).toBe('مومباي')
   expect(await land('Asia/Riyadh')).toBe(true)
+})
+
+test('his city follows no position of the network’s address: behind a VPN that is abroad', async () => {
+  const position = { latitude: 51.5, longitude: -0.12, accuracy: 3000 }
+  const land = await travelling({ geoOK: true, city2: 5 }, 'Asia/Riyadh', position)
+  await vi.advanceTimersByTimeAsync(1_800_000)
+  expect(await land('Asia/Riyadh')).toBe('الرياض')
+  Object.assign(position, { latitude: 21.42, longitude: 39.83, accuracy: 50 })
+  await vi.advanceTimersByTimeAsync(1_800_000)
+  expect(await land('Asia/Riyadh')).toBe('مكة المكرمة')
 })
 
 test('so has he whose city was never asked for, since he passed over the welcome in Riyadh', async () => {

@@ -60,11 +60,18 @@ async function travelCheck(force = false) {
   if (state ? state === 'granted' : store.get('geoOK', false)) await look()
 }
 
+/**
+ * Nobody is moved unasked by a position that is known no better than to so many metres. It is the network's address's, as
+ * on a PC without Wi-Fi, and may be his provider's city, or behind a VPN another country.
+ */
+const SURE = 1000
+const isSure = (here: Here | undefined): here is Here => !!here && here.rough < SURE
+
 /** With its window closed, too, the program calls by the times of where he is. This look doesn't put off the next. */
 async function lookUnseen() {
   looked.zone = deviceZone()
-  const here = store.get('geoOK', false) && (await findUnseen())
-  if (here) await arrive(here)
+  const here = store.get('geoOK', false) ? await findUnseen() : undefined
+  if (isSure(here)) await arrive(here)
 }
 
 /** Looks for the device and moves the city there. Tells whether it was found. */
@@ -72,7 +79,7 @@ async function look() {
   Object.assign(looked, { at: Date.now(), zone: deviceZone() })
   store.set('trvAt', looked.at)
   const here = await findHere({ timeout: 15_000, maximumAge: (nearKaaba(city) ? 1 : 10) * MINUTE })
-  if (!here) return false
+  if (!isSure(here)) return false
   await arrive(here)
   store.set('geoOK', true)
   return true
