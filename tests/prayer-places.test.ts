@@ -430,6 +430,19 @@ test('a new zone has him looked for at once, whatever is on the screen', async (
   await expect.poll(() => page.textContent('.nextcard')).toContain('إسطنبول')
 })
 
+test.each(['prayer', 'qibla', 'ramadan'])(
+  'who lands where the clock shows the same hour is asked for his city, though %s was open',
+  async view => {
+    const page = await open({ at: AT, view, store: { city2: RIYADH } })
+    const device = await page.context().newCDPSession(page)
+    for (const timezoneId of ['Asia/Riyadh', 'Europe/Istanbul']) {
+      await device.send('Emulation.setTimezoneOverride', { timezoneId })
+      await page.clock.runFor(10_000)
+    }
+    await expect.poll(() => page.textContent('#main')).toContain('اختر مدينتك')
+  },
+)
+
 test('who has moved house says so, and who never chose a city is no traveller', async () => {
   const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
   await moved.click('#trvHome')

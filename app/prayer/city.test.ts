@@ -39,7 +39,10 @@ test('who is home from a journey has his city again, not one that he looked at t
   expect(await land('Asia/Kolkata', 'مكة المكرمة')).toBe('مكة المكرمة')
   expect(await land('Asia/Riyadh')).toBe('مكة المكرمة')
   expect(await land('Asia/Riyadh', 'المدينة المنورة')).toBe('المدينة المنورة')
+  // he was found there
+  seed({ travel: { at: 1 } })
   expect(await land('Asia/Kolkata')).toBe('مومباي')
+  expect(localStorage.getItem('app4:travel')).toBe('null')
   expect(await land('Asia/Riyadh')).toBe(true)
 })
 

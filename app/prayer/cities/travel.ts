@@ -19,6 +19,9 @@ import { nearKaaba, whatChanges } from './moved'
 
 const MINUTE = 60_000
 
+/** Whether his city's times, or its way to the Kaaba, are on the screen: another city or zone draws them anew. */
+const showsCity = () => [...TABS, 'qibla', 'ramadan'].includes(cur)
+
 /** The platform's word on the location permission; nothing where it gives none. */
 async function permission() {
   try {
@@ -30,14 +33,26 @@ async function permission() {
   }
 }
 
+const tellCity = () => toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
+
+/**
+ * Who is home again has his city again, and is no traveller any more. On another journey to the same country he may be
+ * elsewhere in it, and is asked.
+ */
+function comeHome() {
+  const back = cityChosen() && doubtful() && lastHere()
+  if (!back || isAway(back[0])) return
+  store.set('travel', null)
+  setCity(...back)
+  tellCity()
+}
+
 /**
  * Once the device has the zone of the user's city, that zone is kept, and the next one tells that he has left. He may
- * have chosen the city before his journey there. Who is home again has his city again; on another journey to the same
- * country he may be elsewhere in it, and is asked.
+ * have chosen the city before his journey there.
  */
 function settle() {
-  const back = cityChosen() && doubtful() && lastHere()
-  if (back && !isAway(back[0])) setCity(...back)
+  comeHome()
   if (doubtful() || foundIn() === deviceZone()) return
   if (!foundIn()) keepHome(city)
   keepZone()
@@ -94,8 +109,8 @@ async function arrive(here: Here) {
     const { gpsPlace } = await withTowns(import('./cities'))
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
   } else keepZone()
-  if (change === 'moved') toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
-  if ((change === 'moved' || doubted || onJourney() !== travelled) && TABS.includes(cur)) refresh()
+  if (change === 'moved') tellCity()
+  if ((change === 'moved' || doubted || onJourney() !== travelled) && showsCity()) refresh()
   else if (change) refresh('qibla')
 }
 
@@ -160,7 +175,14 @@ export function start() {
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
   // a new zone tells that he has arrived, whatever is on the screen
-  setInterval(() => (looked.zone === deviceZone() ? settle() : travelCheck()), 5000)
+  let before = deviceZone()
+  setInterval(() => {
+    const zone = deviceZone()
+    if (looked.zone === zone) settle()
+    else void travelCheck()
+    if (before !== zone && showsCity()) refresh()
+    before = zone
+  }, 5000)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
   })
