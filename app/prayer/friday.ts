@@ -11,7 +11,7 @@ import { keep } from '../runtime/sheet'
 import { storedRecord } from '../runtime/stored'
 import { $ } from '../runtime/text'
 import { EN } from '../runtime/translation/lang'
-import { cityDay, fmt } from './clock'
+import { cityDay, doubtful, fmt } from './clock'
 import { BEST_DAY, FRIDAY, sayingHTML } from './sayings'
 import { timesFor } from './times'
 
@@ -49,7 +49,7 @@ export function friCard() {
   const hourStart = new Date(+T.maghrib - HOUR)
   const duaNow = fri && n >= hourStart
   let hint = sayingHTML(BEST_DAY)
-  if (fri && n < T.dhuhr) hint = `صلاة الجمعة ${fmt(T.dhuhr)}${isF() ? '' : ' · بكّر إليها'}`
+  if (fri && n < T.dhuhr && !doubtful()) hint = `صلاة الجمعة ${fmt(T.dhuhr)}${isF() ? '' : ' · بكّر إليها'}`
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
   const kahf = !!friDone().kahf
   const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
