@@ -61,3 +61,42 @@ export function mendBengali(text: string, key: string): string {
   if (whole.length) throw new Error(`${key}: the Bengali translation has no damage left`)
   return mended
 }
+
+/** Sentences that the Bengali source has in a neighbouring ayah, each before or behind the text that it belongs to. */
+const STRAYED: [from: string, to: string, sentence: string, before?: 'before'][] = [
+  [
+    '2:70',
+    '2:71',
+    'মূসা (আঃ) বললেন, তিনি বলেন যে, এ গাভী ভূকর্ষণ ও জল সেচনের শ্রমে অভ্যস্ত নয়-হবে নিষ্কলঙ্ক, নিখুঁত।',
+    'before',
+  ],
+  ['2:134', '2:133', 'আমরা সবাই তাঁর আজ্ঞাবহ।'],
+  [
+    '2:141',
+    '2:140',
+    'তার চাইতে অত্যাচারী কে, যে আল্লাহর পক্ষ থেকে তার কাছে প্রমাণিত সাক্ষ্যকে গোপন করে? আল্লাহ তোমাদের কর্ম সম্পর্কে বেখবর নন।',
+  ],
+  ['2:180', '2:181', 'নিশ্চয় আল্লাহ তা’আলা সবকিছু শোনেন ও জানেন।'],
+  ['6:61', '6:60', 'অনন্তর তাঁরই দিকে তোমাদের প্রত্যাবর্তন। অতঃপর তোমাদেরকে বলে দিবেন, যা কিছু তোমরা করছিলে।'],
+  ['7:4', '7:3', 'আর তোমরা অল্পই উপদেশ গ্রহণ কর।'],
+  ['7:83', '7:84', 'আমি তাদের উপর প্রস্তর বৃষ্টি বর্ষণ করলাম।', 'before'],
+  ['10:76', '10:75', 'বস্তুতঃ তারা ছিল গোনাহগার।'],
+]
+/** What stands in the next ayah, too. */
+const TWICE: [ayah: string, sentence: string] = [
+  '2:197',
+  'তোমাদের উপর তোমাদের পালনকর্তার অনুগ্রহ অন্বেষণ করায় কোন পাপ নেই।',
+]
+
+export function placeBengali(texts: Record<string, string>) {
+  const take = (ayah: string, sentence: string) => {
+    if (!texts[ayah].includes(sentence))
+      throw new Error(`${ayah}: the Bengali translation lacks "${sentence}"`)
+    texts[ayah] = texts[ayah].replace(sentence, '').trim()
+  }
+  take(...TWICE)
+  for (const [from, to, sentence, before] of STRAYED) {
+    take(from, sentence)
+    texts[to] = before ? `${sentence} ${texts[to]}` : `${texts[to]} ${sentence}`
+  }
+}

@@ -121,6 +121,13 @@ describe('translations', () => {
     expect(readTranslation('bn')['55:13']).toMatch(/করবে\?$/)
   })
 
+  test('a sentence stands with the ayah that it belongs to', () => {
+    const bengali = readTranslation('bn')
+    expect(bengali['7:83']).not.toContain('প্রস্তর')
+    expect(bengali['7:84']).toMatch(/^আমি তাদের উপর প্রস্তর/)
+    expect(bengali['2:133']).toMatch(/আমরা সবাই তাঁর আজ্ঞাবহ।$/)
+  })
+
   test('new damage in the Bengali text stops the build', () => {
     expect(() => mendBengali('কতৃ#2453;', '1:1')).toThrow('1:1')
   })

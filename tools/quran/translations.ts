@@ -1,6 +1,6 @@
 /** The published translations, as plain text by ayah. */
 import { readFileSync } from 'node:fs'
-import { mendBengali } from './bengali'
+import { mendBengali, placeBengali } from './bengali'
 
 /** The app's key of each, and its language in the package. */
 export const TRANSLATIONS = { sahih: 'en', pelrand: 'fr', id: 'id', tr: 'tr', ur: 'ur', bn: 'bn' }
@@ -60,6 +60,7 @@ export function readTranslation(key: Key): Record<string, string> {
       const text = mend(verse.translation, `${id}:${verse.id}`)
       texts[`${id}:${verse.id}`] = KEYS.includes(key) ? signed(text, key, id, verse.id) : text
     }
+  if (key === 'bn') placeBengali(texts)
   const moved = Object.entries(MISPLACED[key] ?? {}).map(([ayah, from]) => [ayah, texts[from]])
   return { ...texts, ...Object.fromEntries(moved) }
 }
