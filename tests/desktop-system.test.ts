@@ -157,6 +157,18 @@ test('Windows: the note stands clear of the strip; both stay on top and take pre
     return (await shown('mini')).length
   }
   expect([await slowPress(), await slowPress(), await slowPress()]).toEqual([1, 0, 1])
+
+  // The second press of a double click falls on the small window, which has come over the strip.
+  await soon(() => mini.run(() => document.hidden)).toBe(false)
+  const modeAfterPress = () =>
+    mini.run(async () => {
+      const press = new MouseEvent('click', { bubbles: true, detail: 1 })
+      document.querySelector('[data-value=off]')!.dispatchEvent(press)
+      return (await window.desk!.invoke('mini:state')).set.mode
+    })
+  expect(await modeAfterPress()).toBe('notify')
+  await desk.advance(600)
+  expect(await modeAfterPress()).toBe('off')
 })
 
 test('macOS, from the sources: no start at login, timers that never nap, its own icon, the keys of text, no black screen', async () => {

@@ -10,6 +10,7 @@ import { gregorian, hijri, ramadan, weekday } from './calendar'
 import { clauses, clockText, countdown, DHIKR, HOUR, MINUTE, nextOf, prevOf } from './next'
 import { showPlayer, startPlayer } from './player'
 import { changeOf, modes, settingsPanel, showSettings } from './settings'
+import { dropUnread } from './unread'
 
 const RING = 276.5
 
@@ -233,6 +234,8 @@ document.addEventListener('keydown', event => {
   if (event.key === 'Escape') void desk.invoke('mini:hide')
 })
 
+// the window comes over the strip, on which the second press of a double click is still to fall
+dropUnread()
 presses.start()
 oncePerKey()
 desk.on('mini:refresh', fresh => {

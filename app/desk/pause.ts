@@ -4,6 +4,7 @@ import { $ } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
 import { clockText, DAY, MINUTE, minSec } from './next'
 import { drawStars } from './stars'
+import { dropUnread } from './unread'
 
 const FARD = ['fajr', 'dhuhr', 'asr', 'maghrib', 'isha']
 const NAMES: Record<string, string> = {
@@ -146,6 +147,7 @@ function wireHold(hold: HTMLElement) {
 }
 
 async function begin() {
+  dropUnread()
   drawStars($<HTMLCanvasElement>('#stars')!)
   window.addEventListener('keydown', event => {
     if (event.key === 'Escape' || (event.key === 'F4' && event.altKey)) event.preventDefault()

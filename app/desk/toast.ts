@@ -4,6 +4,7 @@ import { ic } from '../runtime/icons'
 import { $, esc } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
 import { clauses, STAY } from './next'
+import { came, dropUnread } from './unread'
 
 const ICONS: Partial<Record<Note['kind'], string>> = {
   pre: 'clock',
@@ -44,17 +45,13 @@ function markup(note: Note) {
     <span class="left" style="animation: empty ${STAY[note.kind]}s linear"></span>`
 }
 
-/** So soon, in ms, nobody has read the note: a press was meant for what lay there before. */
-const UNREAD = 500
-let cameAt = 0
-
 const dropMute = () => $('[data-act=mute]')?.remove()
 
 function show(note: Note | null) {
   stopAdhan()
   card.hidden = !note
   if (!note) return
-  cameAt = performance.now()
+  came()
   card.innerHTML = markup(note)
   card.className = `toast ${note.kind}`
   void card.offsetWidth
@@ -64,7 +61,7 @@ function show(note: Note | null) {
 
 card.onclick = event => {
   const button = (event.target as Element).closest('button')
-  if (!button || (event.detail && performance.now() - cameAt < UNREAD)) return
+  if (!button) return
   stopAdhan()
   const act = button.dataset.act
   if (!act) void desk.invoke('toast:close')
@@ -72,6 +69,7 @@ card.onclick = event => {
   else void desk.invoke('toast:action', act as NoteAction)
 }
 
+dropUnread()
 document.documentElement.classList.toggle('mac', desk.platform === 'darwin')
 desk.on('toast:update', show)
 void desk.invoke('toast:info').then(show)
