@@ -49,27 +49,39 @@ function runClock() {
   setInterval(checkUpdate, 6 * HOUR)
 }
 
+/** Whatever a system refuses takes nothing else with it, least of all the calls to prayer. */
+function attempt(steps: (() => unknown)[]) {
+  for (const step of steps)
+    try {
+      step()
+    } catch (error) {
+      console.error(error)
+    }
+}
+
 function ready() {
   serveScheme()
   limitPermissions()
   addHeaders()
-  setAppMenu()
-  if (IS_WINDOWS) app.setAppUserModelId(MODEL_ID)
-  // Run from its sources, it would stand in the dock as Electron.
-  if (!app.isPackaged) app.dock?.setIcon(ICON)
-  createWindow(startedHidden())
-  loadStore()
-  createTray(toggleMini, trayMenu)
-  createMini()
-  applyLogin()
-  applyPill()
-  hearSummon(toggleMini)
-  followDisplays()
-  runClock()
-  app.on('activate', () => showMain())
-  followBuild()
-  watchDisk()
-  startProbe()
+  attempt([
+    setAppMenu,
+    () => IS_WINDOWS && app.setAppUserModelId(MODEL_ID),
+    // Run from its sources, it would stand in the dock as Electron.
+    () => app.isPackaged || app.dock?.setIcon(ICON),
+    () => createWindow(startedHidden()),
+    loadStore,
+    () => createTray(toggleMini, trayMenu),
+    createMini,
+    applyLogin,
+    applyPill,
+    () => hearSummon(toggleMini),
+    followDisplays,
+    runClock,
+    () => app.on('activate', () => showMain()),
+    followBuild,
+    watchDisk,
+    startProbe,
+  ])
 }
 
 function begin() {

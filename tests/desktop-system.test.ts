@@ -43,6 +43,13 @@ test.each(['closed', 'minimized'])(
   },
 )
 
+test('a system that refuses the icon beside the clock hears the call to prayer all the same', async () => {
+  const { desk, timeOf, leapTo, until } = await openDesk({ store: { city2: 5 }, system: { trayless: true } })
+  await leapTo(timeOf('asr') - 20_000)
+  await until(timeOf('asr'))
+  await desk.page('pause')
+})
+
 test('pages get the position, the microphone, a wake lock and to write the clipboard, and nothing else', async () => {
   const { desk, app } = await openDesk({
     platform: 'darwin',

@@ -18,7 +18,10 @@ export type Start = {
   execPath?: string
   /** What the system holds before the program starts. */
   system?: Partial<
-    Pick<typeof kept, 'loginAllowed' | 'loginItem' | 'outside' | 'packaged' | 'position' | 'switches'>
+    Pick<
+      typeof kept,
+      'loginAllowed' | 'loginItem' | 'outside' | 'packaged' | 'position' | 'switches' | 'trayless'
+    >
   >
 }
 

@@ -32,6 +32,8 @@ export const kept = {
   microphone: true,
   /** What macOS keeps for the program. */
   userDefaults: {} as Record<string, unknown>,
+  /** The system refuses an icon beside the clock. */
+  trayless: false,
   trays: [] as (Tray & { tooltip: string; title: string; menu?: Menu })[],
   applicationMenu: null as Menu | null,
   shortcuts: new Map<string, () => void>(),

@@ -40,6 +40,7 @@ export class Tray extends Events {
 
   constructor(readonly image: NativeImage | string) {
     super()
+    if (kept.trayless) throw new Error('The system refuses the icon.')
     kept.trays.push(this as unknown as RealTray & Tray)
   }
 
