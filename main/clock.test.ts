@@ -13,7 +13,14 @@ vi.mock('electron', () => ({
   app: { getPath: () => '/nowhere' },
   powerMonitor: { getSystemIdleTime: () => idle },
 }))
-vi.mock('./hush', () => ({ hushAll: async () => void did.push('hush') }))
+/** What happens while other programs fall silent. */
+let meanwhile = () => {}
+vi.mock('./hush', () => ({
+  async hushAll() {
+    did.push('hush')
+    meanwhile()
+  },
+}))
 const endPause = (status: Status) => {
   if (live.pause) logSet(live.pause.p, status)
   live.pause = null
@@ -23,9 +30,9 @@ const closeThread = () => {
   live.thread = null
   did.push('line ends')
 }
-const endOf = (p: Prayer) => live.sched!.list.find(({ at, k }) => at > p.at && k !== 'sunrise')!.at
+const endOf = (p: Prayer) => live.sched!.list.find(one => one.at > p.at && (one.fard || p.k === 'fajr'))!.at
 const openThread = (p: Prayer) => did.push(`line ${p.k}`)
-vi.mock('./thread', () => ({ closeThread, endOf, openThread }))
+vi.mock('./thread', () => ({ asLater: (p: Prayer) => p, closeThread, endOf, openThread }))
 const texts = new Set<string>()
 const showToast = (note: Note) => {
   did.push(`${note.kind} ${note.title}`)
@@ -83,6 +90,7 @@ beforeEach(() => {
   Object.assign(live, { pause: null, thread: null, note: null, snoozeUntil: 0 })
   S.log = {}
   idle = 0
+  meanwhile = () => {}
   schedule()
 })
 
@@ -106,6 +114,15 @@ test('a prayer is called within two minutes, and never twice', async () => {
   schedule()
   live.sched!.list[4].at += 60_000
   expect(await run('18:01:10', '18:10:00')).toEqual([])
+})
+
+test.each<[string, () => void, string[]]>([
+  ['the lid is closed for two hours', () => vi.setSystemTime(time('14:00:00')), []],
+  ['calls are switched off', () => void (S.set.mode = 'off'), []],
+  ['they are stopped for an hour', () => void (live.snoozeUntil = time('13:00:00')), ['line dhuhr']],
+])('%s just before a call begins: then it does not', async (_name, act, expected) => {
+  meanwhile = act
+  expect(await run('11:59:50', '12:00:00')).toEqual(['hush', ...expected])
 })
 
 test('the note before a prayer tells what is left, also to who wakes the computer late', async () => {
@@ -184,7 +201,7 @@ test('in the far north Asr comes four minutes after Dhuhr, and its call takes th
   expect(Object.values(S.log)).toEqual([{ dhuhr: 'pause', asr: 'due' }])
 })
 
-test('a note due during a pause is left out; a reminder follows, until the next prayer', async () => {
+test('a note due during a pause is left out; a reminder follows, until the next prayer, first of an uncalled one', async () => {
   open(live.sched!.list[0])
   expect(await run('06:40:00', '06:53:00', { daily: true })).toEqual([])
   live.pause = null
@@ -192,7 +209,11 @@ test('a note due during a pause is left out; a reminder follows, until the next 
   idle = 120
   expect(await run('15:40:00', '17:30:00', { daily: true })).toEqual([])
   idle = 0
-  expect(await run('17:30:10', '17:50:00', { daily: true })).toEqual(['daily أذكار المساء'])
+  expect(await run('17:30:10', '17:50:00', { daily: true })).toEqual([
+    'daily دخل وقت العصر',
+    'daily أذكار المساء',
+  ])
+  expect(await run('17:59:00', '19:20:00', { daily: true })).toEqual(['hush', 'pause maghrib'])
 })
 
 test('the morning’s adhkar come also where the computer’s clock passes midnight after the city’s sunrise', async () => {
@@ -242,7 +263,7 @@ test.each([30, 60, 120])('each passing dhikr comes in its turn, every %d minutes
 })
 
 test('a passing dhikr takes the place of no other note, and of a call only after five minutes', async () => {
-  await run('11:30:00', '11:30:00', { nudge: 30 })
+  await run('11:29:00', '11:29:00', { nudge: 30 })
   const [, , p] = live.sched!.list
   live.note = { kind: 'pre', title: '', text: '', p }
   expect(await run('11:59:50', '11:59:50', { nudge: 30 })).toEqual([])
@@ -293,7 +314,8 @@ test('the line of light brings the pause back once, and ends with its time', asy
   }
   live.thread = line
   live.snoozeUntil = time('15:20:00')
-  expect(await run('14:00:00', '15:28:50')).toEqual(['last pause dhuhr'])
+  expect(await run('14:00:00', '15:08:50')).toEqual([])
+  expect(await run('15:09:00', '15:28:50')).toEqual(['last pause dhuhr'])
   live.pause = null
   expect(await run('15:28:50', '15:29:00')).toEqual(['line ends'])
 })

@@ -1,13 +1,13 @@
 /** The heart of the prayer care: a step every ten seconds that looks at the schedule and acts. */
 import { powerMonitor } from 'electron'
-import { DAY, DHIKR, MINUTE, nextOf } from '../app/desk/next'
+import { DAY, DHIKR, MINUTE, nextOf, prevOf } from '../app/desk/next'
 import { isFriday } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
 import type { Note, Prayer, PrayerKey } from '../bridge/messages'
 import { hushAll } from './hush'
 import { endPause, openPause, watchPause } from './pause'
 import { calling, live, logSet, S } from './state'
-import { closeThread, endOf, openThread } from './thread'
+import { asLater, closeThread, endOf, openThread } from './thread'
 import { closeToast, showToast } from './toast'
 import { updateTray } from './tray'
 import { win } from './window'
@@ -57,7 +57,7 @@ export function tick() {
     const { pre, mode } = S.set
     if (pre && !excused && mode !== 'off' && once(`pre ${p.k}`, now, p.at - pre * MINUTE, p.at - 20_000))
       if (!quiet()) showToast(beforeNote(p, p.at - now))
-    if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off') void (snoozed ? postpone(p) : call(p))
+    if (once(p.k, now, p.at, p.at + 2 * MINUTE) && mode !== 'off') void call(p)
   }
   // What only reminds waits until somebody is there to read it, and until the corner is free.
   const free = () => !quiet() && (!live.note || live.note.kind === 'adhan')
@@ -101,10 +101,14 @@ function postpone(p: Prayer) {
 
 /** The call to prayer: first silence, then the pause or the note. */
 async function call(p: Prayer) {
+  const snoozed = () => Date.now() < live.snoozeUntil
+  if (S.set.sound && !snoozed()) await hushAll()
+  // Silence takes some seconds. Meanwhile he may have switched the calls off, or closed the lid for hours.
   const { mode, sound } = S.set
+  if (mode === 'off' || Date.now() > p.at + 3 * MINUTE) return
+  if (snoozed()) return postpone(p)
   const excused = live.sched?.excused
   if (!excused) logSet(p, 'due')
-  if (sound) await hushAll()
   if (mode === 'pause' && !excused) {
     // in the far north the pause of one prayer may still stand when the next comes in
     endPause('pause')
@@ -126,15 +130,24 @@ function askCity(now: number) {
     showToast({ kind: 'daily', title: 'اختر مدينتك', text: 'لا أذان حتى تختار مدينتك', go: 'prayer' })
 }
 
+/** The prayer whose time it is, if the computer slept when it came in. */
+function uncalled(list: Prayer[], now: number) {
+  const p = prevOf(list, now)
+  const wanted = p && S.set.mode !== 'off' && !live.sched?.excused && !S.log[p.day]?.[p.k] && now < endOf(p)
+  return wanted ? asLater(p) : undefined
+}
+
 /** The first reminder that is due. Each is until the next prayer comes in. */
 function remind(now: number, list: Prayer[]) {
   const after = (k: PrayerKey, minutes: number) => {
     const p = list.findLast(p => p.k === k && p.at <= now)
     return p && p.at + minutes * MINUTE
   }
+  const late = uncalled(list, now)
   // the city's: the computer may keep another country's clock
   const friday = list.some(p => p.k === 'maghrib' && isFriday(p.day) && p.at > now && p.at - now < DAY)
   const notes: [string, number | undefined, string, string, string][] = [
+    [`${late?.k}`, late?.at, `دخل وقت ${late?.n}`, 'حيّ على الصلاة، حيّ على الفلاح', 'prayer'],
     ['am', after('sunrise', 20), 'أذكار الصباح', 'دقائق تحفظ يومك كله', 'adhkar'],
     ['pm', after('asr', 30), 'أذكار المساء', 'قبل أن يدخل الليل', 'adhkar'],
     [

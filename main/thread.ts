@@ -45,7 +45,7 @@ function create() {
 }
 
 /** On a Friday whoever doesn't go to the mosque prays Dhuhr, at any time until Asr. */
-const asLater = (p: Prayer) => (p.n === 'الجمعة' ? { ...p, n: 'الجمعة أو الظهر' } : p)
+export const asLater = (p: Prayer) => (p.n === 'الجمعة' ? { ...p, n: 'الجمعة أو الظهر' } : p)
 
 export function openThread(p: Prayer) {
   const start = Date.now()
