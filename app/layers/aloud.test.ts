@@ -35,8 +35,12 @@ const LENGTHENS: Record<string, string> = { ا: 'a', ى: 'a', ي: 'i', و: 'u' }
 const PREFIXED = /(^| )(?:[وفبكل][\u064E\u0650]){1,2}$/
 const JOINING = /^ا(?:(?:[ء-ي]\u0652|ن)[ء-ي]|ل(?![\u064B-\u0652])|ل\u0651\u064E[ذي])/
 
-/** Before l nobody writes an n, nor ayn and hamza twice. */
-const merged = (sounds: string) => sounds.replace(/n(?=l)/g, 'l').replace(/'+/g, "'")
+/** Before l nobody writes an n, before m, b and r not everybody, and nobody ayn and hamza twice. */
+const merged = (sounds: string) =>
+  sounds
+    .replace(/n(?=([lr]))/g, '$1')
+    .replace(/n(?=[mb])/g, 'm')
+    .replace(/'+/g, "'")
 
 /** The Mushaf's signs as everyday spelling has them. */
 const everyday = (text: string) =>
@@ -145,6 +149,7 @@ function read(lang: string, phrase: string) {
           .replace(/'(?=\p{L}{1,2}-)/gu, '')
       : plain
   const sounds = text
+    .replace(/[ওই]ঁ /g, 'ন ')
     .replace(/’/g, "'")
     .replace(/(?<!\p{L}\p{M}*)'/gu, '')
     .replace(letters, found => LETTERS[lang][found])
@@ -182,6 +187,13 @@ test.each(Object.entries(ALOUD))('«%s» has every letter and vowel in its place
     const own = text.split(',').map(phrase => read(lang, phrase))
     expect([lang, ...own]).toEqual([lang, ...phrases.map(phrase => shown(lang, spoken(phrase, lang)))])
   }
+})
+
+test('in Bengali an ending’s n sounds as the next letter makes it', () => {
+  const parted = Object.values(ALOUD).flatMap(
+    ({ bn }) => bn.normalize('NFC').match(/\S+ন (?:[মব]|[ওই]য়)\S*/g) ?? [],
+  )
+  expect(parted).toEqual([])
 })
 
 test('whoever reads no Arabic can say the prayer, the adhkar of each day, the tasbih and the duas of the fast', () => {

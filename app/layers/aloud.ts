@@ -2,6 +2,7 @@
  * What a worshipper says himself, and the surahs that he learns first, in letters for one who reads no Arabic: English,
  * French, Indonesian, Turkish and Bengali, each as that language writes prayers. â, î and û are long. At a comma one
  * pauses, so the last vowel before it falls silent, save in Bengali that of "I" and "you": «আন্ত» would be read "anto".
+ * Bengali also writes an ending's n as the next letter makes it sound, as its primers do: «হাবলুম মিম মাসাদ».
  * By the whole text without its marks, or by surah and ayah. In Urdu one who can read the page can read the words.
  */
 import type { Lang } from '../runtime/translation/lang'
@@ -78,7 +79,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma salli alâ Muhammadin wa alâ âli Muhammad, kamâ sallayta alâ Ibrâhîma wa alâ âli Ibrâhîm, innaka hamîdun majîd, Allâhumma bârik alâ Muhammadin wa alâ âli Muhammad, kamâ bârakta alâ Ibrâhîma wa alâ âli Ibrâhîm, innaka hamîdun majîd',
       id: "Allâhumma shalli 'alâ Muhammadin wa 'alâ âli Muhammad, kamâ shallaita 'alâ Ibrâhîma wa 'alâ âli Ibrâhîm, innaka hamîdun majîd, Allâhumma bârik 'alâ Muhammadin wa 'alâ âli Muhammad, kamâ bârakta 'alâ Ibrâhîma wa 'alâ âli Ibrâhîm, innaka hamîdun majîd",
       tr: 'Allâhümme salli alâ Muhammedin ve alâ âli Muhammed, kemâ salleyte alâ İbrâhîme ve alâ âli İbrâhîm, inneke hamîdün mecîd, Allâhümme bârik alâ Muhammedin ve alâ âli Muhammed, kemâ bârekte alâ İbrâhîme ve alâ âli İbrâhîm, inneke hamîdün mecîd',
-      bn: 'আল্লাহুম্মা সাল্লি আলা মুহাম্মাদিন ওয়া আলা আলি মুহাম্মাদ, কামা সাল্লাইতা আলা ইবরাহিমা ওয়া আলা আলি ইবরাহিম, ইন্নাকা হামিদুন মাজিদ, আল্লাহুম্মা বারিক আলা মুহাম্মাদিন ওয়া আলা আলি মুহাম্মাদ, কামা বারাকতা আলা ইবরাহিমা ওয়া আলা আলি ইবরাহিম, ইন্নাকা হামিদুন মাজিদ',
+      bn: 'আল্লাহুম্মা সাল্লি আলা মুহাম্মাদিওঁ ওয়া আলা আলি মুহাম্মাদ, কামা সাল্লাইতা আলা ইবরাহিমা ওয়া আলা আলি ইবরাহিম, ইন্নাকা হামিদুম মাজিদ, আল্লাহুম্মা বারিক আলা মুহাম্মাদিওঁ ওয়া আলা আলি মুহাম্মাদ, কামা বারাকতা আলা ইবরাহিমা ওয়া আলা আলি ইবরাহিম, ইন্নাকা হামিদুম মাজিদ',
     },
   'اللهم إني أعوذ بك من عذاب جهنم ومن عذاب القبر ومن فتنة المحيا والممات ومن شر فتنة المسيح الدجال': {
     en: 'Allâhumma innî a’ûdhu bika min adhâbi jahannam, wa min adhâbil-qabr, wa min fitnatil-mahyâ wal-mamât, wa min sharri fitnatil-masîhid-dajjâl',
@@ -97,7 +98,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhummahdinî fîman hadayt, wa âfinî fîman âfayt, wa tawallanî fîman tawallayt, wa bârik lî fîmâ a’tayt, wa qinî sharra mâ qadayt, innaka taqdî wa lâ yuqdâ alayk, wa innahu lâ yadhillu man wâlayt, wa lâ ya’izzu man âdayt, tabârakta rabbanâ wa ta’âlayt',
       id: "Allâhummahdinî fîman hadait, wa 'âfinî fîman 'âfait, wa tawallanî fîman tawallait, wa bârik lî fîmâ a'thait, wa qinî syarra mâ qadhait, innaka taqdhî wa lâ yuqdhâ 'alaik, wa innahu lâ yadzillu man wâlait, wa lâ ya'izzu man 'âdait, tabârakta rabbanâ wa ta'âlait",
       tr: "Allâhümmehdinî fîmen hedeyt, ve âfinî fîmen âfeyt, ve tevellenî fîmen tevelleyt, ve bârik lî fîmâ a'tayt, ve kınî şerre mâ kadayt, inneke takdî ve lâ yukdâ aleyk, ve innehû lâ yezillü men vâleyt, ve lâ yeizzü men âdeyt, tebârekte rabbenâ ve teâleyt",
-      bn: "আল্লাহুম্মাহদিনি ফিমান হাদাইতা, ওয়া আফিনি ফিমান আফাইতা, ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইতা, ওয়া বারিক লি ফিমা আ'তাইতা, ওয়া কিনি শাররা মা কাদাইতা, ইন্নাকা তাকদি ওয়া লা ইউকদা আলাইক, ওয়া ইন্নাহু লা ইয়াজিল্লু মান ওয়ালাইতা, ওয়া লা ইয়া'ইজ্জু মান আদাইতা, তাবারাকতা রাব্বানা ওয়া তা'আলাইতা",
+      bn: "আল্লাহুম্মাহদিনি ফিমান হাদাইতা, ওয়া আফিনি ফিমান আফাইতা, ওয়া তাওয়াল্লানি ফিমান তাওয়াল্লাইতা, ওয়া বারিক লি ফিমা আ'তাইতা, ওয়া কিনি শাররা মা কাদাইতা, ইন্নাকা তাকদি ওয়া লা ইউকদা আলাইক, ওয়া ইন্নাহু লা ইয়াজিল্লু মাওঁ ওয়ালাইতা, ওয়া লা ইয়া'ইজ্জু মান আদাইতা, তাবারাকতা রাব্বানা ওয়া তা'আলাইতা",
     },
   'سبحان الملك القدوس': {
     en: 'Subhânal-malikil-quddûs',
@@ -254,7 +255,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma rabba hâdhihid-da’watit-tâmmah, was-salâtil-qâ’imah, âti Muhammadanil-wasîlata wal-fadîlah, wab’athhu maqâman mahmûdanil-ladhî wa’adtah',
     id: "Allâhumma rabba hâdzihid da'watit tâmmah, wash shalâtil qâ'imah, âti Muhammadanil wasîlata wal fadhîlah, wab'atshu maqâman mahmûdanil ladzî wa'adtah",
     tr: "Allâhümme rabbe hâzihi'd-da'veti't-tâmmeh, ve's-salâti'l-kâimeh, âti Muhammedeni'l-vesîlete ve'l-fadîleh, veb'ashü makâmen mahmûdeni'l-lezî veadteh",
-    bn: "আল্লাহুম্মা রাব্বা হাজিহিদ দা'ওয়াতিত তাম্মাহ, ওয়াস সালাতিল কা'ইমাহ, আতি মুহাম্মাদানিল ওয়াসিলাতা ওয়াল ফাদিলাহ, ওয়াব'আসহু মাকামান মাহমুদানিল লাজি ওয়া'আদতাহ",
+    bn: "আল্লাহুম্মা রাব্বা হাজিহিদ দা'ওয়াতিত তাম্মাহ, ওয়াস সালাতিল কা'ইমাহ, আতি মুহাম্মাদানিল ওয়াসিলাতা ওয়াল ফাদিলাহ, ওয়াব'আসহু মাকামাম মাহমুদানিল লাজি ওয়া'আদতাহ",
   },
   'يرحمك الله': {
     en: 'Yarhamukallâh',
@@ -333,7 +334,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Innaka hamîdun majîd',
     id: 'Innaka hamîdun majîd',
     tr: 'İnneke hamîdün mecîd',
-    bn: 'ইন্নাকা হামিদুন মাজিদ',
+    bn: 'ইন্নাকা হামিদুম মাজিদ',
   },
   'اللهم قني عذابك يوم تبعث عبادك': {
     en: 'Allâhumma qinî adhâbaka yawma tab’athu ibâdak',
@@ -389,7 +390,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Rabbanâ wa lakal-hamd, hamdan kathîran tayyiban mubârakan fîh',
     id: 'Rabbanâ wa lakal hamd, hamdan katsîran thayyiban mubârakan fîh',
     tr: "Rabbenâ ve leke'l-hamd, hamden kesîran tayyiben mübâreken fîh",
-    bn: 'রাব্বানা ওয়া লাকাল হামদ, হামদান কাসিরান তাইয়্যিবান মুবারাকান ফিহ',
+    bn: 'রাব্বানা ওয়া লাকাল হামদ, হামদান কাসিরান তাইয়্যিবাম মুবারাকান ফিহ',
   },
   'سبحانك اللهم ربنا وبحمدك اللهم اغفر لي': {
     en: 'Subhânakallâhumma rabbanâ wa bihamdik, Allâhummaghfir lî',
@@ -427,7 +428,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma rabbanâ lakal-hamd, mil’as-samâwât, wa mil’al-ard, wa mil’a mâ baynahumâ, wa mil’a mâ shi’ta min shay’in ba’d',
     id: "Allâhumma rabbanâ lakal hamd, mil'as samâwât, wa mil'al ardh, wa mil'a mâ bainahumâ, wa mil'a mâ syi'ta min syai'in ba'd",
     tr: "Allâhümme rabbenâ leke'l-hamd, mil'e's-semâvât, ve mil'e'l-ard, ve mil'e mâ beynehümâ, ve mil'e mâ şi'te min şey'in ba'd",
-    bn: "আল্লাহুম্মা রাব্বানা লাকাল হামদ, মিল'আস সামাওয়াত, ওয়া মিল'আল আরদ, ওয়া মিল'আ মা বাইনাহুমা, ওয়া মিল'আ মা শি'তা মিন শাই'ইন বা'দ",
+    bn: "আল্লাহুম্মা রাব্বানা লাকাল হামদ, মিল'আস সামাওয়াত, ওয়া মিল'আল আরদ, ওয়া মিল'আ মা বাইনাহুমা, ওয়া মিল'আ মা শি'তা মিন শাই'ইম বা'দ",
   },
   'سبوح قدوس رب الملائكة والروح': {
     en: 'Subbûhun quddûs, rabbul-malâ’ikati war-rûh',
@@ -458,14 +459,14 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma innî zalamtu nafsî zulman kathîrâ, wa lâ yaghfirudh-dhunûba illâ ant, faghfir lî maghfiratan min indik, warhamnî, innaka antal-ghafûrur-rahîm',
       id: "Allâhumma innî zhalamtu nafsî zhulman katsîrâ, wa lâ yaghfirudz dzunûba illâ ant, faghfir lî maghfiratan min 'indik, warhamnî, innaka antal ghafûrur rahîm",
       tr: "Allâhümme innî zalemtü nefsî zulmen kesîrâ, ve lâ yağfiru'z-zünûbe illâ ent, fağfir lî mağfireten min indik, verhamnî, inneke ente'l-gafûru'r-rahîm",
-      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা, ফাগফির লি মাগফিরাতান মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
+      bn: 'আল্লাহুম্মা ইন্নি জালামতু নাফসি জুলমান কাসিরা, ওয়া লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা, ফাগফির লি মাগফিরাতাম মিন ইনদিক, ওয়ারহামনি, ইন্নাকা আনতাল গাফুরুর রাহিম',
     },
   'اللهم اجعل في قلبي نورا واجعل في سمعي نورا واجعل في بصري نورا واجعل من تحتي نورا واجعل من فوقي نورا وعن يميني نورا وعن يساري نورا واجعل أمامي نورا واجعل خلفي نورا وأعظم لي نورا':
     {
       en: 'Allâhummaj’al fî qalbî nûrâ, waj’al fî sam’î nûrâ, waj’al fî basarî nûrâ, waj’al min tahtî nûrâ, waj’al min fawqî nûrâ, wa an yamînî nûrâ, wa an yasârî nûrâ, waj’al amâmî nûrâ, waj’al khalfî nûrâ, wa a’zim lî nûrâ',
       id: "Allâhummaj'al fî qalbî nûrâ, waj'al fî sam'î nûrâ, waj'al fî basharî nûrâ, waj'al min tahtî nûrâ, waj'al min fauqî nûrâ, wa 'an yamînî nûrâ, wa 'an yasârî nûrâ, waj'al amâmî nûrâ, waj'al khalfî nûrâ, wa a'zhim lî nûrâ",
       tr: "Allâhümmec'al fî kalbî nûrâ, vec'al fî sem'î nûrâ, vec'al fî basarî nûrâ, vec'al min tahtî nûrâ, vec'al min fevkî nûrâ, ve an yemînî nûrâ, ve an yesârî nûrâ, vec'al emâmî nûrâ, vec'al halfî nûrâ, ve a'zım lî nûrâ",
-      bn: "আল্লাহুম্মাজ'আল ফি কালবি নুরা, ওয়াজ'আল ফি সাম'ই নুরা, ওয়াজ'আল ফি বাসারি নুরা, ওয়াজ'আল মিন তাহতি নুরা, ওয়াজ'আল মিন ফাওকি নুরা, ওয়া আন ইয়ামিনি নুরা, ওয়া আন ইয়াসারি নুরা, ওয়াজ'আল আমামি নুরা, ওয়াজ'আল খালফি নুরা, ওয়া আ'জিম লি নুরা",
+      bn: "আল্লাহুম্মাজ'আল ফি কালবি নুরা, ওয়াজ'আল ফি সাম'ই নুরা, ওয়াজ'আল ফি বাসারি নুরা, ওয়াজ'আল মিন তাহতি নুরা, ওয়াজ'আল মিন ফাওকি নুরা, ওয়া আইঁ ইয়ামিনি নুরা, ওয়া আইঁ ইয়াসারি নুরা, ওয়াজ'আল আমামি নুরা, ওয়াজ'আল খালফি নুরা, ওয়া আ'জিম লি নুরা",
     },
   'سبحانك وبحمدك لا إله إلا أنت': {
     en: 'Subhânaka wa bihamdik, lâ ilâha illâ ant',
@@ -547,14 +548,14 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma innî as’alukal-âfiyata fid-dunyâ wal-âkhirah, Allâhumma innî as’alukal-afwa wal-âfiyata fî dînî wa dunyâya wa ahlî wa mâlî, Allâhummastur awrâtî, wa âmin raw’âtî, Allâhummahfaznî min bayni yadayy, wa min khalfî, wa an yamînî, wa an shimâlî, wa min fawqî, wa a’ûdhu bi’azamatika an ughtâla min tahtî',
       id: "Allâhumma innî as'alukal 'âfiyata fid dunyâ wal âkhirah, Allâhumma innî as'alukal 'afwa wal 'âfiyata fî dînî wa dunyâya wa ahlî wa mâlî, Allâhummastur 'aurâtî, wa âmin rau'âtî, Allâhummahfazhnî min baini yadayy, wa min khalfî, wa 'an yamînî, wa 'an syimâlî, wa min fauqî, wa a'ûdzu bi'azhamatika an ughtâla min tahtî",
       tr: "Allâhümme innî es'elüke'l-âfiyete fi'd-dünyâ ve'l-âhireh, Allâhümme innî es'elüke'l-afve ve'l-âfiyete fî dînî ve dünyâye ve ehlî ve mâlî, Allâhümmestür avrâtî, ve âmin rav'âtî, Allâhümmehfaznî min beyni yedeyy, ve min halfî, ve an yemînî, ve an şimâlî, ve min fevkî, ve eûzü bi-azametike en uğtâle min tahtî",
-      bn: "আল্লাহুম্মা ইন্নি আস'আলুকাল আফিয়াতা ফিদ দুনইয়া ওয়াল আখিরাহ, আল্লাহুম্মা ইন্নি আস'আলুকাল আফওয়া ওয়াল আফিয়াতা ফি দিনি ওয়া দুনইয়াইয়া ওয়া আহলি ওয়া মালি, আল্লাহুম্মাসতুর আওরাতি, ওয়া আমিন রাও'আতি, আল্লাহুম্মাহফাজনি মিন বাইনি ইয়াদাই, ওয়া মিন খালফি, ওয়া আন ইয়ামিনি, ওয়া আন শিমালি, ওয়া মিন ফাওকি, ওয়া আ'উজু বি'আজামাতিকা আন উগতালা মিন তাহতি",
+      bn: "আল্লাহুম্মা ইন্নি আস'আলুকাল আফিয়াতা ফিদ দুনইয়া ওয়াল আখিরাহ, আল্লাহুম্মা ইন্নি আস'আলুকাল আফওয়া ওয়াল আফিয়াতা ফি দিনি ওয়া দুনইয়াইয়া ওয়া আহলি ওয়া মালি, আল্লাহুম্মাসতুর আওরাতি, ওয়া আমিন রাও'আতি, আল্লাহুম্মাহফাজনি মিম বাইনি ইয়াদাই, ওয়া মিন খালফি, ওয়া আইঁ ইয়ামিনি, ওয়া আন শিমালি, ওয়া মিন ফাওকি, ওয়া আ'উজু বি'আজামাতিকা আন উগতালা মিন তাহতি",
     },
   'اللهم عالم الغيب والشهادة فاطر السموات والأرض رب كل شيء ومليكه أشهد أن لا إله إلا أنت أعوذ بك من شر نفسي ومن شر الشيطان وشركه':
     {
       en: 'Allâhumma âlimal-ghaybi wash-shahâdah, fâtiras-samâwâti wal-ard, rabba kulli shay’in wa malîkah, ashhadu an lâ ilâha illâ ant, a’ûdhu bika min sharri nafsî, wa min sharrish-shaytâni wa shirkih',
       id: "Allâhumma 'âlimal ghaibi wasy syahâdah, fâthiras samâwâti wal ardh, rabba kulli syai'in wa malîkah, asyhadu allâ ilâha illâ ant, a'ûdzu bika min syarri nafsî, wa min syarrisy syaithâni wa syirkih",
       tr: "Allâhümme âlime'l-gaybi ve'ş-şehâdeh, fâtıra's-semâvâti ve'l-ard, rabbe külli şey'in ve melîkeh, eşhedü en lâ ilâhe illâ ent, eûzü bike min şerri nefsî, ve min şerri'ş-şeytâni ve şirkih",
-      bn: "আল্লাহুম্মা আলিমাল গাইবি ওয়াশ শাহাদাহ, ফাতিরাস সামাওয়াতি ওয়াল আরদ, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আশহাদু আল লা ইলাহা ইল্লা আনতা, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শিরকিহ",
+      bn: "আল্লাহুম্মা আলিমাল গাইবি ওয়াশ শাহাদাহ, ফাতিরাস সামাওয়াতি ওয়াল আরদ, রাব্বা কুল্লি শাই'ইওঁ ওয়া মালিকাহ, আশহাদু আল লা ইলাহা ইল্লা আনতা, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শিরকিহ",
     },
   'يا حي يا قيوم برحمتك أستغيث أصلح لي شأني كله ولا تكلني إلى نفسي طرفة عين': {
     en: 'Yâ hayyu yâ qayyûm, birahmatika astaghîth, aslih lî sha’nî kullah, wa lâ takilnî ilâ nafsî tarfata ayn',
@@ -567,21 +568,21 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma fâtiras-samâwâti wal-ard, âlimal-ghaybi wash-shahâdah, lâ ilâha illâ ant, rabba kulli shay’in wa malîkah, a’ûdhu bika min sharri nafsî, wa min sharrish-shaytâni wa sharakih, wa an aqtarifa alâ nafsî sû’â, aw ajurrahu ilâ muslim',
       id: "Allâhumma fâthiras samâwâti wal ardh, 'âlimal ghaibi wasy syahâdah, lâ ilâha illâ ant, rabba kulli syai'in wa malîkah, a'ûdzu bika min syarri nafsî, wa min syarrisy syaithâni wa syarakih, wa an aqtarifa 'alâ nafsî sû'â, au ajurrahu ilâ muslim",
       tr: "Allâhümme fâtıra's-semâvâti ve'l-ard, âlime'l-gaybi ve'ş-şehâdeh, lâ ilâhe illâ ent, rabbe külli şey'in ve melîkeh, eûzü bike min şerri nefsî, ve min şerri'ş-şeytâni ve şerekih, ve en akterife alâ nefsî sûâ, ev ecürrahû ilâ müslim",
-      bn: "আল্লাহুম্মা ফাতিরাস সামাওয়াতি ওয়াল আরদ, আলিমাল গাইবি ওয়াশ শাহাদাহ, লা ইলাহা ইল্লা আনতা, রাব্বা কুল্লি শাই'ইন ওয়া মালিকাহ, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শারাকিহ, ওয়া আন আকতারিফা আলা নাফসি সু'আ, আও আজুররাহু ইলা মুসলিম",
+      bn: "আল্লাহুম্মা ফাতিরাস সামাওয়াতি ওয়াল আরদ, আলিমাল গাইবি ওয়াশ শাহাদাহ, লা ইলাহা ইল্লা আনতা, রাব্বা কুল্লি শাই'ইওঁ ওয়া মালিকাহ, আ'উজু বিকা মিন শাররি নাফসি, ওয়া মিন শাররিশ শাইতানি ওয়া শারাকিহ, ওয়া আন আকতারিফা আলা নাফসি সু'আ, আও আজুররাহু ইলা মুসলিম",
     },
   'أصبحنا على فطرة الإسلام وعلى كلمة الإخلاص وعلى دين نبينا محمد ﷺ وعلى ملة أبينا إبراهيم حنيفا مسلما وما كان من المشركين':
     {
       en: 'Asbahnâ alâ fitratil-islâm, wa alâ kalimatil-ikhlâs, wa alâ dîni nabiyyinâ Muhammadin sallallâhu alayhi wa sallam, wa alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal-mushrikîn',
       id: "Ashbahnâ 'alâ fithratil islâm, wa 'alâ kalimatil ikhlâsh, wa 'alâ dîni nabiyyinâ Muhammadin shallallâhu 'alaihi wa sallam, wa 'alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal musyrikîn",
       tr: "Asbahnâ alâ fıtrati'l-islâm, ve alâ kelimeti'l-ihlâs, ve alâ dîni nebiyyinâ Muhammedin sallallâhu aleyhi ve sellem, ve alâ milleti ebînâ İbrâhîm, hanîfen müslimâ, ve mâ kâne mine'l-müşrikîn",
-      bn: 'আসবাহনা আলা ফিতরাতিল ইসলাম, ওয়া আলা কালিমাতিল ইখলাস, ওয়া আলা দিনি নাবিয়্যিনা মুহাম্মাদিন সাল্লাল্লাহু আলাইহি ওয়া সাল্লাম, ওয়া আলা মিল্লাতি আবিনা ইবরাহিম, হানিফান মুসলিমা, ওয়া মা কানা মিনাল মুশরিকিন',
+      bn: 'আসবাহনা আলা ফিতরাতিল ইসলাম, ওয়া আলা কালিমাতিল ইখলাস, ওয়া আলা দিনি নাবিয়্যিনা মুহাম্মাদিন সাল্লাল্লাহু আলাইহি ওয়া সাল্লাম, ওয়া আলা মিল্লাতি আবিনা ইবরাহিম, হানিফাম মুসলিমা, ওয়া মা কানা মিনাল মুশরিকিন',
     },
   'أمسينا على فطرة الإسلام وعلى كلمة الإخلاص وعلى دين نبينا محمد ﷺ وعلى ملة أبينا إبراهيم حنيفا مسلما وما كان من المشركين':
     {
       en: 'Amsaynâ alâ fitratil-islâm, wa alâ kalimatil-ikhlâs, wa alâ dîni nabiyyinâ Muhammadin sallallâhu alayhi wa sallam, wa alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal-mushrikîn',
       id: "Amsainâ 'alâ fithratil islâm, wa 'alâ kalimatil ikhlâsh, wa 'alâ dîni nabiyyinâ Muhammadin shallallâhu 'alaihi wa sallam, wa 'alâ millati abînâ Ibrâhîm, hanîfan muslimâ, wa mâ kâna minal musyrikîn",
       tr: "Emseynâ alâ fıtrati'l-islâm, ve alâ kelimeti'l-ihlâs, ve alâ dîni nebiyyinâ Muhammedin sallallâhu aleyhi ve sellem, ve alâ milleti ebînâ İbrâhîm, hanîfen müslimâ, ve mâ kâne mine'l-müşrikîn",
-      bn: 'আমসাইনা আলা ফিতরাতিল ইসলাম, ওয়া আলা কালিমাতিল ইখলাস, ওয়া আলা দিনি নাবিয়্যিনা মুহাম্মাদিন সাল্লাল্লাহু আলাইহি ওয়া সাল্লাম, ওয়া আলা মিল্লাতি আবিনা ইবরাহিম, হানিফান মুসলিমা, ওয়া মা কানা মিনাল মুশরিকিন',
+      bn: 'আমসাইনা আলা ফিতরাতিল ইসলাম, ওয়া আলা কালিমাতিল ইখলাস, ওয়া আলা দিনি নাবিয়্যিনা মুহাম্মাদিন সাল্লাল্লাহু আলাইহি ওয়া সাল্লাম, ওয়া আলা মিল্লাতি আবিনা ইবরাহিম, হানিফাম মুসলিমা, ওয়া মা কানা মিনাল মুশরিকিন',
     },
   'سبحان الله وبحمده عدد خلقه ورضا نفسه وزنة عرشه ومداد كلماته': {
     en: 'Subhânallâhi wa bihamdih, adada khalqih, wa ridâ nafsih, wa zinata arshih, wa midâda kalimâtih',
@@ -593,13 +594,13 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhumma innî as’aluka ilman nâfi’â, wa rizqan tayyibâ, wa amalan mutaqabbalâ',
     id: "Allâhumma innî as'aluka 'ilman nâfi'â, wa rizqan thayyibâ, wa 'amalan mutaqabbalâ",
     tr: "Allâhümme innî es'elüke ilmen nâfiâ, ve rızkan tayyibâ, ve amelen mütekabbelâ",
-    bn: "আল্লাহুম্মা ইন্নি আস'আলুকা ইলমান নাফি'আ, ওয়া রিজকান তাইয়্যিবা, ওয়া আমালান মুতাকাব্বালা",
+    bn: "আল্লাহুম্মা ইন্নি আস'আলুকা ইলমান নাফি'আ, ওয়া রিজকান তাইয়্যিবা, ওয়া আমালাম মুতাকাব্বালা",
   },
   'اللهم صل على محمد وعلى آل محمد': {
     en: 'Allâhumma salli alâ Muhammadin wa alâ âli Muhammad',
     id: "Allâhumma shalli 'alâ Muhammadin wa 'alâ âli Muhammad",
     tr: 'Allâhümme salli alâ Muhammedin ve alâ âli Muhammed',
-    bn: 'আল্লাহুম্মা সাল্লি আলা মুহাম্মাদিন ওয়া আলা আলি মুহাম্মাদ',
+    bn: 'আল্লাহুম্মা সাল্লি আলা মুহাম্মাদিওঁ ওয়া আলা আলি মুহাম্মাদ',
   },
 
   // From the Quran
@@ -847,7 +848,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'An ra’âhustaghnâ',
     id: "An ra'âhustaghnâ",
     tr: 'En raâhüstağnâ',
-    bn: "আন রা'আহুস তাগনা",
+    bn: "আর রা'আহুস তাগনা",
   },
   '96:8': {
     en: 'Inna ilâ rabbikar-ruj’â',
@@ -895,7 +896,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Kallâ la’in lam yantahi lanasfa’an bin-nâsiyah',
     id: "Kallâ la'il lam yantahi lanasfa'an bin nâshiyah",
     tr: "Kellâ lein lem yentehi lenesfean bi'n-nâsiyeh",
-    bn: "কাল্লা লা'ইল লাম ইয়ানতাহি লানাসফা'আন বিন নাসিয়াহ",
+    bn: "কাল্লা লা'ইল লাম ইয়ানতাহি লানাসফা'আম বিন নাসিয়াহ",
   },
   '96:16': {
     en: 'Nâsiyatin kâdhibatin khâti’ah',
@@ -937,7 +938,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Laylatul-qadri khayrun min alfi shahr',
     id: 'Lailatul qadri khairun min alfi syahr',
     tr: "Leyletü'l-kadri hayrun min elfi şehr",
-    bn: 'লাইলাতুল কাদরি খাইরুন মিন আলফি শাহর',
+    bn: 'লাইলাতুল কাদরি খাইরুম মিন আলফি শাহর',
   },
   '97:4': {
     en: 'Tanazzalul-malâ’ikatu war-rûhu fîhâ bi’idhni rabbihim min kulli amr',
@@ -961,7 +962,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Rasûlun minallâhi yatlû suhufan mutahharah',
     id: 'Rasûlun minallâhi yatlû shuhufan muthahharah',
     tr: 'Rasûlün minallâhi yetlû suhufen mutahharah',
-    bn: 'রাসুলুন মিনাল্লাহি ইয়াতলু সুহুফান মুতাহহারাহ',
+    bn: 'রাসুলুম মিনাল্লাহি ইয়াতলু সুহুফাম মুতাহহারাহ',
   },
   '98:3': {
     en: 'Fîhâ kutubun qayyimah',
@@ -973,7 +974,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Wa mâ tafarraqal-ladhîna ûtul-kitâba illâ min ba’di mâ jâ’at-humul-bayyinah',
     id: "Wa mâ tafarraqal ladzîna ûtul kitâba illâ min ba'di mâ jâ'at-humul bayyinah",
     tr: "Ve mâ teferraka'l-lezîne ûtü'l-kitâbe illâ min ba'di mâ câethümü'l-beyyineh",
-    bn: "ওয়া মা তাফাররাকাল লাজিনা উতুল কিতাবা ইল্লা মিন বা'দি মা জা'আতহুমুল বাইয়্যিনাহ",
+    bn: "ওয়া মা তাফাররাকাল লাজিনা উতুল কিতাবা ইল্লা মিম বা'দি মা জা'আতহুমুল বাইয়্যিনাহ",
   },
   '98:5': {
     en: 'Wa mâ umirû illâ liya’budullâha mukhlisîna lahud-dîna hunafâ’a wa yuqîmus-salâta wa yu’tuz-zakâh, wa dhâlika dînul-qayyimah',
@@ -1033,19 +1034,19 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Yawma’idhin yasdurun-nâsu ashtâtan liyuraw a’mâlahum',
     id: "Yauma'idzin yashdurun nâsu asytâtal liyurau a'mâlahum",
     tr: "Yevmeizin yasdüru'n-nâsü eştâten li-yürav a'mâlehüm",
-    bn: "ইয়াওমা'ইজিন ইয়াসদুরুন নাসু আশতাতাল লিইউরাও আ'মালাহুম",
+    bn: "ইয়াওমা'ইজিইঁ ইয়াসদুরুন নাসু আশতাতাল লিইউরাও আ'মালাহুম",
   },
   '99:7': {
     en: 'Faman ya’mal mithqâla dharratin khayran yarah',
     id: "Faman ya'mal mitsqâla dzarratin khairan yarah",
     tr: "Femen ya'mel miskâle zerratin hayran yerah",
-    bn: "ফামান ইয়া'মাল মিসকালা জাররাতিন খাইরান ইয়ারাহ",
+    bn: "ফামাইঁ ইয়া'মাল মিসকালা জাররাতিন খাইরাইঁ ইয়ারাহ",
   },
   '99:8': {
     en: 'Wa man ya’mal mithqâla dharratin sharran yarah',
     id: "Wa man ya'mal mitsqâla dzarratin syarran yarah",
     tr: "Ve men ya'mel miskâle zerratin şerran yerah",
-    bn: "ওয়া মান ইয়া'মাল মিসকালা জাররাতিন শাররান ইয়ারাহ",
+    bn: "ওয়া মাইঁ ইয়া'মাল মিসকালা জাররাতিন শাররাইঁ ইয়ারাহ",
   },
   '100:1': {
     en: 'Wal-âdiyâti dabhâ',
@@ -1153,7 +1154,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Fahuwa fî îshatin râdiyah',
     id: "Fahuwa fî 'îsyatin râdhiyah",
     tr: 'Fehüve fî îşetin râdıyeh',
-    bn: 'ফাহুওয়া ফি ইশাতিন রাদিয়াহ',
+    bn: 'ফাহুওয়া ফি ইশাতির রাদিয়াহ',
   },
   '101:8': {
     en: 'Wa ammâ man khaffat mawâzînuh',
@@ -1255,7 +1256,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Al-ladhî jama’a mâlan wa addadah',
     id: "Alladzî jama'a mâlan wa 'addadah",
     tr: 'Ellezî cemea mâlen ve addedeh',
-    bn: "আল্লাজি জামা'আ মালান ওয়া আদ্দাদাহ",
+    bn: "আল্লাজি জামা'আ মালাওঁ ওয়া আদ্দাদাহ",
   },
   '104:3': {
     en: 'Yahsabu anna mâlahu akhladah',
@@ -1267,7 +1268,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Kallâ, layunbadhanna fil-hutamah',
     id: 'Kallâ, layunbadzanna fil huthamah',
     tr: "Kellâ, leyünbezenne fi'l-hutameh",
-    bn: 'কাল্লা, লাইউনবাজান্না ফিল হুতামাহ',
+    bn: 'কাল্লা, লাইউমবাজান্না ফিল হুতামাহ',
   },
   '104:5': {
     en: 'Wa mâ adrâka mal-hutamah',
@@ -1297,7 +1298,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Fî amadin mumaddadah',
     id: "Fî 'amadin mumaddadah",
     tr: 'Fî amedin mümeddedeh',
-    bn: 'ফি আমাদিন মুমাদ্দাদাহ',
+    bn: 'ফি আমাদিম মুমাদ্দাদাহ',
   },
   '105:1': {
     en: 'Alam tara kayfa fa’ala rabbuka bi’as-hâbil-fîl',
@@ -1321,13 +1322,13 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Tarmîhim bihijâratin min sijjîl',
     id: 'Tarmîhim bihijâratin min sijjîl',
     tr: 'Termîhim bi-hicâratin min siccîl',
-    bn: 'তারমিহিম বিহিজারাতিন মিন সিজ্জিল',
+    bn: 'তারমিহিম বিহিজারাতিম মিন সিজ্জিল',
   },
   '105:5': {
     en: 'Faja’alahum ka’asfin ma’kûl',
     id: "Faja'alahum ka'ashfin ma'kûl",
     tr: "Fecealehüm keasfin me'kûl",
-    bn: "ফাজা'আলাহুম কা'আসফিন মা'কুল",
+    bn: "ফাজা'আলাহুম কা'আসফিম মা'কুল",
   },
   '106:1': {
     en: 'Li’îlâfi Quraysh',
@@ -1351,7 +1352,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Al-ladhî at’amahum min jû’in wa âmanahum min khawf',
     id: "Alladzî ath'amahum min jû'in wa âmanahum min khauf",
     tr: "Ellezî at'amehüm min cûin ve âmenehüm min havf",
-    bn: "আল্লাজি আত'আমাহুম মিন জু'ইন ওয়া আমানাহুম মিন খাওফ",
+    bn: "আল্লাজি আত'আমাহুম মিন জু'ইওঁ ওয়া আমানাহুম মিন খাওফ",
   },
   '107:1': {
     en: 'Ara’aytal-ladhî yukadhdhibu bid-dîn',
@@ -1435,7 +1436,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Wa lâ ana âbidun mâ abattum',
     id: "Wa lâ ana 'âbidun mâ 'abattum",
     tr: 'Ve lâ ene âbidün mâ abettüm',
-    bn: 'ওয়া লা আনা আবিদুন মা আবাত্তুম',
+    bn: 'ওয়া লা আনা আবিদুম মা আবাত্তুম',
   },
   '109:5': {
     en: 'Wa lâ antum âbidûna mâ a’bud',
@@ -1471,7 +1472,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Tabbat yadâ abî lahabin wa tabb',
     id: 'Tabbat yadâ abî lahabin wa tabb',
     tr: 'Tebbet yedâ ebî lehebin ve tebb',
-    bn: 'তাব্বাত ইয়াদা আবি লাহাবিন ওয়া তাব্ব',
+    bn: 'তাব্বাত ইয়াদা আবি লাহাবিওঁ ওয়া তাব্ব',
   },
   '111:2': {
     en: 'Mâ aghnâ anhu mâluhu wa mâ kasab',
@@ -1495,7 +1496,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Fî jîdihâ hablun min masad',
     id: 'Fî jîdihâ hablun min masad',
     tr: 'Fî cîdihâ hablün min mesed',
-    bn: 'ফি জিদিহা হাবলুন মিন মাসাদ',
+    bn: 'ফি জিদিহা হাবলুম মিম মাসাদ',
   },
   '112:1': {
     en: 'Qul huwallâhu ahad',
@@ -1591,7 +1592,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhu lâ ilâha illâ huwal-hayyul-qayyûm, lâ ta’khudhuhu sinatun wa lâ nawm, lahu mâ fis-samâwâti wa mâ fil-ard, man dhal-ladhî yashfa’u indahu illâ bi’idhnih, ya’lamu mâ bayna aydîhim wa mâ khalfahum, wa lâ yuhîtûna bishay’in min ilmihi illâ bimâ shâ’, wasi’a kursiyyuhus-samâwâti wal-ard, wa lâ ya’ûduhu hifzuhumâ, wa huwal-aliyyul-azîm',
     id: "Allâhu lâ ilâha illâ huwal hayyul qayyûm, lâ ta'khudzuhu sinatun wa lâ naum, lahu mâ fis samâwâti wa mâ fil ardh, man dzal ladzî yasyfa'u 'indahu illâ bi'idznih, ya'lamu mâ baina aidîhim wa mâ khalfahum, wa lâ yuhîthûna bisyai'in min 'ilmihi illâ bimâ syâ', wasi'a kursiyyuhus samâwâti wal ardh, wa lâ ya'ûduhu hifzhuhumâ, wa huwal 'aliyyul 'azhîm",
     tr: "Allâhu lâ ilâhe illâ hüve'l-hayyü'l-kayyûm, lâ te'huzühû sinetün ve lâ nevm, lehû mâ fi's-semâvâti ve mâ fi'l-ard, men ze'l-lezî yeşfeu indehû illâ bi-iznih, ya'lemü mâ beyne eydîhim ve mâ halfehüm, ve lâ yuhîtûne bi-şey'in min ilmihî illâ bimâ şâ', vesia kürsiyyühü's-semâvâti ve'l-ard, ve lâ yeûdühû hifzuhümâ, ve hüve'l-aliyyü'l-azîm",
-    bn: "আল্লাহু লা ইলাহা ইল্লা হুওয়াল হাইয়্যুল কাইয়্যুম, লা তা'খুজুহু সিনাতুন ওয়া লা নাওম, লাহু মা ফিস সামাওয়াতি ওয়া মা ফিল আরদ, মান জাল লাজি ইয়াশফা'উ ইনদাহু ইল্লা বি'ইজনিহ, ইয়া'লামু মা বাইনা আইদিহিম ওয়া মা খালফাহুম, ওয়া লা ইউহিতুনা বিশাই'ইন মিন ইলমিহি ইল্লা বিমা শা', ওয়াসি'আ কুরসিয়্যুহুস সামাওয়াতি ওয়াল আরদ, ওয়া লা ইয়া'উদুহু হিফজুহুমা, ওয়া হুওয়াল আলিয়্যুল আজিম",
+    bn: "আল্লাহু লা ইলাহা ইল্লা হুওয়াল হাইয়্যুল কাইয়্যুম, লা তা'খুজুহু সিনাতুওঁ ওয়া লা নাওম, লাহু মা ফিস সামাওয়াতি ওয়া মা ফিল আরদ, মান জাল লাজি ইয়াশফা'উ ইনদাহু ইল্লা বি'ইজনিহ, ইয়া'লামু মা বাইনা আইদিহিম ওয়া মা খালফাহুম, ওয়া লা ইউহিতুনা বিশাই'ইম মিন ইলমিহি ইল্লা বিমা শা', ওয়াসি'আ কুরসিয়্যুহুস সামাওয়াতি ওয়াল আরদ, ওয়া লা ইয়া'উদুহু হিফজুহুমা, ওয়া হুওয়াল আলিয়্যুল আজিম",
   },
 }
 
