@@ -23,7 +23,7 @@ export const fold = (text: string) =>
       .normalize('NFD')
       .replace(/[\u0300-\u036F\u0654'’‘ʼʿʾ`\u200B-\u200F]/g, ''),
   )
-    .replace(/য(?!\u09BC)/g, 'জ')
+    .replace(/(?<!\u09CD)য(?!\u09BC)/g, 'জ')
     .replace(/(\p{Script=Bengali})\u09CD\1/gu, '$1')
     .replace(/[٠-٩۰-۹০-৯]/g, digit => String(DIGITS.indexOf(digit) % 10))
     .replace(/[\u00A0\u202F]/g, ' ')
@@ -75,9 +75,14 @@ const ARABIC: Heard = [
   [/ط/g, 'ت'],
   [/(?<=..)ه$/g, ''],
 ]
-/** Folded, its long o is two signs. What is heard as "a" may also stand unwritten: রহমান and রাহমান. */
+/**
+ * Folded, its long o is two signs. A b or y under another letter is silent. What is heard as "a" may also stand
+ * unwritten: রহমান and রাহমান.
+ */
 const BENGALI: Heard = [
-  [/[\u09CD\u09BC]|য়/g, ''],
+  [/\u09CDব/g, ''],
+  [/[\u09CD\u09BCয]/g, ''],
+  [/(?<=..)হ$/g, ''],
   [/ছ/g, 'স'],
   [/থ/g, 'ত'],
   [/\u09C7\u09BE|[ও\u09C1]/g, 'উ'],
