@@ -188,6 +188,7 @@ const TYPED: Record<string, Record<string, string>> = {
     'بیمار امی': 'duas shifa',
   },
   bn: {
+    'সূরা লাহাব': 'mushaf আল-মাসাদ',
     যাকাত: 'zakat',
     হতাশা: 'moodv hopeless',
     রোযা: 'fasting',
@@ -216,6 +217,10 @@ const ENTERED: Record<string, Record<string, string>> = {
     'كيف أصلي': 'learnsalah',
     'كيفية صلاة العيد': 'special',
     'الحمد لله': 'adhkarCat baqiyat',
+    'استغفر الله': 'adhkarCat istighfar',
+    'ذهب الظمأ': 'duas occasions',
+    'اللهم صل على': 'adhkarCat sabah',
+    'قصر الصلاة': 'prayer',
   },
   en: {
     'allahu akbar': 'adhkarCat baqiyat',
@@ -237,7 +242,8 @@ const ENTERED: Record<string, Record<string, string>> = {
   },
   tr: { fidye: 'fasting', 'hicri tarih düzeltme': 'settings' },
   ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم', 'شش عید کے روزے': 'fasting' },
-  bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women' },
+  // no woman's days are a Name of Allah
+  bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women', হায়েজ: 'women', জ্বর: 'moodv sick' },
 }
 
 test.each(Object.entries(TYPED))(

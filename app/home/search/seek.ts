@@ -13,8 +13,9 @@ export type Entry = Findable & {
   names: string[]
   sounds: string[]
   says: string[][]
-  /** all its text, folded, to find a phrase in */
+  /** all its text, folded, to find a phrase in, and how a dhikr or dua begins */
   key: string
+  opening: string
 }
 
 /** What a word counts: in a title or among the search words, in the occasion of a text, and in the text. */
@@ -93,6 +94,7 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
         ({ core }) => core.map(stem),
       ),
       key: phraseOf([...titles, text, shown, known.words, source.words].join(' ')),
+      opening: source.within ? phraseOf(text) : '',
     })
   }
 }
@@ -258,12 +260,13 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
       covered[i] += weight
     })
   }
-  // who types the words as they stand means that text, and three that tell are no chance
+  // who types the words as they stand means that text: its first ones, or three that tell, are no chance
   const holds = all.map(entry => !!phrase && entry.key.includes(phrase))
   if (phrase.includes(' ')) {
-    const weight = Math.log(1 + all.length / holds.filter(Boolean).length) * (core.length > 2 ? NAMING : TEXT)
+    const weight = Math.log(1 + all.length / holds.filter(Boolean).length)
     holds.forEach((held, i) => {
-      if (held) worth[i] += weight
+      const isMeant = core.length > 2 || all[i].opening.startsWith(phrase)
+      if (held) worth[i] += weight * (isMeant ? NAMING : TEXT)
     })
   }
   for (const word of kind)
