@@ -240,12 +240,15 @@ test('no reminder is swallowed: not by a hidden window, an unanswered question, 
     page.evaluate(value => Object.defineProperty(document, 'hidden', { value, configurable: true }), hidden)
   await hide(true)
   await page.clock.runFor(125_000)
-  expect(await page.locator('.notebox.passing').count()).toBe(0)
+  expect(await page.locator('.notebox:not(.missed)').count()).toBe(0)
   await hide(false)
   const seen = new Set<string>()
   for (let i = 0; i < 80; i++) {
     await page.clock.runFor(5000)
     for (const title of await texts(page, '.notebox b')) seen.add(title)
+    // a reminder waits until somebody closes it
+    if (i % 4 === 3)
+      await page.evaluate(() => document.querySelector<HTMLElement>('.notebox.reminder .x')?.click())
   }
   expect([...seen]).toEqual(['هل صلّيت الفجر اليوم؟', ...'abcde', 'اقتربت صلاة العصـــر'])
   expect(await page.isVisible('.notebox.missed')).toBe(true)

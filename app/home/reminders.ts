@@ -48,7 +48,9 @@ function fire() {
     const due = lastDue(h)
     const once = `rem:${dayKey(due)}:${id}`
     if (!(minuteOf(due) >= Math.min(shownTo, minute)) || marked(once)) continue
-    const box = noteBox(t, minuteOf(due) < minute - 1 ? `تذكيرك · ${clockTime(h)}` : 'تذكيرك')
+    const title = minuteOf(due) < minute - 1 ? `تذكيرك · ${clockTime(h)}` : 'تذكيرك'
+    // it waits for somebody who is at his prayer when it falls due
+    const box = noteBox(t, title, '', { stay: Number.POSITIVE_INFINITY, kind: 'reminder' })
     if (!box) {
       waits = true
       continue
