@@ -113,21 +113,16 @@ const smallHTML = (next: Next) => `<div class="wsmall" style="${skyStyle(next)}"
   <p><b>${wName(next.p, 3)}</b><span>${fmt(next.at)}</span></p>
   <div>${FARD.map(p => `<span class="${p === next.p ? 'on' : ''}">${p.n}</span>`).join('')}</div></div>`
 
-/** In Arabic the names of the table are drawn out to one width. */
+/** In Arabic the names of the table are drawn out to one width. All lengths are written first, and laid out at once. */
 function justify() {
   const names = $$('#main .wn')
-  const width = (name: HTMLElement) => name.getBoundingClientRect().width
-  for (const name of names) name.textContent = name.dataset.n!
-  const widest = Math.max(...names.map(name => width(name)))
-  for (const name of names) {
-    let kept = name.dataset.n!
-    for (let i = 1; i <= 10; i++) {
-      name.textContent = wKash(name.dataset.n!, i)
-      if (name.textContent === kept || width(name) > widest + 0.5) break
-      kept = name.textContent
-    }
-    name.textContent = kept
-  }
+  const lengths = Array.from({ length: 11 }, (_, kashidas) => kashidas)
+  for (const name of names)
+    name.innerHTML = lengths.map(length => `<span>${wKash(name.dataset.n!, length)}</span>`).join(' ')
+  const width = (text: Element) => text.getBoundingClientRect().width
+  const widest = Math.max(...names.map(name => width(name.firstElementChild!)))
+  const fitting = names.map(({ children }) => [...children].findLast(text => width(text) <= widest + 0.5)!)
+  for (const [i, name] of names.entries()) name.textContent = fitting[i].textContent
 }
 
 let timer: ReturnType<typeof setInterval>
