@@ -7,7 +7,7 @@ const VOWELS = /[\u064B-\u0652\u0670]/g
 
 /** Where text already is in its own font, or must stay as typed. */
 const SET = '.qv, .qi, .q, .mp, .pgs, .aya, .tx, textarea, script, style'
-const SET_INLINE = '.qi, script, style, textarea, input, #reader'
+const SET_INLINE = '.qv, .qi, .q, .mp, script, style, textarea, input, #reader'
 
 function textsWith(root: Node, test: (text: string) => boolean): Text[] {
   if (root instanceof Text) return test(root.data) ? [root] : []
@@ -79,13 +79,8 @@ export function Q_RUN(text: string): [number, number][] {
 /** Quran text without brackets, known by its spelling. */
 export function qInline(root: Node | null | undefined) {
   if (!root) return
-  const inQuranFont = new Map<Element, boolean>()
   for (const node of textsWith(root, text => Q_TEST.test(text))) {
-    const parent = node.parentElement
-    if (!parent || parent.closest(SET_INLINE)) continue
-    if (!inQuranFont.has(parent))
-      inQuranFont.set(parent, /hafs|quran/i.test(getComputedStyle(parent).fontFamily))
-    if (inQuranFont.get(parent)) continue
+    if (!node.parentElement || node.parentElement.closest(SET_INLINE)) continue
     const pieces: [string, boolean][] = []
     let last = 0
     for (const [start, end] of Q_RUN(node.data)) {
