@@ -46,7 +46,10 @@ export default async function look(args: string[]) {
     for (const selector of options.click.split('>>').filter(s => s.trim())) await page.click(selector.trim())
     if (options.run) await page.evaluate(options.run)
     await settle(page)
-    const png = await page.screenshot({ fullPage: options.height === 'full' })
+    const fullPage = options.height === 'full'
+    // else what lies far below the window's edge is left out
+    if (fullPage) await page.addStyleTag({ content: '#main * { content-visibility: visible !important }' })
+    const png = await page.screenshot({ fullPage })
     await context.close()
     return `<img src="data:image/png;base64,${png.toString('base64')}">`
   }
