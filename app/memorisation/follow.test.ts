@@ -38,7 +38,7 @@ const everyday = (surah: number, without = 0) =>
 /** Word by word, as a text that grows. */
 function say(words: string[]) {
   let text = ''
-  for (const word of words) hzText((text += ` ${word}`), false)
+  for (const word of words) hzText((text += ` ${word}`), 'now')
   return text
 }
 
@@ -48,7 +48,7 @@ const mistakes = () => HZ.E.map(({ kind, i }) => named(kind, i))
 
 function recite(s: number, words: string[], mode?: Mode) {
   begin(s, mode)
-  hzText(say(words), true)
+  hzText(say(words), 'end')
   expect(hzDone(), `surah ${s} stands at ${HZ.i}`).toBe(true)
   return mistakes()
 }
@@ -126,7 +126,7 @@ function reciteFrom(choice: object, words: string[]) {
   seed({ hz: choice })
   hzBuild()
   Object.assign(HZ, { on: true })
-  hzText(say(words), true)
+  hzText(say(words), 'end')
   return mistakes()
 }
 
@@ -147,7 +147,7 @@ test('nor does who takes refuge in the middle of an ayah, at any moment', () => 
   const seen = new Set<string>()
   let text = ''
   for (const word of [...words.slice(0, 20), ...opening, ...words.slice(14)]) {
-    hzText((text += ` ${word}`), false)
+    hzText((text += ` ${word}`), 'now')
     for (const mistake of mistakes()) seen.add(mistake)
   }
   expect([[...seen], hzDone()]).toEqual([[], true])
@@ -171,7 +171,7 @@ test.each([
 test('two words heard as one only after the first was taken are both said', () => {
   begin(1)
   for (const text of ['الحمد', 'الحمد لله', 'الحمد للهرب', 'الحمد للهرب العالمين الرحمن الرحيم'])
-    hzText(`بسم الله الرحمن الرحيم ${text}`, false)
+    hzText(`بسم الله الرحمن الرحيم ${text}`, 'now')
   expect([mistakes(), HZ.i]).toEqual([[], 10])
 })
 
@@ -422,7 +422,7 @@ test.each<[string, [number, number][], (s: number, a: number) => string[]]>([
   const seen = new Set<string>()
   let [text, at] = ['', 0]
   for (const word of l.flatMap(ayah => said(...ayah))) {
-    hzText((text += ` ${word}`), false)
+    hzText((text += ` ${word}`), 'now')
     for (const mistake of mistakes()) seen.add(mistake)
     if (HZ.i < at) seen.add(`back from ${at}`)
     at = HZ.i
@@ -438,7 +438,7 @@ test('nor does who recites the last surahs backwards, as children learn them', (
   const seen = new Set<string>()
   let text = ''
   for (const word of [112, 111, 110, 109].flatMap(s => everyday(s))) {
-    hzText((text += ` ${word}`), false)
+    hzText((text += ` ${word}`), 'now')
     for (const mistake of mistakes()) seen.add(mistake)
   }
   expect([[...seen], HZ.W[HZ.i].s, HZ.W.filter(isPassed).length]).toEqual([
@@ -464,7 +464,7 @@ test.each([1, 67, 109, 112, 114])(
     const said = everyday(s, 1)
     const text = say(said.slice(0, -1))
     expect(mistakes()).toEqual([])
-    hzText(`${text} ${said.at(-1)}`, false)
+    hzText(`${text} ${said.at(-1)}`, 'now')
     const first = HZ.W.flatMap(({ a }, i) => (a === 1 ? named('skip', i) : []))
     expect([hzDone(), HZ.W.every(isPassed), mistakes()]).toEqual([true, true, first])
   },
@@ -496,23 +496,23 @@ test.each([
 test('a wrong last word ends the recitation at the next breath', () => {
   begin(112)
   const text = everyday(112).with(-1, 'سيارة').join(' ')
-  hzText(text, false)
+  hzText(text, 'now')
   expect([hzDone(), mistakes()]).toEqual([false, []])
-  hzText(text, 2)
+  hzText(text, 'breath')
   expect([hzDone(), mistakes()]).toEqual([true, ['wrong 14 احد']])
 })
 
 test('half a word waits for its rest; a word at which two stretches end is passed over', () => {
   begin(2)
-  hzText('ألف لام', true)
+  hzText('ألف لام', 'end')
   expect([HZ.i, hzEar().buf.length]).toEqual([0, 2])
-  hzText('ميم ذلك', true)
+  hzText('ميم ذلك', 'end')
   expect([HZ.i, mistakes()]).toEqual([2, []])
-  hzText('الك', true)
+  hzText('الك', 'end')
   expect(HZ.i).toBe(2)
-  hzText('', true)
+  hzText('', 'end')
   expect([HZ.i, mistakes()]).toEqual([3, ['faint 2 الكتاب']])
-  hzText('ذلك الكتاب لا ريب', true)
+  hzText('ذلك الكتاب لا ريب', 'end')
   expect([HZ.i, mistakes()]).toEqual([5, []])
 })
 
@@ -522,9 +522,9 @@ test.each([1, 2, 3])(
     const said = ayat(67, 1, 3)
     for (let lost = 0; lost < said.length - 5; lost++) {
       begin(67)
-      hzText(said.slice(0, lost).join(' '), false)
+      hzText(said.slice(0, lost).join(' '), 'now')
       hzNewText()
-      hzText(said.slice(lost + count).join(' '), 2)
+      hzText(said.slice(lost + count).join(' '), 'breath')
       expect([HZ.i, HZ.E.filter(hzReal)], `without word ${lost}`).toEqual([said.length, []])
     }
   },
@@ -535,7 +535,7 @@ test('while somebody talks, no word is passed over', () => {
   let text = say(ayat(78, 1, 3))
   const { i } = HZ
   for (const sentence of ['تعال يا أحمد الأكل جاهز', 'هل تريد شاي أو قهوة', 'المفتاح فوق الطاولة'])
-    hzText((text += ` ${sentence}`), 2)
+    hzText((text += ` ${sentence}`), 'breath')
   expect([HZ.i, mistakes()]).toEqual([i, []])
 })
 
@@ -549,7 +549,7 @@ test('who left is awaited where he was, though each long word was heard wrong, a
   hzUnhear()
   expect(found()).toEqual([said.length, said.length, 0])
   // what the recogniser had held back
-  hzText(`${text} من فتح الباب`, true)
+  hzText(`${text} من فتح الباب`, 'end')
   expect(found()).toEqual([said.length, said.length, 0])
   say(ayat(78, 10, 11))
   expect([HZ.W[HZ.i].a, HZ.E.filter(hzReal)]).toEqual([12, []])
@@ -572,7 +572,7 @@ async function listen(sound: Float32Array, every: number) {
       words.map(({ w, t }) => ({ w: spelled(w), t })),
     )
     const { text, segs } = transcript(hearing, 3)
-    hzText(text, false, segs)
+    hzText(text, 'now', segs)
   }
   return longest
 }

@@ -123,14 +123,17 @@ function isPlaced(reading: Reading, i: number) {
   return isAside(last) ? isAllowed(reading, last) : last.nj <= i
 }
 
+/** How far the recogniser has come: its last words may still change, he has taken a breath, or nothing more follows. */
+export type Until = 'now' | 'breath' | 'end'
+
 /** Reads the latest words anew. At the end all of them are judged, as at a breath after the passage's last word. */
-function read(fin: boolean | 2) {
+function read(until: Until) {
   const { W, mode } = HZ
   const ear = hzEar()
   const { buf: heard, from, firm } = ear
   const steps = hzAlign(heard, { W, j: from, top: firm.i }, ear.rows)
   const reading = { W, mode, heard, steps }
-  const atEnd = fin === true || (fin && steps.at(-1)?.nj === W.length)
+  const atEnd = until === 'end' || (until === 'breath' && steps.at(-1)?.nj === W.length)
   const count = atEnd ? steps.length : certain(reading)
   keepMoments(steps.slice(0, count))
   const found = atLast(reading, judge(reading, count, firm))
@@ -176,7 +179,7 @@ export function hzUnhear() {
   for (const word of HZ.W.slice(i, HZ.i)) delete word.at
   start(i, ear.buf.length)
   ear.used = Number.POSITIVE_INFINITY
-  read(false)
+  read('now')
 }
 
 const isSame = (one: Mistake) => (other: Mistake) => one.i === other.i && one.kind === other.kind
@@ -211,18 +214,18 @@ function endStretch() {
   ear.stkI = i
   if (!plain() || ear.stk < 2) return
   ear.stk = 0
-  read(true)
+  read('end')
   if (HZ.i > i) return
   const faint: Mistake = { i, heard: '', note: '', kind: 'faint', at: null }
   ear.firm = { ...ear.firm, i: i + 1, begun: HZ.begun, mistakes: HZ.W[i].mq ? HZ.E : [...HZ.E, faint] }
   start(i + 1, ear.buf.length)
-  read(false)
+  read('now')
   watcher?.gaveUp()
 }
 
 /** Judges all that was heard, as nothing more will follow. */
 export function hzFlush() {
-  if (!hzDone()) read(true)
+  if (!hzDone()) read('end')
 }
 
 /** What the recogniser says next begins a new text. */
@@ -232,11 +235,8 @@ export function hzNewText() {
   ear.used = 0
 }
 
-/**
- * Takes all that the recogniser has heard so far, and gives its words. `fin` is false while the last ones may change,
- * 2 when they are final but more will follow, and true at the very end. `segs` has a time for each word.
- */
-export function hzText(text: string, fin: boolean | 2, segs: Seg[] = []) {
+/** Takes all that the recogniser has heard so far, and gives its words. `segs` has a time for each. */
+export function hzText(text: string, until: Until, segs: Seg[] = []) {
   if (!HZ.on) return []
   const words = text.match(/\S+/g) ?? []
   if (hzDone()) return words
@@ -254,8 +254,8 @@ export function hzText(text: string, fin: boolean | 2, segs: Seg[] = []) {
     ear.buf.push(h)
   }
   ear.rows.length = Math.min(ear.rows.length, ear.buf.length + 1)
-  read(fin)
-  if (fin) endStretch()
-  if (fin === true) hzNewText()
+  read(until)
+  if (until !== 'now') endStretch()
+  if (until === 'end') hzNewText()
   return words
 }

@@ -18,7 +18,7 @@ import { NO_ROOM, toast } from '../runtime/sheet'
 import { onSound, quiet } from '../runtime/sounding'
 import { $, vib } from '../runtime/text'
 import { hzCount, hzMark, hzPaint, hzSay, showHeard } from './covered'
-import { hzDone, hzEar, hzFlush, hzNewText, hzText, hzUnhear, type Watcher } from './follow'
+import { hzDone, hzEar, hzFlush, hzNewText, hzText, hzUnhear, type Until, type Watcher } from './follow'
 import { HZ_KIND, heard, hzFlawless, isQuranic } from './match'
 import { hzErrs } from './mistakes'
 import { HZ, hzBuild, isPassed, type Mistake, type Recording } from './passage'
@@ -110,9 +110,9 @@ export const onScreen: Watcher = {
   revised,
 }
 
-function follow(text: string, fin: boolean | 2, segs?: Seg[]) {
+function follow(text: string, until: Until, segs?: Seg[]) {
   const [before, mistakes] = [HZ.i, HZ.E.length]
-  showHeard(hzText(text, fin, segs))
+  showHeard(hzText(text, until, segs))
   if (HZ.E.length > mistakes) vib(60)
   if (HZ.i === before && HZ.E.length === mistakes) return
   hzCount()
@@ -134,8 +134,8 @@ function saveOnTheWay() {
   })
 }
 
-function hear(text: string, fin: boolean | 2, segs?: Seg[]) {
-  follow(text, fin, segs)
+function hear(text: string, breath: boolean, segs?: Seg[]) {
+  follow(text, breath ? 'breath' : 'now', segs)
   if (hzDone()) hzStop()
 }
 
@@ -198,7 +198,7 @@ async function throughWebView(start: number, trouble?: string) {
   }
   HZ.on = true
   listening()
-  if (!speechStart({ begun: hzNewText, heard: (text, final) => hear(text, final && 2), failed }))
+  if (!speechStart({ begun: hzNewText, heard: hear, failed }))
     return hzFail(trouble ?? 'الميكروفون غير متاح على هذا الجهاز')
   const stream = await navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined)
   if (stream && current === start) recordVoice(stream)
@@ -210,7 +210,7 @@ async function throughModel(start: number) {
   hzSay('جاري تجهيز التسميع…')
   try {
     const stream = await qmStart({
-      heard: ({ text, segs }, breath) => hear(text, breath && 2, segs),
+      heard: ({ text, segs }, breath) => hear(text, breath, segs),
       interrupted: () => remark('توقّف نموذج التسميع لحظة، ونعيد تشغيله…'),
       lost: what => hzFail(what === 'model' ? MODEL_FAILED : NO_SOUND),
     })
@@ -262,7 +262,7 @@ export function hzStop() {
   current = 0
   const last = qmStop()
   speechStop()
-  if (last?.text) follow(last.text, true, last.segs)
+  if (last?.text) follow(last.text, 'end', last.segs)
   else hzFlush()
   const wasOn = HZ.on
   HZ.on = false

@@ -104,7 +104,7 @@ export function listen(recognise: (from: number, to: number) => ModelWord[]) {
  * ends as when stop is pressed.
  */
 export function hear({ text, segs, breath }: Transcript, until: 'now' | 'breath' | 'end') {
-  if (text || until !== 'end') hzText(text, { now: breath && 2, breath: 2, end: true }[until], segs)
+  if (text || until !== 'end') hzText(text, until === 'now' && breath ? 'breath' : until, segs)
   else hzFlush()
 }
 
