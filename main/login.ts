@@ -12,7 +12,7 @@ const possible = () => IS_WINDOWS || (IS_MAC && app.isPackaged)
 /** Whether the user has switched the entry off in the Task Manager. */
 function disabled() {
   if (!IS_WINDOWS) return false
-  // Without the quotes Electron ends its own path at the first blank, and finds no entry of it.
+  // Without the quotes Electron ends its own path at the first blank (electron/electron#53911), and finds no entry.
   const { launchItems } = app.getLoginItemSettings({ path: `"${process.execPath}"` })
   return launchItems.find(({ name }) => name === MODEL_ID)?.enabled === false
 }

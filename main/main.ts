@@ -112,10 +112,11 @@ function begin() {
 }
 
 registerScheme()
-// macOS slows the timers of a program that shows no window: a call would come late, or not at all.
+// macOS slows the timers of a program that shows no window (electron/electron#973): a call would come late, or never.
 if (IS_MAC) systemPreferences.setUserDefault('NSAppSleepDisabled', 'boolean', true)
 app.commandLine.appendSwitch('autoplay-policy', 'no-user-gesture-required')
-// Chromium would keep what the page stores for itself, for seconds and at times minutes: now it writes within one.
+// Chromium would keep what the page stores for itself, for seconds and at times minutes: now it writes within one
+// (electron/electron#3895).
 app.commandLine.appendSwitch('enable-aggressive-domstorage-flushing')
 // The page reports the schedule and the player also while its window is hidden. The window's own option for
 // that, backgroundThrottling, would also keep it painting and tell it that it is visible.

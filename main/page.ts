@@ -72,7 +72,8 @@ export function deskWindow(page: string, options: BrowserWindowConstructorOption
     ...options,
     webPreferences,
   })
-  // At the usual level Windows keeps a window behind the taskbar, and with that it can lose its place on top.
+  // At the usual level Windows keeps a window behind the taskbar, and with that it can lose its place on top
+  // (electron/electron#20933).
   if (IS_WINDOWS) window.setAlwaysOnTop(true, 'pop-up-menu')
   // Only the program itself ends these windows.
   window.on('close', event => {

@@ -74,7 +74,7 @@ export function movePill(dx: number, dy: number) {
   const y = Math.round(oldY + dy)
   const centre = { x: x + SIZE.width / 2, y: y + SIZE.height / 2 }
   const { workArea: area } = screen.getDisplayNearestPoint(centre)
-  // With its size: on scaled Windows displays a frameless window that is only moved grows a little.
+  // With its size: on scaled Windows displays a frameless window that is only moved grows (electron/electron#10862).
   pill.setBounds({
     x: Math.max(area.x, Math.min(x, area.x + area.width - SIZE.width)),
     y: Math.max(area.y, Math.min(y, area.y + area.height - SIZE.height)),

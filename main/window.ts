@@ -12,7 +12,7 @@ export let win: BrowserWindow | undefined
 /** Writes what the page has stored: whatever comes next may end the program without a word. */
 const flush = () => session.defaultSession.flushStorageData()
 
-/** Hidden in full screen, a window of macOS would leave its own space behind, black. */
+/** Hidden in full screen, a window of macOS would leave its own space behind, black (electron/electron#39572). */
 function putAway(window: BrowserWindow) {
   if (!IS_MAC || !window.isFullScreen()) return window.hide()
   window.once('leave-full-screen', () => window.hide())
