@@ -15,7 +15,7 @@ export type Prayer = {
   fard: boolean
 }
 
-/** Today's six times, then tomorrow's. */
+/** Today's six times, then tomorrow's. While the user is asked for his city there are none, and `city` asks for it. */
 export type Schedule = {
   city: string
   list: Prayer[]

@@ -38,7 +38,7 @@ function endTelling() {
 }
 
 /** Tries again what the disk has refused, and tells the user while it is full. */
-export function look() {
+export function writeAgain() {
   const [state, store] = [saveNow(), writeStore()]
   if (state && store) endTelling()
   else tell()
@@ -48,5 +48,5 @@ export function watchDisk() {
   win?.webContents.on('did-finish-load', () => {
     noted = false
   })
-  setInterval(look, STEP)
+  setInterval(writeAgain, STEP)
 }

@@ -1,7 +1,7 @@
 /** Everything that pages may ask of the main process. What they send is checked before it is kept. */
 import { app, type IpcMainEvent, type IpcMainInvokeEvent, ipcMain } from 'electron'
 import type { Requests, Sends } from '../bridge/messages'
-import { look } from './disk'
+import { writeAgain } from './disk'
 import {
   isChanges,
   isCommand,
@@ -32,7 +32,7 @@ const reports: Record<keyof Sends, (value: unknown) => void> = {
   'desk:store'(value) {
     if (!isChanges(value)) return
     // a virus scanner may hold a new file for a moment: what is refused twice is told
-    if (!keepChanges(value)) setTimeout(look, 1000)
+    if (!keepChanges(value)) setTimeout(writeAgain, 1000)
     hearMarks(value)
   },
   'desk:schedule'(value) {

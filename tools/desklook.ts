@@ -65,7 +65,15 @@ function answers() {
     thread: null,
   }
   const note = { kind: 'daily', title: 'أذكار الصباح', text: 'دقائق تحفظ يومك كله', go: 'adhkar' }
-  const pause = { p, start: now, until: now + 600_000, now, sound: true, adhan: 'haram', prayedAfter: 3 }
+  const pause = {
+    p: { ...p, at: now },
+    start: now,
+    until: now + 600_000,
+    now,
+    sound: true,
+    adhan: 'haram',
+    prayedAfter: 3,
+  }
   return {
     'mini:state': mini,
     'mini:media': { media: null, lists: null },

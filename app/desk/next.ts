@@ -6,8 +6,8 @@ export const MINUTE = 60_000
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
-/** The five prayers of a schedule's days, owed or not, in the order of their times. */
-export const fardOf = (list: Prayer[] = []) => list.filter(p => p.k !== 'sunrise').sort((a, b) => a.at - b.at)
+/** The obligatory prayers of a schedule, in the order of their times. */
+export const fardOf = (list: Prayer[] = []) => list.filter(p => p.fard).sort((a, b) => a.at - b.at)
 
 /** The next obligatory prayer of a schedule. */
 export const nextOf = (list: Prayer[] | undefined, now: number) => fardOf(list).find(p => p.at > now)
@@ -57,7 +57,7 @@ export const DHIKR = [
 /** A phrase as markup whose clauses break only where a line is too short for one. */
 export const clauses = (phrase: string) => phrase.replace(/[^\s،][^،]*،?/g, '<span>$&</span>')
 
-/** How long a note stays, in seconds. An adhan note stays until it is answered or its voice ends. */
+/** How long a note stays, in seconds. A call stays until it is answered, or its voice or its prayer's time ends. */
 export const STAY: Record<Note['kind'], number> = {
   pre: 30,
   update: 45,

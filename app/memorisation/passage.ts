@@ -16,7 +16,7 @@ export type Choice = {
   a: number
   r: (typeof KINDS)[number]
   l?: Ayah[] | null
-  /** the plan and its day, which a recitation to the end marks as done */
+  /** the plan and its day, until that is done */
   plan?: { id: string; d: number }
 }
 

@@ -222,7 +222,7 @@ export function plUnmark(id: string, index: number) {
     hpLogSet({ n: Math.max(0, hpLog().n - days[index].c.length) })
 }
 
-/** A recitation has reached its last word: if it was a plan's day, that day is done. */
+/** All of what is to be recited was said today: if it is a plan's day, that day is done. */
 export function plHzDone() {
   const { plan: link, ...choice } = storedRecord('hz')
   if (choice.r !== 'plan' || !link) return

@@ -31,7 +31,7 @@ export const setDone = (key: string, value: boolean) =>
 export const doneCount = () => FRIDAY.filter(({ k }) => friDone()[k]).length
 
 /** From Thursday's Maghrib to Friday's in the city; nothing on other days. */
-export function friWindow() {
+function friWindow() {
   const n = now()
   const day = noonOf(cityDay())
   const times = timesFor(day)

@@ -82,7 +82,7 @@ export function onlyOne<T>(all: T[], fits: (one: T, i: number) => boolean): numb
 }
 
 /** Of these ranks the one that Enter takes: the best of those named, or the only one. */
-export function meantOf(rank: number[]) {
+function meantOf(rank: number[]) {
   const best = bestOf(rank)
   return onlyOne(rank, one => one < NEAR && (one === best || best >= BEGINS))
 }

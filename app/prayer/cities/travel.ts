@@ -174,14 +174,14 @@ export function start() {
   setTimeout(geoAsk, 6000)
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
-  // a new zone tells that he has arrived, whatever is on the screen
-  let before = deviceZone()
+  // a new zone tells that he has arrived, whatever is on the screen; back in the last look's, he has his city again
+  let zone = deviceZone()
   setInterval(() => {
-    const zone = deviceZone()
-    if (looked.zone === zone) settle()
+    if (looked.zone === deviceZone()) settle()
     else void travelCheck()
-    if (before !== zone && showsCity()) refresh()
-    before = zone
+    if (zone === deviceZone()) return
+    zone = deviceZone()
+    if (showsCity()) refresh()
   }, 5000)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
