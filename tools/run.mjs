@@ -62,7 +62,7 @@ function isInstalled() {
 function install() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < 20 || (major === 20 && minor < 19))
-    fail(`Node ${process.versions.node} is too old.`, 'Install Node 20.19 or newer from nodejs.org.')
+    fail(`Node ${process.versions.node} is too old.`, 'Install Node 22.12 or newer from nodejs.org.')
   const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return
   if (!existsSync(STAMP) && isInstalled()) return writeFileSync(STAMP, lock)
