@@ -6,6 +6,8 @@ export class Element extends EventTarget {
   static heard: string[] = []
   static last: Element
   HAVE_FUTURE_DATA = 3
+  NETWORK_IDLE = 1
+  networkState = 1
   /** Every source that it was given. */
   sources: string[] = []
   volume = 1

@@ -13,15 +13,18 @@ type Outcome = {
   gaveUp: (why: Failure) => void
 }
 
+/** Whether nothing of a recording is on its way. */
+const rests = (element: HTMLAudioElement) => element.networkState <= element.NETWORK_IDLE
+
 export class AyahVoice {
   /** The element that sounds. */
   element = new Audio()
   private spare = new Audio()
   private player?: Steered
   private address = ''
-  /** What comes next, and whether the spare element has it. */
+  /** What comes next, and what has still to be fetched ahead. */
   private next = ''
-  private ready = false
+  private coming: string[] = []
   private mirrored = false
 
   constructor(private outcome: Outcome) {}
@@ -65,16 +68,15 @@ export class AyahVoice {
   play(player: Steered, address: string, mirrored: boolean, coming: string[]) {
     if (!this.player) this.enter(player)
     this.ladder.rest()
-    const ready = this.ready && this.next === address && !this.spare.error
-    Object.assign(this, { address, mirrored, next: coming[0] ?? '', ready: false })
-    if (ready) {
+    Object.assign(this, { address, mirrored, coming, next: coming[0] ?? '' })
+    if (this.spare.src === aySrc(address) && !this.spare.error) {
       const last = this.element
       this.element = this.spare
       this.spare = last
       this.start()
       last.pause()
+      last.currentTime = 0
     } else this.sound(aySrc(address))
-    for (const one of coming) ayPre(one, address)
   }
 
   /** Goes on after a pause; false when there is nothing to go on with. */
@@ -93,16 +95,25 @@ export class AyahVoice {
 
   leave() {
     this.ladder.end()
-    this.ready = false
     release(this.element)
     release(this.spare)
   }
 
-  /** Loads the next recording once its copy has come, or can't be had. */
+  /**
+   * On a slow line nothing may delay what is heard sooner: what follows is asked for when the present recording has
+   * come, one after another. If its turn is near, the next does without a copy, and can begin before it is whole. Not
+   * earlier: what an element holds in silence, browsers forget.
+   */
   private prepare() {
-    if (this.ready || !this.next || AYB.get(this.next) === '') return
-    this.ready = true
-    this.spare.src = aySrc(this.next)
+    const { element, spare, address, next, coming } = this
+    if (!next || !rests(element) || AYB.get(next) === '') return
+    const source = aySrc(next)
+    const near = element.duration - element.currentTime < Math.max(15, element.duration / 2)
+    if (spare.src !== source && (near || source !== next)) spare.src = source
+    else if (rests(spare)) {
+      const one = coming.shift()
+      if (one && one !== spare.src) ayPre(one, address)
+    }
   }
 
   private failed = () => {
@@ -121,10 +132,7 @@ export class AyahVoice {
     })
     for (const one of [this.element, this.spare]) {
       const mine = (act: () => void) => () => one === this.element && act()
-      one.addEventListener(
-        'timeupdate',
-        mine(() => this.prepare()),
-      )
+      for (const event of ['suspend', 'timeupdate']) one.addEventListener(event, () => this.prepare())
       one.addEventListener('playing', this.ladder.sounds)
       one.addEventListener('ended', mine(this.outcome.ended))
       one.addEventListener('error', mine(this.failed))

@@ -159,6 +159,8 @@ describe('ayah by ayah', () => {
     const late = () => new Promise(done => setTimeout(done, 12_000, new Response(new Uint8Array(9))))
     vi.stubGlobal('fetch', late)
     ay.playList(THREE)
+    Element.last.sound()
+    await Element.last.run(1)
     Element.last.end()
     await wait(11)
     expect(Element.last.src).toMatch(/001002.mp3$/)

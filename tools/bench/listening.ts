@@ -20,7 +20,7 @@ const WATCH = `{
       this.addEventListener('playing', () => {
         if (end) gaps.push(performance.now() - end)
         end = 0
-        if (window.onlyEnds && this.src.startsWith('blob:') && this.currentTime < 9) this.currentTime = 9.95
+        if (window.onlyEnds && this.currentTime < 9) this.currentTime = 9.95
       })
     }
     return play.call(this)
@@ -43,9 +43,12 @@ async function start(browser: Browser, url: string, view: string, store: object)
 async function reciting(browser: Browser, url: string, seconds: number, late: number, ahead = true) {
   const page = await start(browser, url, 'mushaf', { lsRange: 'all', lastRead: { p: 3, k: 'khatma' } })
   const body = silentMp3(seconds)
+  // only where parts can be asked for can a player go to the end
+  const part = { ...headers, 'content-range': `bytes 0-${body.length - 1}/${body.length}` }
+  const answer = { status: 206, body, headers: part, contentType: 'audio/mpeg' }
   await page.route('https://everyayah.com/**', route => {
     if (!ahead && route.request().resourceType() === 'fetch') return route.abort()
-    setTimeout(() => route.fulfill({ body, headers, contentType: 'audio/mpeg' }).catch(() => {}), late)
+    setTimeout(() => route.fulfill(answer).catch(() => {}), late)
   })
   await page.waitForSelector('#mIdx [data-open]')
   for (const button of ['#mOpen', '#tListen', '#lsGo']) await page.click(button)
