@@ -87,7 +87,7 @@ const STEPS: Step[] = [
     name: 'Translations',
     makes: translations.map(key => `tafsir-${key}.json`),
     from: [
-      ...['translations.ts', 'signs.tsv', 'bengali.ts'].map(f => `tools/quran/${f}`),
+      ...['translations.ts', 'signs.tsv', 'bengali.ts', 'places.ts'].map(f => `tools/quran/${f}`),
       'node_modules/quran-json/package.json',
     ],
     make() {

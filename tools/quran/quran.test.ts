@@ -121,11 +121,14 @@ describe('translations', () => {
     expect(readTranslation('bn')['55:13']).toMatch(/করবে\?$/)
   })
 
-  test('a sentence stands with the ayah that it belongs to', () => {
-    const bengali = readTranslation('bn')
-    expect(bengali['7:83']).not.toContain('প্রস্তর')
-    expect(bengali['7:84']).toMatch(/^আমি তাদের উপর প্রস্তর/)
-    expect(bengali['2:133']).toMatch(/আমরা সবাই তাঁর আজ্ঞাবহ।$/)
+  const own: [key: 'tr' | 'ur' | 'bn', ayah: string, text: RegExp][] = [
+    ['bn', '2:133', /আমরা সবাই তাঁর আজ্ঞাবহ।$/],
+    ['bn', '7:84', /^আমি তাদের উপর প্রস্তর/],
+    ['ur', '23:15', /^پھر اس کے بعد تم کو ضرور مرنا ہے،$/],
+    ['tr', '18:69', /^Musa: /],
+  ]
+  test.each(own)('have each sentence with its own ayah: %s %s', (key, ayah, text) => {
+    expect(readTranslation(key)[ayah]).toMatch(text)
   })
 
   test('new damage in the Bengali text stops the build', () => {

@@ -1,6 +1,7 @@
 /** The published translations, as plain text by ayah. */
 import { readFileSync } from 'node:fs'
-import { mendBengali, placeBengali } from './bengali'
+import { mendBengali } from './bengali'
+import { place } from './places'
 
 /** The app's key of each, and its language in the package. */
 export const TRANSLATIONS = { sahih: 'en', pelrand: 'fr', id: 'id', tr: 'tr', ur: 'ur', bn: 'bn' }
@@ -29,14 +30,6 @@ const MEND: Partial<Record<Key, (text: string, key: string) => string>> = {
 }
 
 /**
- * Ayat that stand under another's number. The Turkish gives 12:80–82 as one text, like many neighbours, but the package
- * has it at the first alone, and from there to 12:84 each text comes too early.
- */
-const MISPLACED: Partial<Record<Key, Record<string, string>>> = {
-  tr: { '12:81': '12:80', '12:82': '12:80', '12:83': '12:81' },
-}
-
-/**
  * The signs around each ayah that the package has cut off, by surah and translation. `~` stands for the ayah, before
  * them where there is none, and `_` for a blank.
  */
@@ -60,7 +53,5 @@ export function readTranslation(key: Key): Record<string, string> {
       const text = mend(verse.translation, `${id}:${verse.id}`)
       texts[`${id}:${verse.id}`] = KEYS.includes(key) ? signed(text, key, id, verse.id) : text
     }
-  if (key === 'bn') placeBengali(texts)
-  const moved = Object.entries(MISPLACED[key] ?? {}).map(([ayah, from]) => [ayah, texts[from]])
-  return { ...texts, ...Object.fromEntries(moved) }
+  return place(texts, key)
 }
