@@ -1,4 +1,4 @@
-/** What no copy of a translation that was found has in its right ayah. */
+/** What no copy of a translation that was found has in its right ayah, or has at all. */
 
 type Texts = Record<string, string>
 type Table<T> = { [key: string]: T | undefined }
@@ -49,14 +49,35 @@ const BEGINNINGS: Table<Record<string, string>> = {
   },
 }
 
-/** Words as a source has them, and as the ayah has them. */
+/** Words as a source has them, and as the ayah has them. "…" stands where words are lost. */
 const WORDS: Table<[ayah: string, source: string, right: string][]> = {
-  tr: [['7:100', 'uğratırdık', 'uğratırdık.']],
+  tr: [
+    ['2:41', 've bile bile hakkı gizlemeyin', '…'],
+    ['2:175', 'azabı alanlardır', 'azabı alanlardır …'],
+    ['7:100', 'uğratırdık', 'uğratırdık.'],
+    ['9:114', 'sözden ötürü idi', 'sözden ötürü idi …'],
+    ['10:55', 'İyi bilin ki', '… İyi bilin ki'],
+    ['10:93', 'ayrılığa düşmediler', 'ayrılığa düşmediler …'],
+    ['20:115', `"Adem'e secde edin" demiştik; İblis'ten başka hepsi secde etmiş, o çekinmişti`, '…'],
+    ['20:116', 'And olsun ki daha önce', '…'],
+    ['35:7', 'çetin azap vardır', 'çetin azap vardır …'],
+    ['42:29', 'delillerindendir', 'delillerindendir …'],
+  ],
   bn: [
+    ['2:134', 'তাদেরই জন্যে।', 'তাদেরই জন্যে। …'],
     ['2:180', ' নিশ্চয় আল্লাহ তা’আলা সবকিছু শোনেন ও জানেন।', ''],
     ['2:181', 'পতিত হবে।', 'পতিত হবে। নিশ্চয় আল্লাহ তা’আলা সবকিছু শোনেন ও জানেন।'],
     ['2:197', ' তোমাদের উপর তোমাদের পালনকর্তার অনুগ্রহ অন্বেষণ করায় কোন পাপ নেই।', ''],
+    ['2:261', 'দানা থাকে।', 'দানা থাকে। …'],
+    ['3:66', 'কেন বিবাদ করছ?', 'কেন বিবাদ করছ? …'],
+    ['3:155', 'পাপের দরুন।', 'পাপের দরুন। …'],
+    ['6:61', 'হস্তগত করে নেয়।', 'হস্তগত করে নেয়। …'],
     ['6:86', 'ইসরাঈল', 'ইসমাঈল'],
+    ['7:65', 'উপাস্য নেই।', 'উপাস্য নেই। …'],
+    ['7:145', 'নির্দেশ দাও।', 'নির্দেশ দাও। …'],
+    ['9:109', 'যে ব্যাক্তি', '… যে ব্যাক্তি'],
+    ['12:5', 'মানুষের প্রকাশ্য।', 'মানুষের প্রকাশ্য …।'],
+    ['46:31', 'মার্জনা করবেন।', 'মার্জনা করবেন। …'],
   ],
 }
 
