@@ -189,9 +189,9 @@ test.each(Object.entries(ALOUD))('«%s» has every letter and vowel in its place
   }
 })
 
-test('in Bengali an ending’s n sounds as the next letter makes it', () => {
+test('in Bengali an n sounds as the next letter makes it', () => {
   const parted = Object.values(ALOUD).flatMap(
-    ({ bn }) => bn.normalize('NFC').match(/\S+ন (?:[মব]|[ওই]য়)\S*/g) ?? [],
+    ({ bn }) => bn.normalize('NFC').match(/\S+ন (?:[মবল]|[ওই]য়)\S*|\S*নব\S*/g) ?? [],
   )
   expect(parted).toEqual([])
 })

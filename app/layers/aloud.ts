@@ -2,7 +2,7 @@
  * What a worshipper says himself, and the surahs that he learns first, in letters for one who reads no Arabic: English,
  * French, Indonesian, Turkish and Bengali, each as that language writes prayers. â, î and û are long. At a comma one
  * pauses, so the last vowel before it falls silent, save in Bengali that of "I" and "you": «আন্ত» would be read "anto".
- * Bengali also writes an ending's n as the next letter makes it sound, as its primers do: «হাবলুম মিম মাসাদ».
+ * Bengali also writes an n as the next letter makes it sound, as its primers do: «হাবলুম মিম মাসাদ».
  * By the whole text without its marks, or by surah and ayah. In Urdu one who can read the page can read the words.
  */
 import type { Lang } from '../runtime/translation/lang'
@@ -288,7 +288,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma innî astakhîruka bi’ilmik, wa astaqdiruka biqudratik, wa as’aluka min fadlikal-azîm, fa’innaka taqdiru wa lâ aqdir, wa ta’lamu wa lâ a’lam, wa anta allâmul-ghuyûb, Allâhumma in kunta ta’lamu anna hâdhal-amra khayrun lî fî dînî wa ma’âshî wa âqibati amrî, faqdurhu lî, wa yassirhu lî, thumma bârik lî fîh, wa in kunta ta’lamu anna hâdhal-amra sharrun lî fî dînî wa ma’âshî wa âqibati amrî, fasrifhu annî, wasrifnî anh, waqdur lil-khayra haythu kân, thumma ardinî bih',
       id: "Allâhumma innî astakhîruka bi'ilmik, wa astaqdiruka biqudratik, wa as'aluka min fadhlikal 'azhîm, fa'innaka taqdiru wa lâ aqdir, wa ta'lamu wa lâ a'lam, wa anta 'allâmul ghuyûb, Allâhumma in kunta ta'lamu anna hâdzal amra khairun lî fî dînî wa ma'âsyî wa 'âqibati amrî, faqdurhu lî, wa yassirhu lî, tsumma bârik lî fîh, wa in kunta ta'lamu anna hâdzal amra syarrun lî fî dînî wa ma'âsyî wa 'âqibati amrî, fashrifhu 'annî, washrifnî 'anh, waqdur lil khaira haitsu kân, tsumma ardhinî bih",
       tr: "Allâhümme innî estahîruke bi-ilmik, ve estakdiruke bi-kudretik, ve es'elüke min fadlike'l-azîm, fe-inneke takdiru ve lâ akdir, ve ta'lemü ve lâ a'lem, ve ente allâmü'l-guyûb, Allâhümme in künte ta'lemü enne hâze'l-emra hayrun lî fî dînî ve meâşî ve âkıbeti emrî, fakdurhü lî, ve yessirhü lî, sümme bârik lî fîh, ve in künte ta'lemü enne hâze'l-emra şerrun lî fî dînî ve meâşî ve âkıbeti emrî, fasrifhü annî, vasrifnî anh, vakdur li'l-hayra haysü kân, sümme ardınî bih",
-      bn: "আল্লাহুম্মা ইন্নি আসতাখিরুকা বি'ইলমিক, ওয়া আসতাকদিরুকা বিকুদরাতিক, ওয়া আস'আলুকা মিন ফাদলিকাল আজিম, ফা'ইন্নাকা তাকদিরু ওয়া লা আকদির, ওয়া তা'লামু ওয়া লা আ'লাম, ওয়া আনতা আল্লামুল গুয়ুব, আল্লাহুম্মা ইন কুনতা তা'লামু আন্না হাজাল আমরা খাইরুন লি ফি দিনি ওয়া মা'আশি ওয়া আকিবাতি আমরি, ফাকদুরহু লি, ওয়া ইয়াসসিরহু লি, সুম্মা বারিক লি ফিহ, ওয়া ইন কুনতা তা'লামু আন্না হাজাল আমরা শাররুন লি ফি দিনি ওয়া মা'আশি ওয়া আকিবাতি আমরি, ফাসরিফহু আন্নি, ওয়াসরিফনি আনহ, ওয়াকদুর লিল খাইরা হাইসু কান, সুম্মা আরদিনি বিহ",
+      bn: "আল্লাহুম্মা ইন্নি আসতাখিরুকা বি'ইলমিক, ওয়া আসতাকদিরুকা বিকুদরাতিক, ওয়া আস'আলুকা মিন ফাদলিকাল আজিম, ফা'ইন্নাকা তাকদিরু ওয়া লা আকদির, ওয়া তা'লামু ওয়া লা আ'লাম, ওয়া আনতা আল্লামুল গুয়ুব, আল্লাহুম্মা ইন কুনতা তা'লামু আন্না হাজাল আমরা খাইরুল লি ফি দিনি ওয়া মা'আশি ওয়া আকিবাতি আমরি, ফাকদুরহু লি, ওয়া ইয়াসসিরহু লি, সুম্মা বারিক লি ফিহ, ওয়া ইন কুনতা তা'লামু আন্না হাজাল আমরা শাররুল লি ফি দিনি ওয়া মা'আশি ওয়া আকিবাতি আমরি, ফাসরিফহু আন্নি, ওয়াসরিফনি আনহ, ওয়াকদুর লিল খাইরা হাইসু কান, সুম্মা আরদিনি বিহ",
     },
   'اللهم اغفر لحينا وميتنا وشاهدنا وغائبنا وصغيرنا وكبيرنا وذكرنا وأنثانا اللهم من أحييته منا فأحيه على الإسلام ومن توفيته منا فتوفه على الإيمان':
     {
@@ -384,7 +384,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
     en: 'Allâhummaghfir lî dhanbî kullah, diqqahu wa jillah, wa awwalahu wa âkhirah, wa alâniyatahu wa sirrah',
     id: "Allâhummaghfir lî dzanbî kullah, diqqahu wa jillah, wa awwalahu wa âkhirah, wa 'alâniyatahu wa sirrah",
     tr: 'Allâhümmağfir lî zenbî külleh, dikkahû ve cilleh, ve evvelehû ve âhireh, ve alâniyetehû ve sirreh',
-    bn: 'আল্লাহুম্মাগফির লি জানবি কুল্লাহ, দিক্কাহু ওয়া জিল্লাহ, ওয়া আওওয়ালাহু ওয়া আখিরাহ, ওয়া আলানিয়াতাহু ওয়া সিররাহ',
+    bn: 'আল্লাহুম্মাগফির লি জামবি কুল্লাহ, দিক্কাহু ওয়া জিল্লাহ, ওয়া আওওয়ালাহু ওয়া আখিরাহ, ওয়া আলানিয়াতাহু ওয়া সিররাহ',
   },
   'ربنا ولك الحمد حمدا كثيرا طيبا مباركا فيه': {
     en: 'Rabbanâ wa lakal-hamd, hamdan kathîran tayyiban mubârakan fîh',
@@ -514,7 +514,7 @@ const WRITTEN: Record<string, Omit<Letters, 'fr'>> = {
       en: 'Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana abduk, wa ana alâ ahdika wa wa’dika mastata’t, a’ûdhu bika min sharri mâ sana’t, abû’u laka bini’matika alayy, wa abû’u laka bidhanbî, faghfir lî, fa’innahu lâ yaghfirudh-dhunûba illâ ant',
       id: "Allâhumma anta rabbî, lâ ilâha illâ ant, khalaqtanî wa ana 'abduk, wa ana 'alâ 'ahdika wa wa'dika mastatha't, a'ûdzu bika min syarri mâ shana't, abû'u laka bini'matika 'alayy, wa abû'u laka bidzanbî, faghfir lî, fa'innahu lâ yaghfirudz dzunûba illâ ant",
       tr: "Allâhümme ente rabbî, lâ ilâhe illâ ent, halaktenî ve ene abdük, ve ene alâ ahdike ve va'dike mesteta't, eûzü bike min şerri mâ sana't, ebûü leke bi-ni'metike aleyy, ve ebûü leke bi-zenbî, fağfir lî, fe-innehû lâ yağfiru'z-zünûbe illâ ent",
-      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আনতা, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'তু, আ'উজু বিকা মিন শাররি মা সানা'তু, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজানবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা",
+      bn: "আল্লাহুম্মা আনতা রাব্বি, লা ইলাহা ইল্লা আনতা, খালাকতানি ওয়া আনা আবদুক, ওয়া আনা আলা আহদিকা ওয়া ওয়া'দিকা মাসতাতা'তু, আ'উজু বিকা মিন শাররি মা সানা'তু, আবু'উ লাকা বিনি'মাতিকা আলাই, ওয়া আবু'উ লাকা বিজামবি, ফাগফির লি, ফা'ইন্নাহু লা ইয়াগফিরুজ জুনুবা ইল্লা আনতা",
     },
   'اللهم إني أصبحت أشهدك وأشهد حملة عرشك وملائكتك وجميع خلقك أنك أنت الله لا إله إلا أنت وأن محمدا عبدك ورسولك':
     {
