@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { dayKey } from '../app/runtime/days'
 import type { Note, Prayer, PrayerKey, Settings, Status } from '../bridge/messages'
 
-let idle = 0
+/** Only notes that remind wait for somebody who is there. */
+let there: 'active' | 'idle' | 'locked'
 const did: string[] = []
 const open = vi.fn((p: Prayer, last = false) => {
   if (live.pause) return
@@ -11,7 +12,7 @@ const open = vi.fn((p: Prayer, last = false) => {
 })
 vi.mock('electron', () => ({
   app: { getPath: () => '/nowhere' },
-  powerMonitor: { getSystemIdleTime: () => idle },
+  powerMonitor: { getSystemIdleState: () => there },
 }))
 /** What happens while other programs fall silent. */
 let meanwhile = () => {}
@@ -89,7 +90,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: day })
   Object.assign(live, { pause: null, thread: null, note: null, snoozeUntil: 0 })
   S.log = {}
-  idle = 0
+  there = 'idle'
   meanwhile = () => {}
   schedule()
 })
@@ -123,6 +124,8 @@ test.each<[string, () => void, string[]]>([
 ])('%s just before a call begins: then it does not', async (_name, act, expected) => {
   meanwhile = act
   expect(await run('11:59:50', '12:00:00')).toEqual(['hush', ...expected])
+  there = 'active'
+  expect(await run('14:00:00', '15:00:00')).toEqual(expected.length ? [] : ['daily دخل وقت الظهر'])
 })
 
 test('the note before a prayer tells what is left, also to who wakes the computer late', async () => {
@@ -201,27 +204,35 @@ test('in the far north Asr comes four minutes after Dhuhr, and its call takes th
   expect(Object.values(S.log)).toEqual([{ dhuhr: 'pause', asr: 'due' }])
 })
 
-test('a note due during a pause is left out; a reminder follows, until the next prayer, first of an uncalled one', async () => {
+test('a note due during a pause is left out; a reminder follows, until the next prayer', async () => {
+  there = 'active'
   open(live.sched!.list[0])
   expect(await run('06:40:00', '06:53:00', { daily: true })).toEqual([])
   live.pause = null
   expect(await run('06:53:00', '07:30:00', { daily: true })).toEqual(['daily أذكار الصباح'])
-  idle = 120
-  expect(await run('15:40:00', '17:30:00', { daily: true })).toEqual([])
-  idle = 0
-  expect(await run('17:30:10', '17:50:00', { daily: true })).toEqual([
-    'daily دخل وقت العصر',
-    'daily أذكار المساء',
-  ])
+  there = 'idle'
+  expect(await run('15:29:50', '17:30:00', { daily: true, mode: 'notify' })).toHaveLength(2)
+  there = 'active'
+  expect(await run('17:30:10', '17:50:00', { daily: true })).toEqual(['daily أذكار المساء'])
   expect(await run('17:59:00', '19:20:00', { daily: true })).toEqual(['hush', 'pause maghrib'])
 })
 
+test('whoever opens the computer in the middle of Asr is told once, when he can read it', async () => {
+  there = 'locked'
+  expect(await run('16:00:00', '16:10:00')).toEqual([])
+  there = 'active'
+  expect(await run('16:10:10', '16:11:00', { mode: 'off' })).toEqual([])
+  expect(await run('16:11:10', '17:59:50')).toEqual(['daily دخل وقت العصر'])
+})
+
 test('the morning’s adhkar come also where the computer’s clock passes midnight after the city’s sunrise', async () => {
+  there = 'active'
   live.sched!.list[1].at = time('00:00:00') - 10 * 60_000
   expect(await run('00:00:00', '00:20:00', { daily: true })).toEqual(['daily أذكار الصباح'])
 })
 
 test('while nothing calls since the city is not known, a note says so once a day to who wants to be called', async () => {
+  there = 'active'
   live.sched!.list = []
   expect(await run('00:00:00', '00:59:50', { mode: 'off' })).toEqual([])
   expect(await run('01:00:00', '23:00:00', { daily: false })).toEqual(['daily اختر مدينتك'])
@@ -230,6 +241,7 @@ test('while nothing calls since the city is not known, a note says so once a day
 })
 
 test('al-Kahf on Fridays at ten', async () => {
+  there = 'active'
   const found: string[] = []
   for (let i = 0; i < 7; i++, day += 86_400_000) {
     schedule()
@@ -248,21 +260,24 @@ test('where it is Saturday already, nobody is sent to al-Kahf by a clock that st
 })
 
 test('a passing dhikr each half hour, only for someone who is there', async () => {
+  there = 'active'
   await run('08:00:00', '08:00:00', { nudge: 30 })
   expect(await run('08:00:10', '09:00:00', { nudge: 30 })).toEqual(['dhikr ذكر', 'dhikr ذكر'])
-  idle = 120
+  there = 'idle'
   expect(await run('09:00:10', '09:40:00', { nudge: 30 })).toEqual([])
-  idle = 0
+  there = 'active'
   expect(await run('09:40:10', '10:00:00', { nudge: 30 })).toEqual(['dhikr ذكر'])
 })
 
 test.each([30, 60, 120])('each passing dhikr comes in its turn, every %d minutes', async nudge => {
+  there = 'active'
   texts.clear()
   await run('00:00:00', '23:00:00', { mode: 'off', nudge })
   expect(texts.size).toBe(Math.min(9, Math.floor((23 * 60) / nudge)))
 })
 
 test('a passing dhikr takes the place of no other note, and of a call only after five minutes', async () => {
+  there = 'active'
   await run('11:29:00', '11:29:00', { nudge: 30 })
   const [, , p] = live.sched!.list
   live.note = { kind: 'pre', title: '', text: '', p }

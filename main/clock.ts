@@ -3,7 +3,7 @@ import { powerMonitor } from 'electron'
 import { DAY, DHIKR, MINUTE, nextOf, prevOf } from '../app/desk/next'
 import { isFriday } from '../app/runtime/days'
 import { nOf } from '../app/runtime/text'
-import type { Note, Prayer, PrayerKey } from '../bridge/messages'
+import type { Note, Prayer, PrayerKey, Schedule } from '../bridge/messages'
 import { hushAll } from './hush'
 import { endPause, openPause, watchPause } from './pause'
 import { calling, live, logSet, S } from './state'
@@ -19,6 +19,11 @@ import { win } from './window'
 const fired = new Map<string, number>()
 let lastNudge = Date.now()
 let lastStep = 0
+
+/** A call that hasn't begun so long after its time doesn't begin: from then on a note tells whose time it is. */
+const LATE = 3 * MINUTE
+
+const snoozed = () => Date.now() < live.snoozeUntil
 
 /** True for the first time within these bounds. What moves by less than ten minutes is still the same call. */
 function once(key: string, now: number, from: number, to: number) {
@@ -47,11 +52,10 @@ export function tick() {
   if (!live.sched) return
   // a snooze lasts an hour at most, whatever the clock was set to
   if (live.snoozeUntil - now > 60 * MINUTE) live.snoozeUntil = 0
-  const snoozed = now < live.snoozeUntil
   watchThread(now)
   const note = live.note
   if (note?.kind === 'adhan' && note.p && now >= endOf(note.p)) closeToast()
-  const quiet = () => snoozed || live.pause || calling()
+  const quiet = () => snoozed() || live.pause || calling()
   const { excused } = live.sched
   for (const p of live.sched.list.filter(p => p.fard)) {
     const { pre, mode } = S.set
@@ -61,8 +65,9 @@ export function tick() {
   }
   // What only reminds waits until somebody is there to read it, and until the corner is free.
   const free = () => !quiet() && (!live.note || live.note.kind === 'adhan')
-  if (powerMonitor.getSystemIdleTime() >= 120) return
+  if (powerMonitor.getSystemIdleState(120) !== 'active') return
   if (!live.sched.list.length && S.set.mode !== 'off' && !win?.isVisible() && free()) askCity(now)
+  if (S.set.mode !== 'off' && free()) tellLate(now, live.sched)
   if (S.set.daily && free()) remind(now, live.sched.list)
   if (S.set.nudge && free()) nudge(now)
 }
@@ -101,11 +106,10 @@ function postpone(p: Prayer) {
 
 /** The call to prayer: first silence, then the pause or the note. */
 async function call(p: Prayer) {
-  const snoozed = () => Date.now() < live.snoozeUntil
   if (S.set.sound && !snoozed()) await hushAll()
-  // Silence takes some seconds. Meanwhile he may have switched the calls off, or closed the lid for hours.
+  // That takes some seconds. Meanwhile he may have switched the calls off, or closed the lid for hours.
   const { mode, sound } = S.set
-  if (mode === 'off' || Date.now() > p.at + 3 * MINUTE) return
+  if (mode === 'off' || Date.now() >= p.at + LATE) return
   if (snoozed()) return postpone(p)
   const excused = live.sched?.excused
   if (!excused) logSet(p, 'due')
@@ -130,11 +134,12 @@ function askCity(now: number) {
     showToast({ kind: 'daily', title: 'اختر مدينتك', text: 'لا أذان حتى تختار مدينتك', go: 'prayer' })
 }
 
-/** The prayer whose time it is, if the computer slept when it came in. */
-function uncalled(list: Prayer[], now: number) {
+/** Whoever opens the computer in the middle of a prayer's time is told, silently, that it has come in. */
+function tellLate(now: number, { list, excused }: Schedule) {
   const p = prevOf(list, now)
-  const wanted = p && S.set.mode !== 'off' && !live.sched?.excused && !S.log[p.day]?.[p.k] && now < endOf(p)
-  return wanted ? asLater(p) : undefined
+  if (!p || excused || S.log[p.day]?.[p.k] || !once(`late ${p.k}`, now, p.at + LATE, endOf(p))) return
+  const title = `دخل وقت ${asLater(p).n}`
+  showToast({ kind: 'daily', title, text: 'حيّ على الصلاة، حيّ على الفلاح', go: 'prayer' })
 }
 
 /** The first reminder that is due. Each is until the next prayer comes in. */
@@ -143,11 +148,9 @@ function remind(now: number, list: Prayer[]) {
     const p = list.findLast(p => p.k === k && p.at <= now)
     return p && p.at + minutes * MINUTE
   }
-  const late = uncalled(list, now)
   // the city's: the computer may keep another country's clock
   const friday = list.some(p => p.k === 'maghrib' && isFriday(p.day) && p.at > now && p.at - now < DAY)
   const notes: [string, number | undefined, string, string, string][] = [
-    [`${late?.k}`, late?.at, `دخل وقت ${late?.n}`, 'حيّ على الصلاة، حيّ على الفلاح', 'prayer'],
     ['am', after('sunrise', 20), 'أذكار الصباح', 'دقائق تحفظ يومك كله', 'adhkar'],
     ['pm', after('asr', 30), 'أذكار المساء', 'قبل أن يدخل الليل', 'adhkar'],
     [

@@ -9,31 +9,38 @@ import type { Prayer } from '../bridge/messages'
 type Answer = (event: object, value?: unknown) => unknown
 type Item = { label?: string; click?: () => void }
 
-const shell = vi.hoisted(() => {
-  /** Stands in for whatever nobody looks at here. */
-  const like = (own: object, made?: unknown) =>
-    new Proxy(class {}, {
-      get: (_, name) => Reflect.get(own, name) ?? (name === 'then' ? undefined : nothing),
-      apply: () => nothing,
-      construct: () => (made ?? nothing) as object,
-    })
-  const nothing: unknown = like({ [Symbol.toPrimitive]: () => 0 })
-  const asked: Record<string, Answer> = {}
-  const told: Record<string, (value: unknown) => void> = {}
-  return { like, asked, told, folder: '', menu: [] as Item[] }
-})
+const shell = vi.hoisted(() => ({
+  asked: {} as Record<string, Answer>,
+  told: {} as Record<string, (value: unknown) => void>,
+  folder: '',
+  menu: [] as Item[],
+}))
 vi.mock('electron', () => {
-  const { like, asked, told } = shell
-  const hear = (channel: string, answer: Answer) => void (asked[channel] = answer)
-  const webContents = like({ send: (channel: string, value: unknown) => told[channel]?.(value) })
+  /** For all that nobody looks at here: whatever is done with it gives the same again, as a number 0. */
+  const dummy: object = new Proxy(class {}, {
+    get: (_, name) => (name === 'then' ? undefined : name === Symbol.toPrimitive ? () => 0 : dummy),
+    apply: () => dummy,
+    construct: () => dummy,
+  })
+  const dummyWith = (own: object) => new Proxy(own, { get: (_, name) => Reflect.get(own, name) ?? dummy })
+  const hear = (channel: string, answer: Answer) => void (shell.asked[channel] = answer)
+  const send = (channel: string, value: unknown) => shell.told[channel]?.(value)
   const others = 'globalShortcut nativeImage net protocol screen session shell systemPreferences Tray'
   return {
-    ...Object.fromEntries(others.split(' ').map(name => [name, like({})])),
-    app: like({ getPath: () => shell.folder, whenReady: async () => {} }),
-    BrowserWindow: like({}, like({ webContents })),
+    ...Object.fromEntries(others.split(' ').map(name => [name, dummy])),
+    app: dummyWith({ getPath: () => shell.folder, whenReady: async () => {} }),
+    BrowserWindow: function Window() {
+      return dummyWith({ webContents: dummyWith({ send }) })
+    },
     ipcMain: { on: hear, handle: hear },
-    Menu: like({ buildFromTemplate: (items: Item[]) => ({ items: (shell.menu = items) && [] }) }),
-    powerMonitor: like({ getSystemIdleTime: () => 0 }),
+    Menu: {
+      setApplicationMenu() {},
+      buildFromTemplate(items: Item[]) {
+        shell.menu = items
+        return { items: [] }
+      },
+    },
+    powerMonitor: { on() {}, getSystemIdleState: () => 'active' },
   }
 })
 vi.mock('../app/listening', () => ({ fetchRemote: () => new Promise(() => {}) }))

@@ -93,9 +93,9 @@ class Displays extends Events {
 export const screen = new Displays() as Displays & Pick<Screen, 'getAllDisplays' | 'getPrimaryDisplay'>
 
 class Power extends Events {
-  getSystemIdleTime = () => kept.idleSeconds
+  getSystemIdleState = (threshold: number) => (kept.idleSeconds < threshold ? 'active' : 'idle')
 }
-export const powerMonitor = new Power() as Power & Pick<PowerMonitor, 'getSystemIdleTime'>
+export const powerMonitor = new Power() as Power & Pick<PowerMonitor, 'getSystemIdleState'>
 
 export const systemPreferences: Pick<SystemPreferences, 'askForMediaAccess' | 'setUserDefault'> = {
   askForMediaAccess: async () => kept.microphone,
