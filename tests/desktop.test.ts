@@ -82,6 +82,12 @@ test('a call: the note, silence, the pause, later, the line of light, the last c
   })
   expect(await shown('pause')).toHaveLength(2)
 
+  // So soon a press was meant for what lay there before.
+  await pause.run(() => {
+    const press = new MouseEvent('click', { bubbles: true, detail: 1 })
+    document.querySelector('#later')!.dispatchEvent(press)
+  })
+  expect(await logged('asr')).toBe('due')
   await pause.press('#later')
   await soon(() => shown('thread')).toMatchObject([
     { bounds: { ...LEFT, height: 4 }, ignoresMouse: true, ...covering },

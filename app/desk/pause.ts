@@ -4,7 +4,7 @@ import { $ } from '../runtime/text'
 import { playAdhan, stopAdhan } from './adhan'
 import { clockText, DAY, MINUTE, minSec } from './next'
 import { drawStars } from './stars'
-import { dropUnread } from './unread'
+import { came, dropUnread } from './unread'
 
 const FARD = ['fajr', 'dhuhr', 'asr', 'maghrib', 'isha']
 const NAMES: Record<string, string> = {
@@ -160,6 +160,7 @@ async function begin() {
   showCall(info)
   if (!main) return
   $('#ayah')!.hidden = $('#ways')!.hidden = $('footer')!.hidden = false
+  came()
   countDown(info)
   wireWays(info)
   await showAyah(info.p).catch(() => {})
