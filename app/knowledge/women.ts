@@ -81,7 +81,7 @@ export const excused: View = {
     <div class="card topic"><p>${UDHR_TEXTS.lifted}</p>${proofHTML(UDHR_TEXTS.liftedProof)}</div>
     <h2 class="sec">وعبادتكِ مستمرة</h2><div class="list">${UDHR_DO.map(stillOpen).join('')}</div>
     ${proofHTML(UDHR_TEXTS.onHajj)}
-    ${topicHTML('قراءة القرآن ومسّ المصحف', UDHR_TEXTS.reciting)}${topicHTML('عند الطهر', `${UDHR_TEXTS.whenPure}<br>${UDHR_TEXTS.fastAgain}`)}
+    ${topicHTML('قراءة القرآن ومسّ المصحف', UDHR_TEXTS.reciting)}${topicHTML('عند الطهر', UDHR_TEXTS.whenPure.join('</p><p>'))}
     ${noteHTML(ASK)}`,
   after: () => onPress('#main', { '#udhrTurn': turnMode }),
 }

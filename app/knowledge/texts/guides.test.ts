@@ -38,7 +38,7 @@ test('every hadith line has its English', () => {
     ...bodies.flatMap(body => body.split(/<[^>]+>/)),
     ...FASTS.flatMap(([, , evidence]) => evidence.split(' · ')),
     ...WOMEN.flatMap(([, , hadith]) => hadith.split(' · ')),
-    ...Object.values(UDHR_TEXTS),
+    ...Object.values(UDHR_TEXTS).flat(),
   ]
   expect(lines.filter(line => line.includes('» رواه') && !english[line])).toEqual([])
 })
