@@ -27,7 +27,8 @@ function textToFind(entry: Entry | TextDua) {
   return {
     text: meaning || entry.x,
     when: occasion(entry.r),
-    words: `${entry.r} ${tl(entry.r)} ${entry.x} ${lettersOf(entry.x)}`,
+    words: `${entry.r} ${tl(entry.r)}`,
+    recited: [entry.x, lettersOf(entry.x)],
     within: true as const,
   }
 }

@@ -187,6 +187,8 @@ export type Findable = {
   also?: string[]
   text?: string
   words?: string
+  /** what is said of it in worship, as every reader may type it */
+  recited?: string[]
   /** its key in `layers/<lang>/search.json`, which has further words and names for it */
   thing?: string
   /** the occasion on which a text is said */

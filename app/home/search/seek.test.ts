@@ -299,19 +299,23 @@ test.each([
   expect(Object.keys(asked).map(typed => hits(typed)[0].when)).toEqual(Object.values(asked))
 })
 
-test('the first words of every dhikr lead to adhkar, or to a text that has them', async () => {
-  const { hits } = await inLanguage('ar')
-  const { adhkarToFind } = await import('../../adhkar/findable')
-  const { phraseOf } = await import('../../runtime/fold')
-  const first = adhkarToFind().map(({ text = '' }) => phraseOf(text).split(' ').slice(0, 5).join(' '))
-  const missed = first.filter(words => {
-    const [{ view, key }] = hits(words)
-    return !['adhkarCat', 'duas'].includes(view) && !key.includes(words)
-  })
-  expect(first.length).toBeGreaterThan(150)
-  // what is said there is an ayah, by its name
-  expect([...new Set(missed)]).toEqual(['ايه الكرسي سوره البقره 255'])
-})
+test.each(['ar', 'bn'])(
+  'in %s the first words of all that is recited lead to it, or to a text that has them',
+  async lang => {
+    const { hits } = await inLanguage(lang)
+    const { adhkarToFind } = await import('../../adhkar/findable')
+    const { phraseOf } = await import('../../runtime/fold')
+    const recited = adhkarToFind().flatMap(({ recited = [] }) => recited.filter(Boolean).map(phraseOf))
+    const first = [2, 5].flatMap(n => recited.map(text => text.split(' ').slice(0, n).join(' ')))
+    const missed = first.filter(words => {
+      const [{ view, key }] = hits(words)
+      return !['adhkarCat', 'duas'].includes(view) && !key.includes(words)
+    })
+    expect(first.length).toBeGreaterThan(300)
+    // one word, said twice, is in most texts
+    expect([...new Set(missed)]).toEqual(['الله الله'])
+  },
+)
 
 test('no word is kept for a thing that isn’t there', async () => {
   const { things } = await inLanguage('ar')

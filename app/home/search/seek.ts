@@ -13,9 +13,9 @@ export type Entry = Findable & {
   names: string[]
   sounds: string[]
   says: string[][]
-  /** all its text, folded, to find a phrase in, and how a dhikr or dua begins */
+  /** all its text, folded, to find a phrase in; so is what of it is recited */
   key: string
-  opening: string
+  recited: string[]
 }
 
 /** What a word counts: in a title or among the search words, in the occasion of a text, and in the text. */
@@ -65,6 +65,7 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
     const said = pieces(source.text ?? '')
     const text = said.join(' ')
     const known = soughtBy(source.thing)
+    const { words: more = '', recited = [] } = source
     const titles = [source.title, ...(source.also ?? [])].flatMap(inAll)
     const shown = EN ? said.map(tl).join(' ') : text
     const add = (from: string, counts: number) => {
@@ -78,7 +79,7 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
     }
     for (const title of titles) add(title, source.within ? TEXT : NAMING)
     add(known.words, source.within ? OCCASION : NAMING)
-    add(source.words ?? '', source.within ? TEXT : NAMING)
+    add([more, ...recited].join(' '), source.within ? TEXT : NAMING)
     for (const when of inAll(source.when ?? '')) add(when, OCCASION)
     add(text, TEXT)
     if (EN) add(shown, TEXT)
@@ -93,8 +94,8 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
       says: [...called.map(name => telling(name)), ...known.also.map(phrase => telling(phrase, joins))].map(
         ({ core }) => core.map(stem),
       ),
-      key: phraseOf([...titles, text, shown, known.words, source.words].join(' ')),
-      opening: source.within ? phraseOf(text) : '',
+      key: phraseOf([...titles, text, shown, known.words, more, ...recited].join(' ')),
+      recited: recited.map(phraseOf),
     })
   }
 }
@@ -260,12 +261,12 @@ function hitsFor(parts: Part[], typed: string): Hit[] {
       covered[i] += weight
     })
   }
-  // who types the words as they stand means that text: its first ones, or three that tell, are no chance
+  // who types words as they stand means that text, if they begin what is recited, or three of them tell
   const holds = all.map(entry => !!phrase && entry.key.includes(phrase))
   if (phrase.includes(' ')) {
     const weight = Math.log(1 + all.length / holds.filter(Boolean).length)
     holds.forEach((held, i) => {
-      const isMeant = core.length > 2 || all[i].opening.startsWith(phrase)
+      const isMeant = core.length > 2 || all[i].recited.some(text => text.startsWith(phrase))
       if (held) worth[i] += weight * (isMeant ? NAMING : TEXT)
     })
   }
