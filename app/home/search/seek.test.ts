@@ -26,7 +26,12 @@ async function inLanguage(lang: string) {
   const hits = (typed: string) =>
     [...seekWithTowns(parts, cities, typed).values()].flatMap(entries => entries.slice(0, 8))
   const found = (typed: string) => hits(typed).map(({ view, arg }) => (arg ? `${view} ${arg}` : view))
-  return { hits, found, things, names: SECTIONS.map(({ k, n }) => [tl(n), k]) }
+  const surahs = parts.flatMap(({ entries }) => entries.filter(({ view, arg }) => view === 'mushaf' && arg))
+  const names = [
+    ...SECTIONS.map(({ k, n }) => [tl(n), k]),
+    ...surahs.map(({ title, arg }) => [tl(title), `mushaf ${arg}`]),
+  ]
+  return { hits, found, things, names }
 }
 
 const TYPED: Record<string, Record<string, string>> = {
@@ -232,13 +237,14 @@ const ENTERED: Record<string, Record<string, string>> = {
     'when is eid': 'calendar',
     convert: 'newmuslim',
   },
-  fr: { 'quand est l’aïd': 'calendar' },
-  // a surah is no city: Maun and Rome
+  fr: { 'quand est l’aïd': 'calendar', 'sourate la lumière': 'mushaf An-Nur' },
+  // a surah is no city: Maun, Rome and Surat
   id: {
     'niat puasa': 'fasting',
     'niat umrah': 'umrah',
     'waktu buka puasa': 'ramadan',
     'surat al maun': "mushaf Al-Ma'un",
+    'surat fajr': 'mushaf Al-Fajr',
   },
   tr: { fidye: 'fasting', 'hicri tarih düzeltme': 'settings' },
   ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم', 'شش عید کے روزے': 'fasting' },

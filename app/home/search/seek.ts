@@ -220,9 +220,12 @@ const [EXACT, NAMED, SAYS, OPENS] = [1200, 1000, 900, 500]
 function naming(typed: string) {
   const [whole, bare] = [tight(typed), bareName(typed)]
   const sound = heard(bare)
-  const core = telling(typed).core.map(stem)
-  return ({ names, sounds, says }: Entry) => {
+  const { core: said, pages } = telling(typed)
+  const core = said.map(stem)
+  return ({ view, names, sounds, says }: Entry) => {
     if (names.includes(whole)) return EXACT
+    // "Surah Friday" is no name of the day
+    if (pages.includes('mushaf') && view !== 'mushaf') return 0
     if (names.includes(bare)) return NAMED
     if (sound.length > 2 && sounds.includes(sound)) return SAYS + 1
     if (says.some(title => title.length === core.length && core.every(word => title.includes(word))))

@@ -2,13 +2,16 @@
 import type { ViewKey } from '../../runtime/keys'
 import { type Entry, type Part, partOf, seek } from './seek'
 import type { Towns } from './sources'
+import { telling } from './stems'
 
 /** What differs from town to town. */
 const LOCAL: ViewKey[] = ['prayer', 'qibla', 'mosques', 'ramadan']
 
 export function seekWithTowns(parts: Part[], towns: Towns | undefined, typed: string): Map<string, Entry[]> {
   const called = towns?.cityToFind(typed) ?? []
-  const { city, rest = '' } = (!called.length && towns?.cityAndRest(typed)) || {}
+  // "surat Fajr" asks for no times in Surat
+  const asksSurah = telling(typed).pages.includes('mushaf')
+  const { city, rest = '' } = (!called.length && !asksSurah && towns?.cityAndRest(typed)) || {}
   if (city) {
     const about = seek(parts, rest)
     const [first, ...others] = about
