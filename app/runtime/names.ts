@@ -2,7 +2,7 @@
 import { apart, fold, heard, slips, tight, words } from './fold'
 
 /** Each language's word for "surah", as folded, before the name or behind it (data-ar). */
-const SURAH = /^(?:سوره|سورت|sur(?:ah?|at|e)|sourate|সুরা)(?=[\s-])|(?<=\s)(?:suresi|surah?|sure)$/g
+const SURAH = /^(?:سوره|سورت|sur(?:ah?|at(?:ul?)?|e)|sourate|সুরা)(?=[\s-])|(?<=\s)(?:suresi|surah?|sure)$/g
 /** The article, in Arabic and as other letters write it. */
 const ARTICLE = /^\s*(?:ال(?=..)|[ae](?:[dlnrstz]|[dst]h|ch|sy)[\s-]|আ[ক-হ][\s-])/
 
