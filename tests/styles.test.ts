@@ -19,16 +19,19 @@ function reach(file: string, seen = new Set<string>()) {
   return seen
 }
 
-/** What stands before each outermost brace. */
-function outermost(sheet: string) {
+/** The heads of each rule: its own, after those that it lies in. */
+function rulesOf(sheet: string) {
+  const rules: string[][] = []
   const heads = ['']
-  let depth = 0
   for (const sign of read(sheet).replace(/\/\*.*?\*\//gs, '')) {
-    if (sign === '{') depth++
-    else if (sign === '}' && !--depth) heads.push('')
-    else if (!depth) heads[heads.length - 1] += sign
+    if (sign === '{') {
+      rules.push(heads.map(head => head.trim()))
+      heads.push('')
+    } else if (sign === '}') heads.splice(-2, 2, '')
+    else if (sign === ';') heads.splice(-1, 1, '')
+    else heads.push(heads.pop() + sign)
   }
-  return heads.map(head => head.trim()).filter(Boolean)
+  return rules
 }
 
 const files = readdirSync('app', { recursive: true, encoding: 'utf8' })
@@ -40,7 +43,9 @@ const start = reach(join('app', 'main.ts'))
 const late = sheets.filter(sheet => !start.has(sheet))
 /** What only gives something its name reaches nowhere. */
 const rootsOf = (sheet: string) =>
-  outermost(sheet).filter(head => !/^@(keyframes|font-face|position-try)/.test(head))
+  rulesOf(sheet)
+    .filter(heads => heads.length === 1 && !/^@(keyframes|font-face|position-try)/.test(heads[0]))
+    .flat()
 const keyframesOf = (sheet: string) => all(read(sheet), /@keyframes ([\w-]+)/g)
 
 test('a sheet that loads on demand nests under one root of its own', () => {
@@ -75,4 +80,24 @@ test("keyframes have one name each, and a sheet plays only its own and the start
   for (const sheet of sheets)
     for (const played of all(read(sheet), /animation(?:-name)?: ([a-z][\w-]*)/g))
       expect(['none', ...shared, ...keyframesOf(sheet)], sheet).toContain(played)
+})
+
+/** A selector without brackets: each `:has()` is `HAS`, and `:is()` what it names. */
+function flat(selector: string): string {
+  const flatter = selector.replace(/:([\w-]+)\(([^()]*)\)/g, (_, name, inner) => {
+    if (name === 'has' || inner.includes('HAS')) return 'HAS'
+    return /^(is|where)$/.test(name) ? inner.replaceAll(',', '') : `:${name}`
+  })
+  return flatter === selector ? selector : flat(flatter)
+}
+
+test('what is styled after a `:has()` has a name, or each change on the page would style all of it anew', () => {
+  for (const sheet of sheets)
+    for (const heads of rulesOf(sheet)) {
+      const around = flat(heads.slice(0, -1).join(' '))
+      // only who needs high contrast has these
+      if (around.includes('forced-colors')) continue
+      for (const last of flat(heads.at(-1)!).split(','))
+        expect(`${around} ${last.trim()}`, sheet).not.toMatch(/HAS.* (\*|:[\w-]+)+$/)
+    }
 })
