@@ -120,7 +120,7 @@ function sound(second: number) {
 }
 
 /** Plays a surah from its beginning, while listening is on. */
-export function akPlay(surah: number) {
+function akPlay(surah: number) {
   placeAt(surah)
   sound(0)
 }

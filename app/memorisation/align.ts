@@ -12,7 +12,7 @@ import type { PassageWord } from './passage'
 export type Step = { a: number; na: number; j: number; nj: number }
 
 /** `j` is the word to be said next, and `top` the first that has not been said yet. */
-export type Place = { W: PassageWord[]; j: number; top: number }
+type Place = { W: PassageWord[]; j: number; top: number }
 
 type Cell = { j: number; top: number; cost: number; step?: Step; from?: Cell }
 

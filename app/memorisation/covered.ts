@@ -121,7 +121,7 @@ export function hzMark(j: number) {
 const glances = new WeakMap<Element, ReturnType<typeof setTimeout>>()
 
 /** Shows a covered word for a moment, and says it to whoever can't see that. */
-export function glance(j: number) {
+function glance(j: number) {
   const word = isAhead(j) && wordAt(j)
   if (!word) return
   const spoken = $('#hzGlanced')!

@@ -22,7 +22,7 @@ const on = (key: string, fallback: boolean) => store.get<unknown>(key, fallback)
 
 export type Layout = 'one' | 'two' | 'wide' | 'text'
 /** The layout that the user chose. */
-export const rLayout = (): Layout =>
+const rLayout = (): Layout =>
   on('mushafText', false) ? 'text' : on('wideRead', true) ? 'wide' : on('spread', true) ? 'two' : 'one'
 
 export function setLayout(layout: Layout) {
