@@ -443,6 +443,22 @@ test.each(['prayer', 'qibla', 'ramadan'])(
   },
 )
 
+test('every open screen that names his city follows it', async () => {
+  const page = await open({ at: AT, store: { city2: RIYADH } })
+  let city = RIYADH
+  for (const view of ['today', 'prayer', 'qibla', 'friday', 'ramadan', 'widget', 'settings']) {
+    await show(page, view)
+    expect(await page.textContent('#main'), view).toContain(CITIES[city].n)
+    city = city === RIYADH ? JEDDAH : RIYADH
+    // as another tab tells it
+    await page.evaluate(index => {
+      localStorage.setItem('app4:city2', String(index))
+      dispatchEvent(new StorageEvent('storage', { key: 'app4:city2' }))
+    }, city)
+    await expect.poll(() => page.textContent('#main'), { message: view }).toContain(CITIES[city].n)
+  }
+})
+
 test('who has moved house says so, and who never chose a city is no traveller', async () => {
   const moved = await open({ ...standingIn(JEDDAH), store: { city2: RIYADH } })
   await moved.click('#trvHome')

@@ -5,6 +5,7 @@ import {
   cdText,
   city,
   cityDay,
+  cityMoment,
   countdown,
   FARD,
   fmt,
@@ -17,7 +18,7 @@ import {
 } from '../prayer/clock'
 import type { Times } from '../prayer/times'
 import { ART2 } from '../runtime/art'
-import { dayKey, noonOf, now } from '../runtime/days'
+import { noonOf, now } from '../runtime/days'
 import { JOINS } from '../runtime/lettering'
 import { cur, type View } from '../runtime/router'
 import { $, $$, esc, within } from '../runtime/text'
@@ -135,7 +136,7 @@ function tick() {
 export const widget: View = {
   root: 'in-widget',
   title: () => 'الويدجت',
-  moment: dayKey,
+  moment: () => `${cityDay()} ${+nextPrayer().at} ${cityMoment()}`,
   render:
     () => `<p class="ref center wlead">مواقيت الصلاة والذكر على شاشة جوالك، دون أن تفتح التطبيق. هذا شكلها، وتحته طريقة إضافتها خطوة خطوة.</p>
     ${widgetHTML(nextPrayer())}<p class="ref center">الحجم الكبير · وهناك صغير ومتوسط</p>${wGuide(smallHTML(nextPrayer()))}

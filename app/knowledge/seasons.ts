@@ -1,7 +1,7 @@
 /** Ramadan's page, and the recommended fasts. */
 import './seasons.css'
 import { cityName } from '../prayer/cities/geo'
-import { city, cityDay, doubtful, fmt } from '../prayer/clock'
+import { city, cityDay, cityMoment, doubtful, fmt } from '../prayer/clock'
 import { findHijri, gfmt } from '../prayer/hijri'
 import { timesFor } from '../prayer/times'
 import { mkDaily, mkGet, mkPut } from '../quran/khatma'
@@ -70,7 +70,7 @@ function timetableHTML(days: Date[]) {
 export const ramadan: View = {
   root: 'in-lessons in-seasons',
   title: () => 'رمضان',
-  moment: cityDay,
+  moment: () => cityDay() + cityMoment(),
   render() {
     const month = ramadanMonth()
     if (!month) return planHTML() + noteHTML('تعذّر حساب مواعيد رمضان.')

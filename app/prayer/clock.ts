@@ -190,6 +190,9 @@ export const ownZone = () =>
  */
 export const doubtful = () => !cityChosen() || (zoneChanged() && !ownZone())
 
+/** For the `moment` of a view with the city's times or its qibla: whose they are, and whether he is asked for his city. */
+export const cityMoment = () => JSON.stringify([city, otherClock(), doubtful(), onJourney()])
+
 /** The clock time in the city, in the user's 12- or 24-hour form. */
 export const fmt0 = (date: Date) => hourFormat(clock24(), city.tz).format(date)
 

@@ -10,7 +10,7 @@ import { storedNumber } from '../runtime/stored'
 import { $, $$, esc, vib } from '../runtime/text'
 import { saidHTML } from '../runtime/translation/said'
 import { cityName } from './cities/geo'
-import { city, cityDay, fmt, T } from './clock'
+import { city, cityDay, cityMoment, fmt, T } from './clock'
 import { doneCount, friDay, friDone, HOUR, KAHF_PAGE, setDone, TO_KAHF } from './friday'
 import { BEST_DAY, FRIDAY, SALAWAT, type Saying, sayingHTML } from './sayings'
 import { countDhikr } from './tally'
@@ -54,7 +54,7 @@ function sunnah(each: (typeof FRIDAY)[number]) {
 export const friday: View = {
   root: 'in-friday',
   title: () => 'يوم الجمعة',
-  moment: () => `${cityDay()} ${+T.maghrib} ${now() < T.maghrib}`,
+  moment: () => `${cityDay()} ${now() < T.maghrib} ${cityMoment()}`,
   render: () => {
     const count = doneCount()
     return `<div class="friband">

@@ -6,7 +6,7 @@ import { $, esc, vib } from '../runtime/text'
 import { askCity } from './cities/ask'
 import { cityName, KAABA, toKaaba } from './cities/geo'
 import { NOT_FOUND } from './cities/here'
-import { city, doubtful } from './clock'
+import { city, cityMoment, doubtful } from './clock'
 
 const RAD = Math.PI / 180
 
@@ -184,6 +184,7 @@ export const qibla: View = {
   root: 'in-qibla',
   title: () => 'القبلة',
   tab: 'prayer',
+  moment: cityMoment,
   render: () => `<div class="card qibla">
     ${compass()}
     ${words()}

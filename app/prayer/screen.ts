@@ -18,6 +18,7 @@ import {
   cdText,
   city,
   cityDay,
+  cityMoment,
   countdown,
   doubtful,
   FARD,
@@ -177,7 +178,7 @@ function togglePrayed(key: string, day: string) {
 
 /** What the drawn screen depends on besides the store: the day, and where in it we are. */
 const moment = () =>
-  `${cityDay()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${otherClock()} ${city.n}`
+  `${cityDay()} ${+nextPrayer().at} ${skyPeriod()} ${now() >= night().third} ${cityMoment()}`
 
 export const prayer: View = {
   root: 'in-prayer',

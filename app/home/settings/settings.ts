@@ -4,7 +4,7 @@ import './settings.css'
 import { prSheet } from '../../prayer/advanced'
 import { askCity } from '../../prayer/cities/ask'
 import { cityName } from '../../prayer/cities/geo'
-import { city, hijri } from '../../prayer/clock'
+import { city, cityMoment, hijri } from '../../prayer/clock'
 import { udhrCard } from '../../prayer/excuse'
 import { prSummary, whoseTimes } from '../../prayer/whose'
 import { ART2 } from '../../runtime/art'
@@ -154,6 +154,7 @@ function chooseNumber(button: HTMLElement) {
 export const settings: View = {
   root: 'in-settings',
   title: () => 'الإعدادات',
+  moment: cityMoment,
   render: () => `${udhrCard()}
     <div class="folds"><div class="list setlang">${rowButton({ icon: 'globe', title: `<span data-ar>${LANGUAGE}</span>`, line: `<span data-ar>${langName()}</span>` }, { id: 'setLang' })}</div>
     ${GROUPS.map(groupHTML).join('')}

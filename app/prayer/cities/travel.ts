@@ -4,7 +4,7 @@ import './travel.css'
 import { withTexts, withTowns } from '../../layers/load'
 import { layerShown } from '../../runtime/guard'
 import { I, ic } from '../../runtime/icons'
-import { afterHook, cur, refresh, TABS } from '../../runtime/router'
+import { afterHook } from '../../runtime/router'
 import { sheetOpen, toast } from '../../runtime/sheet'
 import { store } from '../../runtime/store'
 import { storedNumber } from '../../runtime/stored'
@@ -18,9 +18,6 @@ import { isAway, keepHome, liveHere, travelsHere } from './home'
 import { nearKaaba, whatChanges } from './moved'
 
 const MINUTE = 60_000
-
-/** Whether his city's times, or its way to the Kaaba, are on the screen: another city or zone draws them anew. */
-const showsCity = () => [...TABS, 'qibla', 'ramadan'].includes(cur)
 
 /** The platform's word on the location permission; nothing where it gives none. */
 async function permission() {
@@ -59,11 +56,10 @@ function settle() {
   keepHere()
 }
 
-/** The last look for the device, also for a full store: each look draws the home screen, which looks again. */
-const looked = { at: 0, zone: '' }
+/** When the device was last looked for, also for a full store: each look draws the home screen, which looks again. */
+let looked = 0
 
-const lately = () =>
-  looked.zone === deviceZone() && Date.now() - Math.max(looked.at, storedNumber('trvAt')) < 15 * MINUTE
+const lately = () => Date.now() - Math.max(looked, storedNumber('trvAt')) < 15 * MINUTE
 
 /** Moves the city to the device when it is clearly elsewhere. Never asks for the permission. */
 async function travelCheck(force = false) {
@@ -76,23 +72,22 @@ async function travelCheck(force = false) {
 }
 
 /**
- * Nobody is moved unasked by a position that is known no better than to so many metres. It is the network's address's, as
- * on a PC without Wi-Fi, and may be his provider's city, or behind a VPN another country.
+ * Only a position that is known to so many metres moves him unasked. A rougher one is that of the network's address, as on
+ * a PC without Wi-Fi: it may be his provider's city or, behind a VPN, another country.
  */
 const SURE = 1000
 const isSure = (here: Here | undefined): here is Here => !!here && here.rough < SURE
 
 /** With its window closed, too, the program calls by the times of where he is. This look doesn't put off the next. */
 async function lookUnseen() {
-  looked.zone = deviceZone()
   const here = store.get('geoOK', false) ? await findUnseen() : undefined
   if (isSure(here)) await arrive(here)
 }
 
 /** Looks for the device and moves the city there. Tells whether it was found. */
 async function look() {
-  Object.assign(looked, { at: Date.now(), zone: deviceZone() })
-  store.set('trvAt', looked.at)
+  looked = Date.now()
+  store.set('trvAt', looked)
   const here = await findHere({ timeout: 15_000, maximumAge: (nearKaaba(city) ? 1 : 10) * MINUTE })
   if (!isSure(here)) return false
   await arrive(here)
@@ -101,8 +96,6 @@ async function look() {
 }
 
 async function arrive(here: Here) {
-  const doubted = doubtful()
-  const travelled = onJourney()
   const change = whatChanges(cityChosen() ? city : undefined, here, ownZone())
   travelsHere(here)
   if (change) {
@@ -110,8 +103,6 @@ async function arrive(here: Here) {
     setCity(gpsPlace(here.lat, here.lng, here.rough), -1)
   } else keepZone()
   if (change === 'moved') tellCity()
-  if ((change === 'moved' || doubted || onJourney() !== travelled) && showsCity()) refresh()
-  else if (change) refresh('qibla')
 }
 
 /** Asks once, on a later launch, whether the times may follow the user. */
@@ -168,20 +159,17 @@ function trvHook() {
 }
 
 export function start() {
-  looked.zone = deviceZone()
   settle()
   setTimeout(travelCheck, 2500, true)
   setTimeout(geoAsk, 6000)
   // on the road the window may stay open all day
   setInterval(travelCheck, 30 * MINUTE)
-  // a new zone tells that he has arrived, whatever is on the screen; back in the last look's, he has his city again
+  // a new zone tells that he has arrived
   let zone = deviceZone()
   setInterval(() => {
-    if (looked.zone === deviceZone()) settle()
-    else void travelCheck()
     if (zone === deviceZone()) return
     zone = deviceZone()
-    if (showsCity()) refresh()
+    void travelCheck(true)
   }, 5000)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) setTimeout(travelCheck, 1200)
