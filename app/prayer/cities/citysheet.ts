@@ -12,7 +12,7 @@ import { city, doubtful, setCity } from '../clock'
 import { whoseTimes } from '../whose'
 import { CITIES, cityGroups, gpsPlace, nearTo } from './cities'
 import { type City, cityName } from './geo'
-import { findHere, NOT_FOUND } from './here'
+import { findHere, NOT_FOUND, tellCity } from './here'
 import { keepHome, keepTown } from './home'
 import { bringTowns, citiesSought, cityKeys, places, shownCity, shownCountry } from './sought'
 
@@ -35,6 +35,7 @@ async function locate() {
   const here = await findHere({ timeout: 10_000, maximumAge: 0 })
   if (!here) return toast(NOT_FOUND)
   pickCity(gpsPlace(here.lat, here.lng, here.rough))
+  tellCity()
   store.set('geoOK', true)
 }
 

@@ -1,5 +1,7 @@
 /** Where the device is, as far as it can tell. */
-import type { Point } from './geo'
+import { toast } from '../../runtime/sheet'
+import { city } from '../clock'
+import { cityName, type Point } from './geo'
 
 /** `rough` is how far off the position may be, in metres. */
 export type Here = Point & { rough: number }
@@ -8,6 +10,9 @@ export type Here = Point & { rough: number }
 const ROUGH = 15_000
 
 export const NOT_FOUND = 'لم نتمكن من تحديد موقعك هنا، فاختر مدينتك من القائمة'
+
+/** Whoever was found, or is home again, sees whose times he has now. */
+export const tellCity = () => toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
 
 type Coords = Pick<GeolocationCoordinates, 'latitude' | 'longitude' | 'accuracy'>
 

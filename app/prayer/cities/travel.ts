@@ -12,8 +12,8 @@ import { $ } from '../../runtime/text'
 import { cityChosen, foundIn, keepZone, lastHere, onJourney } from '../city'
 import { city, doubtful, keepHere, ownZone, setCity } from '../clock'
 import { tellTraveller } from './ask'
-import { cityName, deviceZone } from './geo'
-import { findHere, findUnseen, type Here, NOT_FOUND } from './here'
+import { deviceZone } from './geo'
+import { findHere, findUnseen, type Here, NOT_FOUND, tellCity } from './here'
 import { isAway, keepHome, liveHere, travelsHere } from './home'
 import { nearKaaba, whatChanges } from './moved'
 
@@ -29,8 +29,6 @@ async function permission() {
     return undefined
   }
 }
-
-const tellCity = () => toast(`مواقيت الصلاة الآن حسب ${cityName(city)}`)
 
 /**
  * Who is home again has his city again, and is no traveller any more. On another journey to the same country he may be
@@ -127,10 +125,11 @@ async function geoAsk() {
   }
 }
 
-/** His yes is kept, found or not: the next starts look for him, and nobody asks again. */
+/** His yes is answered, and kept, found or not: the next starts look for him, and nobody asks again. */
 async function allowed() {
   store.set('geoOK', true)
-  if (!(await look())) toast(NOT_FOUND)
+  if (await look()) tellCity()
+  else toast(NOT_FOUND)
 }
 
 /** The traveller's card. There is none while his city is in doubt: he may be at home again. */
