@@ -29,13 +29,15 @@ test('a day on the prayer screen, left open past midnight', async () => {
   await page.click(check('asr'))
   expect(await toast(page)).toBe('تقبّل الله منك')
 
-  await page.clock.runFor(5 * 3_600_000)
+  await page.clock.fastForward(5 * 3_600_000)
+  await page.clock.runFor(2000)
   for (const key of ['fajr', 'dhuhr', 'maghrib', 'isha']) await page.click(check(key))
   expect(await toast(page)).toBe('ما شاء الله، صلّيت الخمس ✨')
   expect([await next(), await marks(page)]).toEqual(['الفجـــر', '11111'])
   expect(await page.textContent('#prCount')).toMatch(/^⏳ بعد 8:2\d:\d\d$/)
 
-  await page.clock.runFor(4 * 3_600_000)
+  await page.clock.fastForward(4 * 3_600_000)
+  await page.clock.runFor(2000)
   // last night's Isha can be marked until Fajr
   expect([await next(), await marks(page)]).toEqual(['الفجـــر', '----1'])
   expect(await kept(page, 'prayed:2026-03-01')).toMatchObject({ fajr: true, isha: true })
