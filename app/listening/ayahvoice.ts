@@ -2,7 +2,7 @@
  * Plays recordings of ayat one after another without a gap: two elements take turns, and one has the next recording
  * ready while the other sounds. What fails or stalls is tried again from where it was, at last from the mirror.
  */
-import { AYB, ayPre, aySrc, forget, onCopy } from './ahead'
+import { ayComing, ayLoads, ayPre, aySrc, forget } from './ahead'
 import { release, tend } from './element'
 import { type Steered, tellPlayback } from './players'
 import { type Failure, retries } from './retry'
@@ -76,7 +76,7 @@ export class AyahVoice {
       this.start()
       last.pause()
       last.currentTime = 0
-    } else this.sound(aySrc(address))
+    } else this.sound(ayLoads(address))
   }
 
   /** Goes on after a pause; false when there is nothing to go on with. */
@@ -94,23 +94,22 @@ export class AyahVoice {
   }
 
   leave() {
+    this.next = ''
     this.ladder.end()
     release(this.element)
     release(this.spare)
   }
 
   /**
-   * On a slow line nothing may delay what is heard sooner: what follows is asked for when the present recording has
-   * come, one after another. If its turn is near, the next does without a copy, and can begin before it is whole. Not
-   * earlier: what an element holds in silence, browsers forget.
+   * What follows is asked for in the order in which it will be heard, each when the one before has come: on a slow line
+   * nothing may delay what is heard sooner. Shortly before its turn the next loads in the spare element, copied or not.
    */
   private prepare() {
     const { element, spare, address, next, coming } = this
-    if (!next || !rests(element) || AYB.get(next) === '') return
-    const source = aySrc(next)
-    const near = element.duration - element.currentTime < Math.max(15, element.duration / 2)
-    if (spare.src !== source && (near || source !== next)) spare.src = source
-    else if (rests(spare)) {
+    if (!next || !rests(element)) return
+    const near = element.duration - element.currentTime < 15
+    if (near && spare.src !== aySrc(next)) spare.src = ayLoads(next)
+    else if (rests(spare) && !ayComing()) {
       const one = coming.shift()
       if (one && one !== spare.src) ayPre(one, address)
     }
@@ -125,11 +124,6 @@ export class AyahVoice {
 
   private enter(player: Steered) {
     this.player = player
-    // a slow service may bring the copy before it answers the player
-    onCopy.push(address => {
-      const wanted = address === this.address && player.sounds() && !this.element.readyState
-      if (wanted) this.sound(aySrc(address))
-    })
     for (const one of [this.element, this.spare]) {
       const mine = (act: () => void) => () => one === this.element && act()
       for (const event of ['suspend', 'timeupdate']) one.addEventListener(event, () => this.prepare())

@@ -155,17 +155,27 @@ describe('ayah by ayah', () => {
     expect([Element.last === first, names(Element.last.sources)]).toEqual([false, ['001002']])
   })
 
-  test('of a slow service the copy that was asked for ahead sounds as soon as it comes', async () => {
-    const late = () => new Promise(done => setTimeout(done, 12_000, new Response(new Uint8Array(9))))
-    vi.stubGlobal('fetch', late)
+  test('on a slow line one recording comes after another: a copy ends once its ayah loads in an element', async () => {
+    const copies: [string, AbortSignal][] = []
+    const never = (address: string, { signal }: RequestInit) => {
+      copies.push([address, signal!])
+      return new Promise(() => {})
+    }
+    vi.stubGlobal('fetch', never)
+    const ended = () => copies.map(([, signal]) => signal.aborted)
     ay.playList(THREE)
-    Element.last.sound()
-    await Element.last.run(1)
-    Element.last.end()
-    await wait(11)
-    expect(Element.last.src).toMatch(/001002.mp3$/)
-    await wait(1)
-    await vi.waitFor(() => expect(Element.last.src).toMatch(/^blob:/))
+    const first = Element.last
+    first.networkState = 2
+    first.sound(30)
+    await first.run(5)
+    expect(copies).toEqual([])
+    first.networkState = 1
+    await first.run(10)
+    expect([names(copies.map(([address]) => address)), ended()]).toEqual([['001002'], [false]])
+    await first.run(3)
+    expect(ended()).toEqual([true, false])
+    first.end(30)
+    expect([names(Element.last.sources), Element.last === first]).toEqual([['001002'], false])
   })
 
   test('the sleep timer outlasts a stop', async () => {
