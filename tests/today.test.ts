@@ -246,12 +246,10 @@ test('no reminder is swallowed: not by a hidden window, an unanswered question, 
   for (let i = 0; i < 80; i++) {
     await page.clock.runFor(5000)
     for (const title of await texts(page, '.notebox b')) seen.add(title)
-    // a reminder waits until somebody closes it
-    if (i % 4 === 3)
-      await page.evaluate(() => document.querySelector<HTMLElement>('.notebox.reminder .x')?.click())
   }
   expect([...seen]).toEqual(['هل صلّيت الفجر اليوم؟', ...'abcde', 'اقتربت صلاة العصـــر'])
-  expect(await page.isVisible('.notebox.missed')).toBe(true)
+  // his reminders stay until he closes them
+  expect(await texts(page, '.notebox b')).toEqual(['هل صلّيت الفجر اليوم؟', ...'abcde'])
 })
 
 test('a reminder that fell due while the app was closed is told when it opens, after midnight too', async () => {

@@ -44,13 +44,13 @@ function fire() {
   const minute = minuteOf(now())
   const list = myRem().filter(r => r.on)
   let waits = false
-  for (const { id, t, h } of list) {
+  for (const [i, { id, t, h }] of list.entries()) {
     const due = lastDue(h)
     const once = `rem:${dayKey(due)}:${id}`
     if (!(minuteOf(due) >= Math.min(shownTo, minute)) || marked(once)) continue
     const title = minuteOf(due) < minute - 1 ? `تذكيرك · ${clockTime(h)}` : 'تذكيرك'
-    // it waits for somebody who is at his prayer when it falls due
-    const box = noteBox(t, title, '', { stay: Number.POSITIVE_INFINITY, kind: 'reminder' })
+    // it waits for somebody who is at his prayer when it falls due, and for no other to be closed
+    const box = noteBox(t, title, '', { stay: Number.POSITIVE_INFINITY, kind: `reminder${i}` })
     if (!box) {
       waits = true
       continue
