@@ -138,8 +138,7 @@ function nextRow(heard: Heard[], { W, ...place }: Place, rows: Row[]): Row {
 
   /** From a cell on, the next words of the passage are those heard from `a` to here. */
   function reach(from: Cell, a: number, words: number, price: number, j = from.j) {
-    // in whole billionths: the same costs in another order are no other sum
-    const [cost, nj] = [Math.round((from.cost + price) * 1e9) / 1e9, j + words]
+    const [cost, nj] = [from.cost + price, j + words]
     if (cost > least + HOPELESS || cost >= (row.get(nj)?.cost ?? Number.POSITIVE_INFINITY)) return
     row.set(nj, { j: nj, top: Math.max(from.top, nj), cost, step: { a, na, j, nj }, from })
     least = Math.min(least, cost)
