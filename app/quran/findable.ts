@@ -1,5 +1,6 @@
 /** The surahs, as the app's search knows them. */
 import type { Findable } from '../runtime/sections'
+import { lettersOf } from '../runtime/translation/said'
 import { SURA_EN } from '../runtime/translation/suras'
 import { gAy } from './ayat'
 import { ALSO, ayahCalled, partCalled, surahCounted } from './called'
@@ -17,6 +18,7 @@ export async function surahsToFind(): Promise<Findable[]> {
     arg: nameShown(n),
     title: `سورة ${name}`,
     also: [name, SURA_EN[n - 1], String(n), ...(ALSO[n] ?? [])],
+    recited: [lettersOf(n === 1 ? '1:2' : `${n}:1`)].filter(Boolean),
     thing: `mushaf ${n}`,
   }))
 }

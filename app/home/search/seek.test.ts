@@ -228,6 +228,8 @@ const ENTERED: Record<string, Record<string, string>> = {
     'قصر الصلاة': 'prayer',
   },
   en: {
+    'qul audhu birabbil falaq': 'mushaf Al-Falaq',
+    'inna anzalnahu': 'mushaf Al-Qadr',
     'allahu akbar': 'adhkarCat baqiyat',
     'zakat al fitr': 'zakat',
     'owed prayers': 'qada',
@@ -249,7 +251,7 @@ const ENTERED: Record<string, Record<string, string>> = {
   tr: { fidye: 'fasting', 'hicri tarih düzeltme': 'settings' },
   ur: { 'سحری کا وقت': 'ramadan', 'سورہ روم': 'mushaf الروم', 'شش عید کے روزے': 'fasting' },
   // no woman's days are a Name of Allah
-  bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women', হায়েজ: 'women', জ্বর: 'moodv sick' },
+  bn: { 'ওজরের দিন': 'women', ঋতুস্রাব: 'women', হায়েজ: 'women', জ্বর: 'moodv sick', 'সূরা ১৮': 'mushaf আল-কাহফ' },
 }
 
 test.each(Object.entries(TYPED))(

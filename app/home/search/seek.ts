@@ -79,7 +79,8 @@ export function readInto({ entries, places }: Part, found: Findable[]) {
     }
     for (const title of titles) add(title, source.within ? TEXT : NAMING)
     add(known.words, source.within ? OCCASION : NAMING)
-    add([more, ...recited].join(' '), source.within ? TEXT : NAMING)
+    add(more, source.within ? TEXT : NAMING)
+    add(recited.join(' '), TEXT)
     for (const when of inAll(source.when ?? '')) add(when, OCCASION)
     add(text, TEXT)
     if (EN) add(shown, TEXT)
