@@ -13,7 +13,7 @@ import { city, clock24, fmt, hourFormat, PRAYERS, retime, T } from './clock'
 import { isAngle, PR_LIST } from './methods'
 import { tableFor } from './tables'
 import { besideTables, hanafi, type Key, minutesKey, prAdj, prCust, prMethod, SIX } from './times'
-import { METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
+import { hasTimetable, METHOD_N, PR_ANG, prName, whoseTimes } from './whose'
 
 /** The stored choices, each with its value until the user has chosen. */
 const DEFAULTS = { prMethod: 'auto', prHL: 'auto', prRamIsha: 'auto' }
@@ -208,11 +208,9 @@ function pressed(button: HTMLElement) {
 /** The sheet of the calculation's advanced options, with this one open. */
 export function prSheet(fold = prOpen) {
   prOpen = fold
-  const table = tableFor(city)
-  const whose =
-    table && !table.loose
-      ? 'كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.'
-      : 'كل شيء هنا مضبوط تلقائيًا، لكن ليس عندنا تقويم رسمي لبلد مدينتك، فقارن المواقيت بمسجدك. افتح أي بند فقط إن أردت تغييره.'
+  const whose = hasTimetable(city)
+    ? 'كل شيء هنا مضبوط تلقائيًا على الطريقة الرسمية في بلد مدينتك. افتح أي بند فقط إن أردت تغييره.'
+    : 'كل شيء هنا مضبوط تلقائيًا، لكن ليس عندنا تقويم رسمي لبلد مدينتك، فقارن المواقيت بمسجدك. افتح أي بند فقط إن أردت تغييره.'
   openSheet(
     `${sheetHead('خيارات المواقيت المتقدمة')}
     ${changed() ? '' : note(whose)}

@@ -38,8 +38,8 @@ import { dropQuestion, missed, qadaAdd } from './missed'
 import { qiblaLine } from './qibla'
 import { LAST_THIRD, RAWATIB, sayingHTML, TWELVE } from './sayings'
 import { skyArt, skyPeriod } from './sky'
-import { hanafi } from './times'
-import { prName } from './whose'
+import { hanafi, ownMethod } from './times'
+import { hasTimetable, prName } from './whose'
 
 /** What is to be known of the city whose times these are. */
 const placeNote = () => (otherClock() && !doubtful() ? ' · <span>بتوقيت المدينة</span>' : '')
@@ -148,8 +148,12 @@ function openTab(key: string) {
 
 function method() {
   const rule = hanafi() ? `${prName()}، والعصر على المذهب الحنفي` : prName()
+  const likeMosque =
+    ownMethod() || hasTimetable(city)
+      ? 'تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.'
+      : 'ليس عندنا تقويم رسمي لبلد مدينتك، فقارن المواقيت بمسجدك.'
   return `<div class="list"><button type="button" class="row" id="prHow">
-    <span class="ref grow">طريقة الحساب: ${rule}. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.</span>${ONWARD}</button></div>`
+    <span class="ref grow"><span>طريقة الحساب: ${rule}.</span> <span>${likeMosque}</span></span>${ONWARD}</button></div>`
 }
 
 function rawatibSheet() {

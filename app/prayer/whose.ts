@@ -3,7 +3,7 @@ import { store } from '../runtime/store'
 import type { City } from './cities/geo'
 import { city } from './city'
 import type { Method } from './methods'
-import { whoseTable } from './tables'
+import { tableFor, whoseTable } from './tables'
 import { hanafi, ownMethod, prAdj, SIX } from './times'
 
 const METHODS: Record<Method, [name: string, line: string]> = {
@@ -104,6 +104,12 @@ const NAMES: Record<string, string> = { ...METHOD_N, ...AUTHORITIES }
 
 /** Whose times a place has while the method is automatic. */
 export const whoseTimes = (place: City) => NAMES[whoseTable(place)]
+
+/** Whether an authority's timetable stands behind a place's times while the method is automatic. */
+export function hasTimetable(place: City) {
+  const table = tableFor(place)
+  return !!table && !table.loose
+}
 
 /** Whose times these are. */
 export const prName = () => METHOD_N[ownMethod() ?? ''] ?? whoseTimes(city)

@@ -106,10 +106,7 @@ export const lines: LineRow[] = [
   // prayer
   ['[الفجر|العشاء|المغرب] [d]°', '⟦1⟧ $2°'],
   ['العشاء بعد المغرب بـ [n] دقيقة', 'Isha $1 min after Maghrib'],
-  [
-    'طريقة الحساب: [x]، والعصر على المذهب الحنفي. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.',
-    'Calculation method: ⟦1⟧, with Asr by the Hanafi school. Times are calculated on your device and may differ by a minute or two from your mosque.',
-  ],
+  ['طريقة الحساب: [x]، والعصر على المذهب الحنفي.', 'Calculation method: ⟦1⟧, with Asr by the Hanafi school.'],
   [
     'هل [صلّيت|صلّيتِ] [x] [اليوم|أمس]؟',
     (_, prayer, day) => `Did you pray ${enTx(prayer)} ${day === 'أمس' ? 'yesterday' : 'today'}?`,
@@ -120,10 +117,7 @@ export const lines: LineRow[] = [
   ['قضيت صلاة [x]', 'Made up ⟦1⟧'],
   ['أضف صلاة [x]', 'Add ⟦1⟧'],
   ['طريقة الحساب: [x]', 'Calculation method: ⟦1⟧'],
-  [
-    'طريقة الحساب: [x]. تُحسب المواقيت على جهازك، وقد تختلف دقيقة أو دقيقتين عن مسجدك.',
-    'Calculation method: ⟦1⟧. Times are calculated on your device and may differ by a minute or two from your mosque.',
-  ],
+  ['طريقة الحساب: [x].', 'Calculation method: ⟦1⟧.'],
   ['[n]° من الشمال · [x]', '$1° from north · ⟦2⟧'],
   ['[n]° ناحية [x]', (degrees, way) => `${degrees}° ${enTx(`ناحية ${way}`)}`],
   ['يبدأ الثلث الأخير [x]', 'Last third starts ⟦1⟧'],
