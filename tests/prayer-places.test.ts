@@ -502,7 +502,7 @@ test('the position is asked for once, at the second launch', async () => {
   await page.waitForSelector('.travelcard')
 })
 
-test('the question about the position waits until the day’s message was read', async () => {
+test('the question about the position waits until it can be seen: behind the day’s message, and in a hidden window', async () => {
   const page = await open({
     at: AT,
     store: { city2: RIYADH, geoAsked: false, geoOpens: 1, dmOn: true, dmMode: 'open' },
@@ -512,6 +512,12 @@ test('the question about the position waits until the day’s message was read',
   await page.clock.runFor(7000)
   expect(await kept(page, 'geoAsked')).toBe(false)
   await page.keyboard.press('Escape')
+  const hide = (value: boolean) =>
+    page.evaluate(value => Object.defineProperty(document, 'hidden', { value, configurable: true }), value)
+  await hide(true)
+  await page.clock.runFor(14_000)
+  expect(await kept(page, 'geoAsked')).toBe(false)
+  await hide(false)
   await page.clock.runFor(7000)
   await page.waitForSelector('#geoYes')
   expect(await page.locator('.in-message').count()).toBe(0)

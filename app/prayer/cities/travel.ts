@@ -107,8 +107,8 @@ async function arrive(here: Here) {
 async function geoAsk() {
   const settled = store.get('geoOK', false) || store.get('geoAsked', false)
   if (!navigator.geolocation || settled || layerShown('onboarding') || sheetOpen()) return
-  // the day's message lies over any sheet, and a question behind it would take its keys: Enter would allow it unseen
-  if ($('.cheer')) return void setTimeout(geoAsk, 6000)
+  // nobody sees a question in a hidden window, or behind the day's message, where Enter would allow it unseen
+  if (document.hidden || $('.cheer')) return void setTimeout(geoAsk, 6000)
   const launches = storedNumber('geoOpens') + 1
   store.set('geoOpens', launches)
   if (launches < 2) return
