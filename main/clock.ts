@@ -66,7 +66,7 @@ export function tick() {
   // What only reminds waits until somebody is there to read it, and until the corner is free.
   const free = () => !quiet() && (!live.note || live.note.kind === 'adhan')
   if (powerMonitor.getSystemIdleState(120) !== 'active') return
-  if (!live.sched.list.length && S.set.mode !== 'off' && !win?.isVisible() && free()) askCity(now)
+  if (!live.sched.list.length && S.set.mode !== 'off' && !win?.isFocused() && free()) askCity(now)
   if (S.set.mode !== 'off' && free()) tellLate(now, live.sched)
   if (S.set.daily && free()) remind(now, live.sched.list)
   if (S.set.nudge && free()) nudge(now)

@@ -230,6 +230,7 @@ export class BrowserWindow extends Events {
 
   isDestroyed = () => this.#destroyed
   isVisible = () => this.#shown && !this.#destroyed
+  isFocused = () => BrowserWindow.getFocusedWindow() === (this as unknown as Real)
   isMinimized = () => this.#minimized
   isFullScreen = () => this.#fullScreen
   isAlwaysOnTop = () => this.level !== ''
