@@ -303,7 +303,7 @@ test('the note before Asr leaves the call to Dhuhr in its corner, a quarter of a
   )
 })
 
-test('in days of excuse she is called by a note alone, and a postponed prayer no longer waits', async () => {
+test('in days of excuse only the adhan’s voice comes, and a postponed prayer no longer waits', async () => {
   const { list } = live.sched!
   live.sched!.excused = true
   live.thread = { p: list[2], start: day, end: time('15:30:00'), remindAt: time('15:09:00'), reminded: false }
@@ -315,6 +315,8 @@ test('in days of excuse she is called by a note alone, and a postponed prayer no
     'hush',
     'adhan حان الآن وقت المغرب',
   ])
+  // where the adhan is silent, nothing is left of it
+  expect(await run('18:10:10', '23:00:00', { sound: false })).toEqual([])
   expect(S.log).toEqual({})
 })
 

@@ -112,6 +112,8 @@ async function call(p: Prayer) {
   if (mode === 'off' || Date.now() >= p.at + LATE) return
   if (snoozed()) return postpone(p)
   const excused = live.sched?.excused
+  // in her days of excuse only the adhan's voice reaches her
+  if (excused && !sound) return
   if (!excused) logSet(p, 'due')
   if (mode === 'pause' && !excused) {
     // in the far north the pause of one prayer may still stand when the next comes in
