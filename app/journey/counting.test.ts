@@ -121,7 +121,7 @@ test.each([
 
 test.each([
   ['of the whole week', '2026-02-21T00:10', '2026-02-28T09:00', 33, 0], // 14 of 112 - 2 × 35
-  ['from Monday night to Thursday noon', '2026-02-23T21:00', '2026-02-26T12:40', 16, 23], // 14 of 112 - 2 × 12
+  ['from Monday to Thursday noon', '2026-02-23T21:00', '2026-02-26T12:40', 18, 18], // 14 of 112 - 2 × 17
   ['of the week before', '2026-02-14T12:00', '2026-02-20T12:00', 13, 35], // 14 of 112
 ])(
   'the prayers of her days of excuse, %s, are no part of its share, nor is it judged',

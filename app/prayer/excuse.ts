@@ -4,8 +4,7 @@ import { I, ic } from '../runtime/icons'
 import { isF, udhr } from '../runtime/profile'
 import { goBtn } from '../runtime/sections'
 import { keep } from '../runtime/sheet'
-import { numberOr, storedRecord } from '../runtime/stored'
-import { prevPrayer } from './clock'
+import { storedRecord } from '../runtime/stored'
 
 /** The weeks' reports look back no further. */
 const KEPT = 90 * DAY
@@ -13,8 +12,8 @@ const KEPT = 90 * DAY
 /** The days of excuse that are over: when they began, and when they ended. */
 const past = () => Object.entries(storedRecord('udhrPast'))
 
-/** The moment in which the mode that is on began: midnight, where the record tells only the day. */
-const began = (since: string) => numberOr(storedRecord('udhr').from, +new Date(`${since}T00:00`))
+/** Her days begin with the one on which she tells of them: nothing is asked about what she hasn't prayed on it. */
+const began = (since: string) => +new Date(`${since}T00:00`)
 
 /** Whether the mode was on at this moment. While it is on, so it is for all that is to come. */
 export function excusedAt(moment: Date) {
@@ -23,18 +22,12 @@ export function excusedAt(moment: Date) {
   return isF() && all.some(([from, to]) => Number(from) < +moment && +moment <= Number(to))
 }
 
-/** When days begin that are reported now: those told of in the night or the morning, with that night's Isha. */
-function beginning() {
-  const { p, at } = prevPrayer(['dhuhr', 'isha'])
-  return +(p.k === 'isha' ? at : now())
-}
-
 /** Begins her days of excuse, or ends them; tells whether that was kept. */
 export function turnExcuse() {
   const mode = udhr()
-  if (!mode) return keep('udhr', { since: dayKey(), from: beginning() })
-  // days that are taken back before their first Dhuhr never were
-  if (began(mode.since) === beginning()) return keep('udhr', null)
+  if (!mode) return keep('udhr', { since: dayKey() })
+  // days that are taken back on their first never were
+  if (mode.since === dayKey()) return keep('udhr', null)
   const recent = past().filter(([, to]) => Number(to) > +now() - KEPT)
   const all = { ...Object.fromEntries(recent), [began(mode.since)]: +now() }
   return keep('udhrPast', all) && keep('udhr', null)

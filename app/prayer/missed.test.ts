@@ -60,8 +60,6 @@ test('nobody is asked who keeps no log, nor about a day before it began', () => 
 })
 
 test.each([
-  ['begun in the evening', ['2 21:00'], '2 21:05', '2 fajr, 2 dhuhr, 2 asr, 2 maghrib'],
-  ['begun in Dhuhr’s time', ['2 12:40'], '2 23:59', '2 fajr'],
   ['ended in Dhuhr’s time', ['1 09:00', '2 12:40'], '2 23:59', '2 dhuhr, 2 asr, 2 maghrib'],
   ['ended in the night', ['1 09:00', '3 01:00'], '3 05:00', '2 isha'],
   ['begun by a slip', ['2 15:20', '2 15:21'], '2 15:30', '2 fajr, 2 dhuhr'],
@@ -107,23 +105,14 @@ test('days that began before their moment was kept go on, and end', () => {
   expect(questions()).toBe('2 isha')
 })
 
-test('days that she reports before noon began with last night’s Isha, later ones with the press', () => {
-  const askedFrom: Record<number, string> = {
-    0: '',
-    12: '2 fajr, 1 isha',
-    15: '2 fajr, 2 dhuhr, 1 isha',
-    18: '2 fajr, 2 dhuhr, 2 asr, 1 isha',
-    20: '2 fajr, 2 dhuhr, 2 asr, 2 maghrib, 1 isha',
-  }
-  let asked = ''
+test('at whatever hour she tells of her days, she is asked nothing about that one', () => {
   for (let hour = 0; hour < 24; hour++) {
     for (const key of ['udhr', 'missAsked:2026-03-01', 'missAsked:2026-03-02']) store.drop(key)
     seed({ 'prayed:2026-03-01': marked('fajr', 'dhuhr', 'asr', 'maghrib') })
     at(`2 ${String(hour).padStart(2, '0')}:30`)
     turnExcuse()
     at('2 23:59')
-    asked = askedFrom[hour] ?? asked
-    expect([hour, questions()]).toEqual([hour, asked])
+    expect([hour, questions()]).toEqual([hour, ''])
   }
 })
 
@@ -143,8 +132,7 @@ test('whatever the minute in which they begin and end, she owes no prayer whose 
       turnExcuse()
     }
     const days = ends.map((_, i) => lifted(`2026-03-0${i + 1}`).map(({ k }) => k))
-    const since = clock < '12:06' ? '1 00:00' : begun
-    const hers = ends.map(day => FIVE.filter((_, i) => day[i] > since && day[i] <= ended))
+    const hers = ends.map(day => FIVE.filter((_, i) => day[i] <= ended))
     expect([clock, days]).toEqual([clock, hers])
   }
 })
