@@ -28,6 +28,19 @@ async function group(id: string, start?: Start) {
   return page
 }
 
+test('a press just after the next card has come was meant for the last one', async () => {
+  const page = await group('salah')
+  await page.clock.pauseAt(`${DAY}T07:00:00+03:00`)
+  const [times] = TIMES.salah
+  await page.click('.dz.cur .words', { clickCount: times })
+  await page.clock.runFor(450)
+  for (const counted of [{ 0: times }, { 0: times, 1: 1 }]) {
+    await page.click('.dz.cur .words')
+    expect([await front(page), await kept(page, `dz:${DAY}:salah`)]).toEqual(['1', counted])
+    await page.clock.runFor(500)
+  }
+})
+
 test('the morning adhkar, by mouse and by keys, through a restart, to the celebration and past midnight', async () => {
   const page = await morning({ store: { dzLevel: '', profile: { g: 'f' } } })
   await page.waitForSelector('.dailyc .q')
@@ -38,6 +51,7 @@ test('the morning adhkar, by mouse and by keys, through a restart, to the celebr
       expect(await front(page)).toBe(String(i))
       await press(TIMES.sabah[i])
       await page.clock.fastForward(450)
+      await page.clock.fastForward(500)
     }
   }
   const all = [...TIMES.sabah.keys()]
@@ -54,7 +68,7 @@ test('the morning adhkar, by mouse and by keys, through a restart, to the celebr
   await page.keyboard.up('Enter')
   expect(await page.textContent('.dz.cur .ring b'), 'a key that is held').toBe('2')
   for (const key of ['Enter', 'Space']) await page.keyboard.press(key)
-  await page.clock.fastForward(450)
+  for (const ms of [450, 500]) await page.clock.fastForward(ms)
   await say(all.slice(8), times => page.keyboard.type(' '.repeat(times)))
 
   expect(await page.textContent('.cheer')).toMatch(/أحسنتِ!أتممتِ أذكار الصباح.*سُجّل لك/s)

@@ -123,6 +123,10 @@ function celebrate() {
   })
 }
 
+/** So soon, in ms, nobody has read the card that came by itself: a press was meant for the one before it. */
+const UNREAD = 500
+let cameAt = -UNREAD
+
 /** A finished card is seen for a moment; then the next unsaid one after it comes. */
 function goOn(from: number, left: number[]) {
   const shown = inDeck()
@@ -133,7 +137,10 @@ function goOn(from: number, left: number[]) {
   setTimeout(
     () => {
       if (!card.isConnected) return
-      if (one) return turnToEntry(next!)
+      if (one) {
+        cameAt = performance.now()
+        return turnToEntry(next!)
+      }
       if (document.activeElement?.closest('.dz') === cardOf(from)) focusRing(card)
       card.scrollIntoView({
         block: card.offsetHeight < innerHeight * 0.7 ? 'center' : 'start',
@@ -148,7 +155,7 @@ function count(i: number) {
   const { c, palm } = ADHKAR[adCat].l[i]
   const counts = adCnt(adCat)
   const said = (counts[i] ?? 0) + 1
-  if (said > c) return
+  if (said > c || performance.now() - cameAt < UNREAD) return
   counts[i] = said
   adKeep(adCat, counts)
   countDhikr()
