@@ -95,6 +95,19 @@ inChromium('a swipe turns when it is long or quick, and shows the quarter mark o
   await page.waitForSelector('#pgNbR[data-p="21"]')
 })
 
+inChromium('two fingers turn no page in large print', async () => {
+  const page = await reading(50, { width: 400, hasTouch: true, store: { rdZoom: 1.35 } })
+  await page.waitForSelector('#mp .w')
+  const text = await page.textContent('#mp')
+  const touch = await fingers(page)
+  await touch('touchStart', [180])
+  await touch('touchStart', [180, 220])
+  for (const step of [1, 2, 3]) await touch('touchMove', [180 + step * 40, 220 + step * 50])
+  await touch('touchEnd', [])
+  await still(page)
+  expect(await page.textContent('#mp')).toBe(text)
+})
+
 inChromium('a pinch magnifies, and a pull at the edge turns to a page of normal size', async () => {
   const page = await reading(50, { width: 400, hasTouch: true, store: { mFill: false } })
   await showing(page, 50)

@@ -15,10 +15,11 @@ import { panStart, pinchStart, zoomEnd, zooming, zoomMove } from './zoom'
 const EDGE = 0.12
 
 function touchStart(e: TouchEvent) {
-  if (e.touches.length === 2 && !useText()) {
+  if (e.touches.length === 2) {
+    // two fingers turn no page
     cancelPress()
     land()
-    pinchStart(e)
+    if (!useText()) pinchStart(e)
   } else if (ZM.s > 1) panStart(e)
   else {
     ZM.moved = false
