@@ -1,12 +1,13 @@
 /** What the app's search finds beside the sections. Nothing of it is fetched before the search is on the screen. */
 import { withMeanings, withTowns } from '../../layers/load'
+import { surahsToFind } from '../../quran/findable'
 import type { Findable } from '../../runtime/sections'
 
 /** The sources, in the order in which their results are shown where none was named. */
 export const SOURCES: (() => Promise<Findable[]>)[] = [
   // "sad" is a feeling first, and then a surah
   async () => (await import('../../adhkar/findable')).feelingsToFind(),
-  async () => (await withMeanings(import('../../quran/findable'))).surahsToFind(),
+  () => withMeanings(Promise.resolve()).then(surahsToFind),
   async () => (await withMeanings(import('../../adhkar/findable'))).adhkarToFind(),
   async () => (await import('../../knowledge/findable')).storiesToFind(),
   async () => (await import('../../knowledge/findable')).hadithToFind(),
