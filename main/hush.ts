@@ -1,4 +1,4 @@
-/** Lets the adhan sound alone: the page's own players stop, and other programs' media pause. */
+/** Lets the adhan sound alone: the page's own players and other programs' media pause. */
 import { execFile } from 'node:child_process'
 import { win } from './window'
 

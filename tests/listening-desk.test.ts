@@ -4,7 +4,7 @@ import { openDesk, soon } from './desk'
 import { outside } from './outside'
 import { audible, overhear, services } from './services'
 
-test('the small window steers the whole Quran, the radio and the ayat; the adhan silences all but the first', async () => {
+test('the small window steers the whole Quran, the radio and the ayat; the adhan pauses all but the first', async () => {
   const world = services({ ayahSeconds: 100 })
   // as in truth, not every service lets a page fetch from it
   world.fault = (_, __, response) => response.removeHeader('access-control-allow-origin')
@@ -84,10 +84,14 @@ test('the small window steers the whole Quran, the radio and the ayat; the adhan
   await hears('idrees-abkar/r1/114.mp3')
   await inApp('#plPlay')
   // from memory, if its copy had come in time
-  await afterPoll(() => app.run(audible)).toEqual([expect.stringMatching(/^blob|Husary/)])
+  const hearsAyah = () => afterPoll(() => app.run(audible)).toEqual([expect.stringMatching(/^blob|Husary/)])
+  await hearsAyah()
   await shows('تلاوة من المصحف')
   await call('dhuhr')
   await hears()
+  await press('toggle')
+  await hearsAyah()
+  expect(await app.text('#plTitle')).toBe('Surah Al\u2011Fatihah · Ayah 2')
   await lastSurah()
   await hears('idrees-abkar/r1/114.mp3')
   await call('asr')

@@ -559,8 +559,8 @@ describe('one at a time', () => {
     expect([ak.AK.paused > 0, session.playbackState]).toEqual([true, 'paused'])
   })
 
-  test('a word lets the other go on; a pause meanwhile is for both; the call to prayer spares the whole Quran', async () => {
-    const { begins, ends, hushAll, interrupts } = await import('../runtime/sounding')
+  test('a word lets the other go on; a pause meanwhile is for both', async () => {
+    const { ends, interrupts } = await import('../runtime/sounding')
     const word = { on: () => false, sounds: () => false, pause() {}, play() {}, stop() {} }
     ak.akGo(2)
     interrupts(word)
@@ -571,13 +571,38 @@ describe('one at a time', () => {
     interrupts(word)
     ends(true)
     expect(state()).toEqual([false, false, false])
-    ak.akResume()
+  })
+
+  test('the call to prayer pauses all but the whole Quran, and a press on play goes on from there', async () => {
+    const { ends, hushAll, interrupts } = await import('../runtime/sounding')
+    const word = { on: () => false, sounds: () => false, pause() {}, play() {}, stop() {} }
+    const silent = [false, false, false]
+    const called = async () => {
+      hushAll()
+      ends()
+      await wait(60 * 60)
+      return state()
+    }
+    ak.akGo(2)
     hushAll()
     expect(state()).toEqual([true, false, false])
-    ayat()
-    hushAll()
-    expect([state(), ay.PL]).toEqual([[false, false, false], null])
-    begins(word)
+    ay.playList([
+      [3, 1],
+      [3, 2],
+      [3, 3],
+    ])
+    ay.plJump(2)
+    expect(await called()).toEqual(silent)
+    keys.npPlay()
+    expect([state(), ay.PL?.i]).toEqual([[false, false, true], 2])
+    interrupts(word)
+    expect(await called()).toEqual(silent)
+    keys.npPlay()
+    expect([state(), ay.PL?.i]).toEqual([[false, false, true], 2])
+    rd.rdPlay(1)
+    expect(await called()).toEqual(silent)
+    keys.npPlay()
+    expect([state(), rd.rdOn]).toEqual([[false, true, false], 1])
   })
 
   test("the keyboard's key to play goes on after a long pause and after the sleep timer; a passage that was stopped is over", async () => {

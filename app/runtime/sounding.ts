@@ -13,7 +13,7 @@ export type Player = {
   previous?: () => void
   /** Listening for a long while, as to the radio: it replaces another of its kind, and only interrupts any other. */
   lasting?: boolean
-  /** The call to prayer doesn't silence it. */
+  /** The call to prayer doesn't pause it. */
   throughAdhan?: boolean
 }
 
@@ -85,10 +85,13 @@ export function ends(asked = false) {
 function hushHere() {
   interrupted = undefined
   for (const listener of onSound) listener()
-  for (const player of players) if (player.on() && !player.throughAdhan) player.stop()
+  for (const player of sounding()) if (!player.throughAdhan) player.pause()
 }
 
-/** Silences all for the call to prayer, of which a page is itself the player when no desktop program calls. */
+/**
+ * The call to prayer pauses whoever sounds; a press on play goes on from there. A page is itself the player of the call
+ * when no desktop program calls.
+ */
 export function hushAll(call?: Player) {
   tellTabs('adhan')
   hushHere()
