@@ -252,6 +252,30 @@ test('no reminder is swallowed: not by a hidden window, an unanswered question, 
   expect(await texts(page, '.notebox b')).toEqual(['هل صلّيت الفجر اليوم؟', ...'abcde'])
 })
 
+test('a reminder has one notice: another’s never keeps it away, and the next day’s takes its place', async () => {
+  const rem = (id: string, h: string) => ({ id: `"${id} ]`, t: id, h, on: true })
+  const store = { myRem: [rem('a', '08:00'), rem('b', '09:00'), rem('c', '10:00')] }
+  const page = await today({ view: 'reminders', at: at('07:59'), store })
+  const notices = async (time: string, day?: string) => {
+    await page.clock.setSystemTime(new Date(at(time, day)))
+    await page.clock.runFor(30_000)
+    return (await texts(page, '.notebox.in b')).join('')
+  }
+  expect(await notices('08:01')).toBe('a')
+  await page.click('[data-remdel]')
+  expect(await notices('09:01')).toBe('ab')
+  expect(await notices('10:01')).toBe('abc')
+
+  expect(await notices('09:01', '04-08')).toBe('acb')
+  await page.locator('.notebox .x').last().click()
+  expect(await notices('14:00', '04-08')).toBe('ac')
+  await page.fill('#remT', 'd')
+  await page.fill('#remH', '13:00')
+  await page.click('#remAdd')
+  expect(await notices('14:01', '04-08')).toBe('ac')
+  expect(await notices('13:01', '04-09')).toBe('abcd')
+})
+
 test('a reminder that fell due while the app was closed is told when it opens, after midnight too', async () => {
   const rem = (id: string, h: string, on = true) => ({ id, t: id, h, on })
   const store = { myRem: [rem('late', '21:30'), rem('off', '21:30', false), rem('early', '19:00')] }

@@ -65,7 +65,8 @@ function openView(view: string) {
 /** The browser keeps what it can't write, and says nothing: only the program knows (main/disk.ts). */
 function tellDisk(event: Event) {
   event.preventDefault()
-  if (!(event as CustomEvent<boolean>).detail) return $('.notebox.disk')?.remove()
+  $('.notebox.disk')?.remove()
+  if (!(event as CustomEvent<boolean>).detail) return
   const line = 'يضيع كل جديد عند إغلاق زرقين، ما لم تتوفر مساحة على القرص قبل ذلك'
   noteBox(NO_ROOM, line, '', { stay: Number.POSITIVE_INFINITY, kind: 'disk' })
 }

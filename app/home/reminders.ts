@@ -3,7 +3,7 @@ import { addDay, dayKey, now } from '../runtime/days'
 import { keep, noteBox } from '../runtime/sheet'
 import { mark, marked, store } from '../runtime/store'
 import { storedList, storedNumber } from '../runtime/stored'
-import { vib } from '../runtime/text'
+import { $$, vib } from '../runtime/text'
 import { LRI } from '../runtime/translation/lang'
 
 /** A reminder: `t` is its text, and `h` its time of day as 21:30. */
@@ -38,28 +38,31 @@ function lastDue(h: string) {
   return due > now() ? addDay(due, -1) : due
 }
 
+/** A reminder has one notice, which waits for somebody who is at his prayer: the next day's takes its place. */
+function tell({ id, t, h }: Reminder, late: boolean) {
+  $$('.notebox.reminder')
+    .find(box => box.dataset.about === id)
+    ?.remove()
+  const title = late ? `تذكيرك · ${clockTime(h)}` : 'تذكيرك'
+  const box = noteBox(t, title, '', { stay: Number.POSITIVE_INFINITY, kind: 'reminder' })!
+  box.dataset.about = id
+  box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
+  vib([30, 40, 30])
+}
+
 /** Shows what fell due since somebody last saw the page, be it on the day before. */
 function fire() {
   if (document.hidden) return
   const minute = minuteOf(now())
   const list = myRem().filter(r => r.on)
-  let waits = false
-  for (const [i, { id, t, h }] of list.entries()) {
-    const due = lastDue(h)
-    const once = `rem:${dayKey(due)}:${id}`
+  for (const r of list) {
+    const due = lastDue(r.h)
+    const once = `rem:${dayKey(due)}:${r.id}`
     if (!(minuteOf(due) >= Math.min(shownTo, minute)) || marked(once)) continue
-    const title = minuteOf(due) < minute - 1 ? `تذكيرك · ${clockTime(h)}` : 'تذكيرك'
-    // it waits for somebody who is at his prayer when it falls due, and for no other to be closed
-    const box = noteBox(t, title, '', { stay: Number.POSITIVE_INFINITY, kind: `reminder${i}` })
-    if (!box) {
-      waits = true
-      continue
-    }
-    box.querySelector('b')!.toggleAttribute('data-ar', id !== WIRD)
+    tell(r, minuteOf(due) < minute - 1)
     mark(once)
-    vib([30, 40, 30])
   }
-  if (waits || shownTo === minute) return
+  if (shownTo === minute) return
   shownTo = minute
   if (list.length) store.set('remSeen', minute)
 }
