@@ -276,6 +276,23 @@ test('a reminder has one notice: another’s never keeps it away, and the next d
   expect(await notices('13:01', '04-09')).toBe('abcd')
 })
 
+test('the question about a prayer stands above open reminders: closing them brings no answer under the hand', async () => {
+  const myRem = [...'ab'].map(id => ({ id, t: id, h: '15:10', on: true }))
+  const store = { myRem, adhan: 'system', 'prayed:2026-04-07': { fajr: true } }
+  const page = await today({ at: at('15:09'), store })
+  const shown = () =>
+    page.$$eval('.notebox', all =>
+      all
+        .filter(box => box.checkVisibility({ opacityProperty: true }))
+        .sort((a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top)
+        .map(box => box.querySelector('b')!.textContent),
+    )
+  await page.clock.runFor(2 * 60_000)
+  await expect.poll(shown).toEqual(['a', 'b'])
+  await page.clock.runFor(15 * 60_000)
+  await expect.poll(shown).toEqual(['هل صلّيت الظهر اليوم؟', 'a', 'b'])
+})
+
 test('a reminder that fell due while the app was closed is told when it opens, after midnight too', async () => {
   const rem = (id: string, h: string, on = true) => ({ id, t: id, h, on })
   const store = { myRem: [rem('late', '21:30'), rem('off', '21:30', false), rem('early', '19:00')] }

@@ -117,6 +117,8 @@ function missCheck() {
     '<button type="button" class="go" data-yes>نعم</button><button type="button" class="go soft">لا</button>',
     { after: 100, stay: Number.POSITIVE_INFINITY, close: false, kind: 'missed' },
   )!
+  // above the reminders: who closes them one by one would else press an answer that has moved up
+  $('.notebox.reminder')?.before(box)
   put = { asked, on: cityDay() }
   box.dataset.about = `${day}:${p.k}`
   for (const button of box.querySelectorAll<HTMLElement>('.go'))

@@ -106,10 +106,9 @@ export function keep(key: string, value: unknown) {
 
 /**
  * A notice at the top of the page; a `.go` button in the caller's markup also closes it, and without `close` it can
- * only be answered. The question about a prayer makes room for any other; the rest stand one under the other. Of
- * those that pass by themselves only one shows: a second is dropped, and nothing comes back. So it is with one that the
- * welcome or the tour would hide. It slides in `after` ms and leaves `stay` ms later, but not from under the pointer or
- * the keyboard.
+ * only be answered. They stand one under the other. Of those that pass by themselves only one shows: a second is
+ * dropped, and nothing comes back. So it is with one that the welcome or the tour would hide. It slides in `after` ms
+ * and leaves `stay` ms later, but not from under the pointer or the keyboard.
  */
 export function noteBox(
   title: string,
