@@ -174,10 +174,10 @@ test('after her days of excuse she is asked about the prayer in whose time they 
   await page.clock.runFor(20 * 60_000)
   expect(await questions()).toEqual(['هل صلّيتِ العصر اليوم؟'])
 
-  // what she owed before they begin again stays owed
-  await page.click('#udhrTurn')
+  // what she has answered before they begin again stays owed
   await page.click('.notebox.call .x')
   await page.click('.notebox.missed .soft')
+  await page.click('#udhrTurn')
   await page.clock.runFor(5 * 3_600_000)
   expect([await questions(), await kept(page, 'qada')]).toEqual([[], { 2: 1 }])
 })
