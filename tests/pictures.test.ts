@@ -87,7 +87,9 @@ test('from either of two pages: ten long ayat stay whole on the picture, which i
   expect(lines.filter(({ left, right, y }) => left < 40 || right > 1040 || y < 270 || y > 1000)).toEqual([])
 
   await page.click('[data-fmt="snap"]')
-  await until(() => page.$eval('#shImg', (img: HTMLImageElement) => img.naturalHeight)).toBe(1920)
+  await until(() =>
+    page.$eval('#shImg', (img: HTMLImageElement) => img.naturalHeight > img.naturalWidth),
+  ).toBe(true)
   expect(await saved(page, '#shKeep')).toBe('ayah-2-275-284-snap.png png 1080×1920')
   expect(await page.textContent('#toast')).toContain('ayah-2-275-284-snap.png')
   await page.keyboard.press('Escape')

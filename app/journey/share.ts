@@ -12,7 +12,7 @@ import { store } from '../runtime/store'
 import { storedNumber } from '../runtime/stored'
 import { $, esc, pressOnly } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
-import { keepPicture, preview } from './canvas'
+import { forScreen, keepPicture, preview } from './canvas'
 import { ART_TH, type Design } from './designs'
 import { artCard } from './picture'
 
@@ -76,7 +76,7 @@ export function shareCard({ rng, ...card }: Card & { rng?: Range }, title: strin
     const canvas = await artCard({ ...card, fmt, th })
     if (turn !== draws || !shown.isConnected) return
     current = { canvas, name }
-    Object.assign(shown, { src: preview(canvas), hidden: false })
+    Object.assign(shown, { src: preview(forScreen(canvas)), hidden: false })
   }
 
   function choose(button: HTMLElement, key: string, value: unknown) {
