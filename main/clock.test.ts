@@ -225,6 +225,20 @@ test('whoever opens the computer in the middle of Asr is told once, when he can 
   expect(await run('16:11:10', '17:59:50')).toEqual(['daily دخل وقت العصر'])
 })
 
+test('who wakes the computer further west isn’t told of Maghrib by the last city’s times', async () => {
+  there = 'active'
+  expect(await run('18:10:00', '18:10:50')).toEqual([])
+  // meanwhile he was found
+  for (const p of live.sched!.list) p.at += 30 * 60_000
+  expect(await run('18:11:00', '18:30:00')).toEqual(['daily دخل وقت العصر', 'hush', 'pause maghrib'])
+})
+
+test('a clock that was hours ahead at the start keeps no note away once it is set right', async () => {
+  there = 'active'
+  expect(await run('20:00:00', '20:00:30')).toEqual([])
+  expect(await run('16:00:00', '16:02:00')).toEqual(['daily دخل وقت العصر'])
+})
+
 test('the morning’s adhkar come also where the computer’s clock passes midnight after the city’s sunrise', async () => {
   there = 'active'
   live.sched!.list[1].at = time('00:00:00') - 10 * 60_000

@@ -19,6 +19,8 @@ import { win } from './window'
 const fired = new Map<string, number>()
 let lastNudge = Date.now()
 let lastStep = 0
+/** When the program began, the computer woke, or its clock was set. */
+let wokeAt = 0
 
 /** A call that hasn't begun so long after its time doesn't begin: from then on a note tells whose time it is. */
 const LATE = 3 * MINUTE
@@ -35,6 +37,7 @@ function once(key: string, now: number, from: number, to: number) {
 /** When the clock is set back, the calls of that time come again. */
 function followClock(now: number) {
   if (lastStep - now > 10 * MINUTE) for (const [key, due] of fired) if (due > now) fired.delete(key)
+  if (Math.abs(now - lastStep) > MINUTE) wokeAt = now
   lastStep = now
 }
 
@@ -136,8 +139,12 @@ function askCity(now: number) {
     showToast({ kind: 'daily', title: 'اختر مدينتك', text: 'لا أذان حتى تختار مدينتك', go: 'prayer' })
 }
 
-/** Whoever opens the computer in the middle of a prayer's time is told, silently, that it has come in. */
+/**
+ * Whoever opens the computer in the middle of a prayer's time is told, silently, that it has come in. In the first minute
+ * nobody knows whether it is still in the city whose times these are.
+ */
 function tellLate(now: number, { list, excused }: Schedule) {
+  if (now - wokeAt < MINUTE) return
   const p = prevOf(list, now)
   if (!p || excused || S.log[p.day]?.[p.k] || !once(`late ${p.k}`, now, p.at + LATE, endOf(p))) return
   const title = `دخل وقت ${asLater(p).n}`
