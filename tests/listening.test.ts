@@ -100,6 +100,18 @@ describe('ayah by ayah', () => {
     await liesOn(page, '.arec', '[data-a="8"]')
   })
 
+  test('a surah that is heard elsewhere leaves the reading its place', async () => {
+    const { page } = await listening({ store: { positions: { hifz: 50 } } }, { ayahSeconds: 100 })
+    await press(page, '[data-pos=hifz]')
+    await showing(page, 49, 50)
+    await press(page, '#tListen', '[data-kind=custom]')
+    for (const end of [1, 0]) await page.selectOption(`#lsS${end}`, '67')
+    await press(page, '#lsGo')
+    await showing(page, 561, 562)
+    await page.clock.runFor(13_000)
+    expect(await kept(page, 'positions')).toEqual({ hifz: 50 })
+  })
+
   test('the meaning that lies open goes with the page that the recitation turns', async () => {
     const { page } = await inReader(3, { store: { spread: false } }, { ayahSeconds: 100 })
     await press(page, '#tListen', '[data-kind=surah]', '#lsStart', '[data-from="23"]', '#lsGo', '#tTafsirB')

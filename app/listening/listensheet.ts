@@ -2,6 +2,7 @@
 import './sheets.css'
 import { type Ayah, ayLabel, ayPage, gAy, gIdx } from '../quran/ayat'
 import { nameShown, Q } from '../quran/model'
+import { jumpedTo } from '../quran/positions'
 import { LAY, layLoad } from '../quran/reader/lines'
 import { pagesShown } from '../quran/reader/look'
 import { firstOn } from '../quran/reader/reader'
@@ -182,7 +183,12 @@ function begin() {
   const { kind, start, word, rep, all } = chosen
   storeStretch(chosen)
   closeSheet()
-  if (kind !== 'word') return playList(ayatOf(chosen), kind === 'one' ? 1 : all, rep)
+  if (kind !== 'word') {
+    const ayat = ayatOf(chosen)
+    // what is heard elsewhere takes no reading's place with it
+    jumpedTo(ayPage(...ayat[0]))
+    return playList(ayat, kind === 'one' ? 1 : all, rep)
+  }
   stopAudio()
   wordSheet(...start, word, rep || 5)
 }
