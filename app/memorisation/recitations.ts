@@ -3,7 +3,7 @@ import './recitations.css'
 import './slips.css'
 import { isHeard } from '../asr/recorder'
 import { clock24, hourFormat } from '../prayer/clock'
-import { Q, sName, whenQuran } from '../quran/model'
+import { nameShown, Q, whenQuran } from '../quran/model'
 import { ico, LOADING, onPress, progressBar, segment } from '../runtime/controls'
 import { back } from '../runtime/frame'
 import { I, ic } from '../runtime/icons'
@@ -120,7 +120,7 @@ export const hzSessions: View = {
 /** The report of a recitation for a picture, which nothing translates later. */
 function hzRepCard(saved: Saved): Card {
   const { s, a, ls, la, i, n, at } = saved
-  const surah = (number: number) => `${tl('سورة')} ${sName(number)}`
+  const surah = (number: number) => `${tl('سورة')} ${nameShown(number)}`
   const ayat = a === la ? `${tl('الآية')} ${a}` : `${tl('الآيات')} ${a}–${la}`
   const passage = s === ls ? `${surah(s)} · ${ayat}` : `${surah(s)} – ${surah(ls)}`
   const far = i >= n ? tl('أتممته') : `${i} / ${n} ${tl('كلمة')}`
