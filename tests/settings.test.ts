@@ -43,6 +43,32 @@ test('elderly mode enlarges the page and sets the reading size, on and off', asy
   expect(await sizes()).toEqual(['1', '1', '1'])
 })
 
+test('the reading size holds for the lessons and the favourites as for the hadith', async () => {
+  const favs = [{ id: 'hd:1', k: 'hadith', t: 'الدين النصيحة', r: 'رواه مسلم' }]
+  const page = await open({ store: { hdTab: 'm', favs } })
+  const grows = ([view, text]: string[]) =>
+    page.evaluate(
+      async ([view, text]) => {
+        await window.__S!.show(view)
+        const sizes = [1, 1.3].map(size => {
+          document.documentElement.style.setProperty('--rs', String(size))
+          return Number.parseFloat(getComputedStyle(document.querySelector(`#main ${text}`)!).fontSize)
+        })
+        return sizes[1] / sizes[0]
+      },
+      [view, text],
+    )
+  for (const text of [
+    ['hadith', '.hadith'],
+    ['favs', '.fav p'],
+    ['tajweed', '.lesson > p'],
+    ['women', '.lesson > p'],
+    ['learnsalah', '.lesson li'],
+    ['udhr', '.topic > p'],
+  ])
+    expect([text, (await grows(text)).toFixed(2)]).toEqual([text, '1.30'])
+})
+
 test('the choices of adhan, notifications and wake-up are stored', async () => {
   const page = await open({ view: 'settings', store: { setOpen: SOUNDS, nSound: 'gone' } })
   await page.route('**/audio/wake/*', route => route.fulfill({ body: silence() }))
