@@ -88,6 +88,16 @@ test('an ayah is called by its place, in any digits, and by its surah’s name',
 })
 
 test.each([
+  ['tr', 'Şûrâ 38', '42:38'],
+  ['bn', 'শূরা ৩৮', '42:38'],
+  ['bn', 'সূরা ১৮', undefined],
+  ['en', 'Sura 18', undefined],
+])('ash-Shura is told from the word for surah by its letters: in %s %s', async (lang, typed, ayah) => {
+  const { ayahCalled } = await inLanguage(lang)
+  expect(ayahCalled(typed)?.join(':')).toBe(ayah)
+})
+
+test.each([
   ['ar', 'جزء عم', 'الجزء 30', '78:1'],
   ['ar', 'الجزء 30', 'الجزء 30', '78:1'],
   ['ar', 'حزب ١٠', 'الحزب 10', '4:88'],

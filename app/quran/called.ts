@@ -159,8 +159,9 @@ export function ayahCalled(typed: string): Ayah | undefined {
     called.includes(word) ? '' : word,
   )
   const [, name, number] = PLACE.exec(bare) ?? []
-  // "hadith 5" is no slip for Al-Hadid, nor "surah 18" for Ash-Shura
-  const kinds = ['kind hadith', 'part surah'].flatMap(wordsFor)
+  // "hadith 5" is no slip for Al-Hadid, nor "surah 18" for Ash-Shura, which begins with its own letter
+  const isShura = /^\P{L}*[şশ]/iu.test(typed)
+  const kinds = ['kind hadith', ...(isShura ? [] : ['part surah'])].flatMap(wordsFor)
   if (!Q || !name || !(NUMBER.test(name) || bareName(name)) || kinds.includes(name)) return
   const { meant: surah } = surahsCalled(name)
   const ayah = Number(number)
