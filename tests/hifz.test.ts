@@ -131,10 +131,13 @@ test("a plan's day is done once all of it was said today, in whatever order", as
 })
 
 test('who says only the last surah of a passage is not told that all of it was said', async () => {
-  const page = await hifz({ s: 111, a: 1, r: 'juz' }, { lang: 'en' })
+  const page = await hifz({ s: 111, a: 1, r: 'juz' }, { lang: 'en', store: { hzMode: 'tajweed' } })
   await recite(page, NAS)
   await message(page).toBe('Recitation stopped')
   expect(await page.textContent('#hzCount')).toBe('20 / 81')
+  await page.click('#hzMine')
+  const earliest = await page.locator('[data-word]').last().getAttribute('data-word')
+  expect(Number(earliest), 'nor asked how he said the others').toBeGreaterThan(60)
 })
 
 test('without listening: a glance, the faint text, a swipe and the settings', async () => {

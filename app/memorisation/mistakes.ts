@@ -6,7 +6,7 @@ import { keep, toast } from '../runtime/sheet'
 import { record } from '../runtime/store'
 import { $, esc } from '../runtime/text'
 import { tl } from '../runtime/translation/translate'
-import { HZ, type Mistake } from './passage'
+import { HZ, isPassed, type Mistake } from './passage'
 import { hzHush, hzPlayAll, playAllButton } from './playback'
 import { mutOf, mutSheet } from './similar'
 import { hzPlayBtn, playMoment, slipRow, wordHead } from './slips'
@@ -40,7 +40,7 @@ function review() {
   const rows: string[] = []
   for (let j = HZ.i - 1; j >= 0 && rows.length < 40; j--) {
     const word = HZ.W[j]
-    if (listenedFor(word.tj).length)
+    if (isPassed(word) && listenedFor(word.tj).length)
       rows.push(
         `<div class="slip">${wordHead(word, tjChips(word.tj, j, HZ.TM), hzPlayBtn(word.at, links()))}</div>`,
       )
