@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { friDone, setDone } from './friday'
+import { seed } from '../../tests/stand-in'
+import { friCard, friDone, setDone } from './friday'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -19,4 +20,14 @@ test('what is read on the night of Friday counts for Friday, and for no other da
     return !!friDone().kahf
   })
   expect(kept).toEqual([false, true, true, true, true, false])
+})
+
+test.each<[string, Record<string, unknown>, string]>([
+  ['without a city', {}, 'ساعة الإجابة'],
+  ['in Riyadh', { city2: 5 }, 'ادعُ الآن'],
+])('%s the card’s button for the hour of dua says half an hour before Maghrib: %s', (_place, store, says) => {
+  seed(store)
+  vi.stubEnv('TZ', 'UTC')
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-04-10T17:45+03:00') })
+  expect(friCard()).toContain(`<span>${says}</span>`)
 })

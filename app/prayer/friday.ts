@@ -47,12 +47,14 @@ export function friCard() {
   if (!open) return ''
   const { fri, n, T } = open
   const hourStart = new Date(+T.maghrib - HOUR)
-  const duaNow = fri && n >= hourStart
+  const known = !doubtful()
+  const duaNow = fri && known && n >= hourStart
   let hint = sayingHTML(BEST_DAY)
-  if (fri && n < T.dhuhr && !doubtful()) hint = `صلاة الجمعة ${fmt(T.dhuhr)}${isF() ? '' : ' · بكّر إليها'}`
+  if (fri && known && n < T.dhuhr) hint = `صلاة الجمعة ${fmt(T.dhuhr)}${isF() ? '' : ' · بكّر إليها'}`
   else if (duaNow) hint = 'الآن ساعة الإجابة، فأكثر من الدعاء'
   const kahf = !!friDone().kahf
-  const dua = duaNow ? 'ادعُ الآن' : `ساعة الإجابة${EN ? ` ${fmt(hourStart)}` : ''}`
+  const hour = EN && known ? `ساعة الإجابة ${fmt(hourStart)}` : 'ساعة الإجابة'
+  const dua = duaNow ? 'ادعُ الآن' : hour
   const head = `<b class="friname grow">${fri ? 'جمعـــة مبـاركة' : 'ليلـــة الجمعة'}</b>
     ${fri ? `<span class="badge">${doneCount()}/${FRIDAY.length}</span>` : ''}${ONWARD}<small>${hint}</small>`
   return `<div class="card fricard">
