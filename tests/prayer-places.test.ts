@@ -511,10 +511,10 @@ test('the question about the position waits until it can be seen: behind the day
   await page.waitForSelector('.in-message.in')
   await page.clock.runFor(7000)
   expect(await kept(page, 'geoAsked')).toBe(false)
-  await page.keyboard.press('Escape')
   const hide = (value: boolean) =>
     page.evaluate(value => Object.defineProperty(document, 'hidden', { value, configurable: true }), value)
   await hide(true)
+  await page.keyboard.press('Escape')
   await page.clock.runFor(14_000)
   expect(await kept(page, 'geoAsked')).toBe(false)
   await hide(false)

@@ -239,7 +239,8 @@ test('the verse to reflect on opens only with its list; it changes with the loca
     errors: /Not loaded/,
   })
   await page.route('**/tadabbur.json', route => route.fulfill({ status: 404 }))
-  await page.reload({ waitUntil: 'networkidle' })
+  await page.reload()
+  await page.waitForSelector('body[data-v]')
   await show(page, 'tadabbur')
   expect(await page.textContent('#toast')).toMatch(/^This page could not be opened/)
 

@@ -113,7 +113,7 @@ test('what only a phone acts on says so, and a sound without its file is not off
   expect(await acting()).toEqual(['prayer', 'smart'])
   for (const row of ['#adhModes summary', '.row:has([data-key=fajrWake])'])
     expect(await page.isVisible(`${row} .phone`), row).toBe(true)
-  await page.evaluate(() => Object.assign(window, { desk: {} }).__S!.show('settings'))
+  await page.evaluate(() => Object.assign(window, { desk: { send() {} } }).__S!.show('settings'))
   expect(await acting()).toEqual(['smart'])
 })
 
