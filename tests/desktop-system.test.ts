@@ -44,7 +44,11 @@ test.each(['closed', 'minimized'])(
 )
 
 test('a system that refuses the icon beside the clock hears the call to prayer all the same', async () => {
-  const { desk, timeOf, leapTo, until } = await openDesk({ store: { city2: 5 }, system: { trayless: true } })
+  const { desk, timeOf, leapTo, until } = await openDesk({
+    store: { city2: 5 },
+    system: { trayless: true },
+    errors: 'ignore',
+  })
   await leapTo(timeOf('asr') - 20_000)
   await until(timeOf('asr'))
   await desk.page('pause')

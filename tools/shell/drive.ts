@@ -16,6 +16,8 @@ type Options = Start & {
   args?: string[]
   /** The main script, when it is not the built one. */
   program?: string
+  /** A test that has the program write an error hides it. */
+  errors?: 'inherit' | 'ignore'
 }
 
 type Answer = { id: number; value?: unknown; error?: string }
@@ -146,7 +148,7 @@ export class Page {
 }
 
 export async function launch(options: Options = {}): Promise<Desk> {
-  const { folder, saved, env, args = [], program = 'dist/main.js', ...start } = options
+  const { folder, saved, env, args = [], program = 'dist/main.js', errors = 'inherit', ...start } = options
   const data = folder ?? mkdtempSync(join(tmpdir(), 'zarqen-'))
   mkdirSync(data, { recursive: true })
   if (saved) writeFileSync(join(data, 'desk.json'), JSON.stringify(saved))
@@ -155,7 +157,7 @@ export async function launch(options: Options = {}): Promise<Desk> {
   const child = fork(program, [`--user-data-dir=${data}`, ...args], {
     execArgv: ['tsx', join(shell, 'alias.ts'), join(shell, 'driven.ts')].flatMap(file => ['--import', file]),
     env: { ...rest, ...env },
-    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+    stdio: ['ignore', 'pipe', errors, 'ipc'],
   })
   child.send(start)
   return new Desk(child, data)
